@@ -1,0 +1,10 @@
+namespace Logging;
+
+public enum LogLevel
+{
+    Debug,
+    Info,
+    Warn,
+    Error,
+    Fatal,
+}
