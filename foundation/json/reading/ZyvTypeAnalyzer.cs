@@ -3,7 +3,6 @@ namespace Vesk.json;
 /// <summary>
 /// Reads some types in a way of its own. Start-up finds every such class and registers it under the types it names.
 /// </summary>
-[ZyvTypeAnalyzer]
 public abstract class ZyvTypeAnalyzer(params Type[] analyzedTypes)
 {
     /// <summary>A generic definition stands for all types made from it.</summary>

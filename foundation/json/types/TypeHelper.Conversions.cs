@@ -10,9 +10,8 @@ public static partial class TypeHelper
 
     private static readonly ConcurrentDictionary<Type, (string[] Names, Array Values)> enumLookup = new();
 
-    /// <summary>Milliseconds since 1970. The clock's reading is taken as it stands, whatever its time zone.</summary>
-    public static long ToUnixTimeMilliseconds(DateTime dateTime) =>
-        (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+    /// <inheritdoc cref="UnixTimeUtil.ToUnixTimeMilliseconds"/>
+    public static long ToUnixTimeMilliseconds(DateTime dateTime) => UnixTimeUtil.ToUnixTimeMilliseconds(dateTime);
 
     /// <summary>Names are told apart by case. An unknown one gives the value -1, which has no name.</summary>
     public static bool TryEnumConvert(string source, Type targetType, out object result)
