@@ -40,6 +40,9 @@ public abstract class Host : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>The size of the picture in pixels.</summary>
+    public virtual Vector2 ScreenSize { get; set; } = new(1280, 800);
+
     /// <summary>Takes in what devices and the system have to say, before anything else in the frame.</summary>
     protected internal virtual void ReadDevices()
     {

@@ -11,7 +11,7 @@ internal sealed class ComponentTraits
     private static readonly ConcurrentDictionary<Type, ComponentTraits> ByType = new();
 
     public readonly Type Type;
-    public readonly bool Created, Activated, Started, FixedStep, Frame, Animation, AfterFrame, Deactivated, Destroyed;
+    public readonly bool Created, Activated, Started, FixedStep, Frame, Animation, AfterFrame, Deactivated, Destroyed, Visible;
     public readonly LateStep LateStep;
 
     private ComponentTraits(Type type)
@@ -26,6 +26,7 @@ internal sealed class ComponentTraits
         AfterFrame = Has<IAfterEveryFrame>();
         Deactivated = Has<IOnDeactivated>();
         Destroyed = Has<IOnDestroyed>();
+        Visible = Has<IVisible>();
         LateStep = type.GetCustomAttribute<LateStepAttribute>()?.Step ?? LateStep.Others;
 
         bool Has<T>() => typeof(T).IsAssignableFrom(type);
