@@ -22,6 +22,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
         }
     }
 
+    [Authored]
     public float Depth
     {
         get;
@@ -29,6 +30,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     }
 
     /// <summary>From the lower to the upper edge of the view, in degrees; without effect while <see cref="IsOrthographic"/>.</summary>
+    [Authored]
     public float FieldOfView
     {
         get;
@@ -36,6 +38,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 60;
 
     /// <summary>Shows everything equally large, whatever its distance.</summary>
+    [Authored]
     public bool IsOrthographic
     {
         get;
@@ -43,6 +46,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     }
 
     /// <summary>Half the height of the view in world units while <see cref="IsOrthographic"/>.</summary>
+    [Authored]
     public float OrthographicSize
     {
         get;
@@ -50,6 +54,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 5;
 
     /// <summary>Nothing nearer than this is seen.</summary>
+    [Authored]
     public float Near
     {
         get;
@@ -57,6 +62,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 0.1f;
 
     /// <summary>Nothing farther than this is seen.</summary>
+    [Authored]
     public float Far
     {
         get;
@@ -64,6 +70,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 1000;
 
     /// <summary>One bit for each layer that it sees.</summary>
+    [Authored]
     public int CullingMask
     {
         get;
@@ -71,18 +78,21 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = Layers.All;
 
     /// <summary>Its part of the screen, as fractions of the screen's size.</summary>
+    [Authored]
     public Rect Viewport
     {
         get;
         set => Change(ref field, value);
     } = new(0, 0, 1, 1);
 
+    [Authored]
     public CameraClear Clear
     {
         get;
         set => Change(ref field, value);
     } = CameraClear.Colour;
 
+    [Authored]
     public Colour Background
     {
         get;
