@@ -37,6 +37,8 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         }
     }
 
+    internal override int Depth => layers.Count;
+
     public override void PushClip(Rect area, Corners radius = default)
     {
         canvas.Save();

@@ -84,8 +84,7 @@ internal sealed class RasterCache
     {
         canvas.ClipRect(SKRect.Create(width, height));
         canvas.Scale(scaleX, scaleY);
-        canvas.Translate(-sprite.Area.Left, sprite.Area.Top - sprite.Texture.Height);
-        ((SkiaTexture)sprite.Texture).Paint(canvas);
+        ((SkiaTexture)sprite.Texture).Paint(canvas, sprite.Area);
     }
 
     private void DropUnused<TKey>(Dictionary<TKey, Raster> rasters) where TKey : notnull
