@@ -1,11 +1,10 @@
-using NUnit.Framework;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages;
 using Vesk.messages.effect;
 using Vesk.utils.ids;
 
-namespace Foundation.Tests.json.messages;
+namespace Tests.json.messages;
 
 public class MessageBasesTests
 {

@@ -1,0 +1,64 @@
+using System.Text;
+using System.Text.Json;
+using Vesk.json.exceptions;
+
+namespace Vesk.json;
+
+/// <summary>
+/// Makes values from tokens. An object may say itself which class it is: a message by the name on its envelope, a member
+/// of a type-hinted family by a member of that name.
+/// </summary>
+public sealed partial class ZyvModelAnalyzer
+{
+    public static readonly Type TypeHintingAttributeType = typeof(TypeHintingAttribute);
+
+    internal static readonly ZyvModelAnalyzer Shared = new();
+
+    private ZyvModelAnalyzer() { }
+
+    /// <summary>Reads the next value. Without a type, messages become objects of their class and other objects maps.</summary>
+    public object? ConsumeValue(MorePeekableStream tokens, Type? targetType) =>
+        TypePlans.Of(targetType ?? typeof(object)).ReadUntyped(tokens);
+
+    public T? ConsumeValue<T>(MorePeekableStream tokens) => TypePlans.Of<T>().Read(tokens);
+
+    /// <summary>The class of the message whose envelope comes next. Null when it is no envelope or the name is unknown.</summary>
+    internal static Type? PeekMessage(MorePeekableStream tokens)
+    {
+        if (tokens.PeekAhead(1) is not { Kind: JsonTokenType.PropertyName } first
+            || !first.Utf8.SequenceEqual("name"u8)
+            || tokens.PeekAhead(2).Kind != JsonTokenType.String
+            || tokens.PeekAhead(3).Kind != JsonTokenType.PropertyName)
+            return null;
+
+        const int longestName = 128;
+        var name = tokens.PeekAhead(2).Utf8;
+        if (name.Length > longestName)
+            return null;
+        Span<char> characters = stackalloc char[longestName];
+        var length = Encoding.UTF8.GetChars(name, characters);
+        return messagesBySpan.TryGetValue(characters[..length], out var message) ? message : null;
+    }
+
+    /// <summary>Opens the envelope that comes next.</summary>
+    internal static object? ConsumeServerHintedValue(MorePeekableStream tokens, Type message)
+    {
+        for (var token = 0; token < 4; token++)
+            tokens.Pop();
+        var value = TypePlans.Of(message).ReadSettled(tokens);
+        var end = tokens.Pop();
+        return end.Kind == JsonTokenType.EndObject ? value : throw new ZyvModelAnalysisException(message, $"Unexpected token ({end})");
+    }
+
+    internal static Type PeekHintedClass(MorePeekableStream tokens, Type targetType, string hintingField)
+    {
+        var hint = tokens.PeekUntilName(hintingField);
+        if (hint < 0)
+            throw new ZyvModelAnalysisException(targetType, "Type indicates that it has a type hinting field, but we couldn't find it!");
+
+        var name = tokens.PeekAhead(hint + 1).Text;
+        return TypeHintedClasses.TryGetValue(name, out var hinted)
+            ? hinted
+            : throw new ZyvModelAnalysisException(targetType, $"Hinted Type {name} was not found!");
+    }
+}

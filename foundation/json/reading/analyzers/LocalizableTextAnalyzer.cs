@@ -1,0 +1,43 @@
+using System.Text.Json;
+using Vesk.json.exceptions;
+using Vesk.utils.localization;
+
+namespace Vesk.json;
+
+/// <summary>Reads a text key from a bare text, or from an object that holds it under whatever name.</summary>
+[ZyvTypeAnalyzer]
+public sealed class LocalizableTextAnalyzer() : ZyvTypeAnalyzer(typeof(LocalizableText))
+{
+    public override bool Analyze(ZyvModelAnalyzer analyzer, MorePeekableStream tokens, Type targetType, out object? result)
+    {
+        result = null;
+        switch (tokens.Peek().Kind)
+        {
+            case JsonTokenType.StartObject:
+                result = FromObject(tokens);
+                return true;
+            case JsonTokenType.Null or JsonTokenType.StartArray:
+                return false;
+            default:
+                result = new LocalizableText(Key(tokens.Pop()));
+                return true;
+        }
+    }
+
+    internal static string Key(Token token) => token.Kind == JsonTokenType.String
+        ? token.Text
+        : throw new ZyvModelAnalysisException(typeof(LocalizableText), $"Unexpected token ({token})");
+
+    private static LocalizableText? FromObject(MorePeekableStream tokens)
+    {
+        string? key = null;
+        tokens.Pop();
+        while (tokens.Pop().Kind == JsonTokenType.PropertyName)
+        {
+            if (tokens.Peek() is { IsPrimitive: true, Kind: not JsonTokenType.Null } value)
+                key = Key(value);
+            tokens.Skip();
+        }
+        return key is null ? null : new LocalizableText(key);
+    }
+}

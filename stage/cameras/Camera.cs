@@ -1,0 +1,121 @@
+namespace Stage;
+
+/// <summary>
+/// Shows a part of the world on a part of the screen, looking along its object's forward axis.
+/// Several cameras draw one after the other, the one with the highest <see cref="Depth"/> last and on top.
+/// </summary>
+public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeactivated
+{
+    public const string MainTag = "MainCamera";
+
+    private static readonly List<Camera> Found = [];
+
+    /// <summary>The oldest active and enabled camera whose object is tagged <see cref="MainTag"/>, or none.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            World.Current.Components.CollectActive(Found);
+            var main = Found.Find(static camera => camera.enabled && camera.gameObject.Tag == MainTag);
+            Found.Clear();
+            return main;
+        }
+    }
+
+    public float Depth
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>From the lower to the upper edge of the view, in degrees; without effect while <see cref="IsOrthographic"/>.</summary>
+    public float FieldOfView
+    {
+        get;
+        set => Change(ref field, Math.Clamp(value, 0.01f, 179));
+    } = 60;
+
+    /// <summary>Shows everything equally large, whatever its distance.</summary>
+    public bool IsOrthographic
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Half the height of the view in world units while <see cref="IsOrthographic"/>.</summary>
+    public float OrthographicSize
+    {
+        get;
+        set => Change(ref field, value);
+    } = 5;
+
+    /// <summary>Nothing nearer than this is seen.</summary>
+    public float Near
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.1f;
+
+    /// <summary>Nothing farther than this is seen.</summary>
+    public float Far
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1000;
+
+    /// <summary>One bit for each layer that it sees.</summary>
+    public int CullingMask
+    {
+        get;
+        set => Change(ref field, value);
+    } = Layers.All;
+
+    /// <summary>Its part of the screen, as fractions of the screen's size.</summary>
+    public Rect Viewport
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(0, 0, 1, 1);
+
+    public CameraClear Clear
+    {
+        get;
+        set => Change(ref field, value);
+    } = CameraClear.Colour;
+
+    public Colour Background
+    {
+        get;
+        set => Change(ref field, value);
+    } = Colour.Black;
+
+    /// <summary>
+    /// Fills <paramref name="buffer"/> with the cameras on active objects, oldest first, and returns their number.
+    /// </summary>
+    public static int GetAll(Camera[] buffer)
+    {
+        World.Current.Components.CollectActive(Found);
+        var count = Found.Count;
+        if (count <= buffer.Length)
+            Found.CopyTo(buffer);
+        Found.Clear();
+
+        return count <= buffer.Length
+            ? count
+            : throw new ArgumentException($"{count} cameras are active, but the buffer holds {buffer.Length}.", nameof(buffer));
+    }
+
+    public bool SeesLayer(int layer) => Layers.Contains(CullingMask, layer);
+
+    void IOnActivated.OnActivated() => Redraw.Request();
+
+    void IOnDeactivated.OnDeactivated() => Redraw.Request();
+
+    private static void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value))
+            return;
+        setting = value;
+        Redraw.Request();
+    }
+}

@@ -1,0 +1,108 @@
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>Gives filled lines their places in the frame.</summary>
+internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float scale)
+{
+    private readonly List<TextLine> lines = [];
+    private readonly List<PlacedIcon> icons = [];
+    private readonly List<PlacedPlate> plates = [];
+    private readonly List<PlacedLink> links = [];
+    private readonly List<SkiaLetters> letters = [];
+
+    public TextLayout Build()
+    {
+        var size = new Vector2(filler.Width, filler.Height) * scale;
+        var (column, row) = ((int)frame.Alignment % 3, (int)frame.Alignment / 3);
+        var frameWidth = float.IsFinite(frame.Width) ? frame.Width : size.X;
+        var spareHeight = float.IsFinite(frame.Height) ? Math.Max(0, frame.Height - size.Y) : 0;
+
+        var top = -spareHeight * row / 2;
+        foreach (var line in filler.Lines)
+        {
+            var left = (frameWidth - line.VisibleWidth * scale) * column / 2;
+            var height = line.Height(frame) * scale;
+            var lead = height - (line.Ascent + line.Descent) * scale;
+            Place(line, left, top, top - lead / 2 - line.Ascent * scale, top - height);
+            top -= height;
+        }
+
+        return new TextLayout
+        {
+            Size = size,
+            Lines = lines,
+            Scale = scale,
+            IsTruncated = filler.IsTruncated,
+            Icons = icons,
+            Plates = plates,
+            Links = links,
+            Letters = letters,
+        };
+    }
+
+    private void Place(Line line, float left, float top, float baseline, float bottom)
+    {
+        var stops = new List<float> { left };
+        var x = left;
+        foreach (var piece in line.Pieces)
+        {
+            var start = x + piece.MarginBefore * scale;
+            var area = Rect.FromEdges(x, bottom, x + piece.VisibleWidth * scale, top);
+
+            if (piece.Run.Icon is { } icon)
+                PlaceIcon(icon, piece, start, baseline);
+            else
+                PlaceLetters(piece, start, baseline);
+            if (piece.Style.Plate is { } plate)
+                AddPlate(plate, area, isContinued: piece.MarginBefore == 0);
+            if (piece.Run.Link is { } link)
+                links.Add(new PlacedLink(link, area));
+
+            stops[^1] = start;
+            for (var character = 1; character < piece.Word.Stops.Length && character <= piece.Length; character++)
+                stops.Add(start + piece.AdvanceTo(character) * scale);
+            x += piece.Width * scale;
+        }
+        lines.Add(new TextLine(line.Pieces.Count == 0 ? 0 : line.Pieces[0].Start, top, baseline, bottom, stops));
+    }
+
+    private void PlaceLetters(in Piece piece, float x, float baseline)
+    {
+        var size = piece.Style.Size * scale;
+        var spacing = piece.Style.Spacing * size;
+        var places = new SKPoint[piece.Word.Glyphs.Length];
+        for (var index = 0; index < places.Length; index++)
+        {
+            var place = piece.Word.Places[index];
+            places[index] = new SKPoint(x + place.X * size + spacing * index, -baseline - place.Y * size);
+        }
+        LettersOf(piece.Style.Colour).Add(piece.Face.FontOf(size, piece.Style.IsItalic), piece.Word.Glyphs, places);
+    }
+
+    /// <summary>As high as the font size, and in the middle of the capitals beside it.</summary>
+    private void PlaceIcon(Sprite icon, in Piece piece, float x, float baseline)
+    {
+        var height = piece.Style.Size * scale;
+        var middle = baseline + piece.Metrics.CapHeight * scale / 2;
+        icons.Add(new PlacedIcon(icon, new Rect(x, middle - height / 2, piece.AdvanceTo(1) * scale, height), piece.Style.Colour));
+    }
+
+    private void AddPlate(PanelLook look, Rect area, bool isContinued)
+    {
+        if (isContinued && plates.Count > 0 && plates[^1].Look == look)
+            plates[^1] = new PlacedPlate(look, plates[^1].Area.Union(area));
+        else
+            plates.Add(new PlacedPlate(look, area));
+    }
+
+    private SkiaLetters LettersOf(Colour colour)
+    {
+        foreach (var known in letters)
+            if (known.Colour.Equals(colour))
+                return known;
+        var added = new SkiaLetters(colour);
+        letters.Add(added);
+        return added;
+    }
+}

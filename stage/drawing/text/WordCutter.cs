@@ -1,0 +1,111 @@
+using System.Buffers;
+
+namespace Stage.Drawing;
+
+/// <summary>
+/// Cuts runs into pieces at the places where a line may end: behind blanks and hyphens, and between the signs of
+/// scripts that are written without blanks.
+/// </summary>
+internal sealed class WordCutter(FontShelf fonts)
+{
+    public static readonly SearchValues<char> Whitespace = SearchValues.Create(" \t\n\r\u200B");
+
+    // A sprite in the line is a blank square for the shaper: its width comes from the picture.
+    private static readonly ShapedWord IconWord = new([], [], [0, 0], true);
+
+    public List<Piece> Cut(IReadOnlyList<TextRun> runs)
+    {
+        var pieces = new List<Piece>();
+        var start = 0;
+        foreach (var run in runs)
+        {
+            if (run.Icon is { } icon)
+                pieces.Add(PieceOf(run, icon, start));
+            else
+                CutRun(run, start, pieces);
+            start += run.Text.Length;
+        }
+        MakeRoomForPlates(pieces);
+        return pieces;
+    }
+
+    private Piece PieceOf(TextRun run, Sprite icon, int start) =>
+        new(run, fonts.FaceOf(run.Style), IconWord with { Stops = [0, icon.Area.Width / icon.Area.Height] })
+        {
+            Start = start,
+            Length = 1,
+            VisibleLength = 1,
+        };
+
+    private void CutRun(TextRun run, int runStart, List<Piece> pieces)
+    {
+        var text = run.Text.AsSpan();
+        var faceForAll = fonts.FaceFor(text, run.Style);
+        for (var start = 0; start < text.Length;)
+        {
+            var visibleEnd = start + VisibleLength(text[start..]);
+            var end = visibleEnd;
+            while (end < text.Length && Whitespace.Contains(text[end]) && text[end] != '\n')
+                end++;
+            var isForced = end < text.Length && text[end] == '\n';
+            var length = end - start + (isForced ? 1 : 0);
+
+            var face = faceForAll ?? FaceFor(text[start..visibleEnd], run.Style);
+            pieces.Add(new Piece(run, face, face.Shape(text[start..end]))
+            {
+                Start = runStart + start,
+                Length = length,
+                VisibleLength = visibleEnd - start,
+                End = isForced ? LineEnd.Forced
+                    : run.Style.Plate is not null ? LineEnd.Never
+                    : end > visibleEnd || end < text.Length || EndsWithHyphen(text[start..visibleEnd]) ? LineEnd.Possible
+                    : LineEnd.Never,
+            });
+            start += length;
+        }
+    }
+
+    private FontFace FaceFor(ReadOnlySpan<char> word, TextStyle style)
+    {
+        if (fonts.FaceFor(word, style) is { } face)
+            return face;
+
+        var own = fonts.FaceOf(style);
+        foreach (var rune in word.EnumerateRunes())
+            if (!own.Shape(rune.ToString()).IsComplete)
+                return fonts.SystemFaceFor(rune.Value) ?? own;
+        return own;
+    }
+
+    private static int VisibleLength(ReadOnlySpan<char> text)
+    {
+        for (var index = 0; index < text.Length; index++)
+        {
+            if (Whitespace.Contains(text[index]))
+                return index;
+            if (index > 0 && (IsIdeograph(text[index]) || IsIdeograph(text[index - 1])))
+                return index;
+            if (index > 0 && EndsWithHyphen(text[..index]) && char.IsLetter(text[index]))
+                return index;
+        }
+        return text.Length;
+    }
+
+    private static bool EndsWithHyphen(ReadOnlySpan<char> word) => word is [_, .., '-' or '–' or '—'];
+
+    private static bool IsIdeograph(char sign) => sign is >= '\u3041' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF';
+
+    private static void MakeRoomForPlates(List<Piece> pieces)
+    {
+        for (var index = 0; index < pieces.Count; index++)
+        {
+            var style = pieces[index].Style;
+            if (style.Plate is not { } plate)
+                continue;
+            var begins = index == 0 || pieces[index - 1].Style.Plate != plate;
+            var ends = index == pieces.Count - 1 || pieces[index + 1].Style.Plate != plate;
+            var margin = style.PlateMargin * style.Size;
+            pieces[index] = pieces[index] with { MarginBefore = begins ? margin : 0, MarginBehind = ends ? margin : 0 };
+        }
+    }
+}

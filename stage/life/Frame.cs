@@ -1,0 +1,71 @@
+namespace Stage;
+
+/// <summary>The order of one frame. All of it runs in every frame, whether anything is drawn or not.</summary>
+internal sealed class Frame(World world, MainThread mainThread, Host host)
+{
+    private readonly Action readDevices = host.ReadDevices;
+    private readonly Action draw = host.Draw;
+    private double fixedStepsDoneUntil;
+    private bool isRunning;
+
+    /// <summary>Clicks and other events of the interface.</summary>
+    public event Action? InterfaceEvents;
+
+    public event Action? Layout;
+
+    public void Run(double seconds)
+    {
+        if (isRunning)
+            throw new InvalidOperationException("A frame can't run within another one.");
+        isRunning = true;
+        try
+        {
+            RunSteps(seconds);
+        }
+        finally
+        {
+            isRunning = false;
+        }
+    }
+
+    private void RunSteps(double seconds)
+    {
+        Clock.Advance(seconds);
+        Raise(readDevices);
+        mainThread.RunQueued();
+        world.Arrivals.IsFrameStepOver = false;
+        world.Arrivals.Run();
+        Raise(InterfaceEvents);
+
+        RunFixedSteps();
+        world.Steps.RunEveryFrame();
+        world.Arrivals.IsFrameStepOver = true;
+        world.Routines.RunFrame();
+        world.Steps.RunAnimations();
+        world.Arrivals.Run();
+        world.Steps.RunAfterEveryFrame();
+        world.Arrivals.Run();
+        world.Destruction.Run();
+
+        Raise(Layout);
+        Raise(draw);
+        world.Routines.RunEndOfFrame();
+        world.Destruction.Run();
+    }
+
+    private void RunFixedSteps()
+    {
+        while (Clock.HasReached(fixedStepsDoneUntil + Clock.FixedStepLength, Clock.ExactTime))
+        {
+            fixedStepsDoneUntil += Clock.FixedStepLength;
+            world.Steps.RunFixedStep();
+            world.Routines.RunFixedStep();
+        }
+    }
+
+    private static void Raise(Action? step)
+    {
+        if (step is not null)
+            Callback.Run(step);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Stage;
+
+/// <summary>The step of animators: after the routines, so that a routine can listen for a signal of the same frame.</summary>
+internal interface IAnimationStep
+{
+    void Animate();
+}

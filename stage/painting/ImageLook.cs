@@ -1,0 +1,10 @@
+namespace Stage;
+
+/// <summary>What changes a sprite while it is painted.</summary>
+public readonly record struct ImageLook(Colour Tint)
+{
+    public static ImageLook Plain => new(Colour.White);
+
+    /// <summary>From 0, all there, to 1, all gone: the picture crumbles instead of fading.</summary>
+    public float Dissolve { get; init; }
+}

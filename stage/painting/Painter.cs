@@ -1,0 +1,37 @@
+namespace Stage;
+
+/// <summary>
+/// Everything visible is told to a painter. Places are in the space of <see cref="Transform"/>, with y pointing up.
+/// </summary>
+/// <remarks>Each push needs its <see cref="Pop"/>, also when painting fails in between.</remarks>
+public abstract class Painter
+{
+    /// <summary>From the space that is painted in to screen pixels, perspective included. A push doesn't change it.</summary>
+    public abstract Matrix Transform { get; set; }
+
+    /// <summary>Until the matching <see cref="Pop"/>, only what lies in the area is seen.</summary>
+    public abstract void PushClip(Rect area, Corners radius = default);
+
+    /// <summary>Until the matching <see cref="Pop"/>, everything fades as one picture: what overlaps doesn't show through.</summary>
+    public abstract void PushGroup(float alpha);
+
+    /// <summary>Until the matching <see cref="Pop"/>, only what lies on the opaque parts of the sprite is seen.</summary>
+    public abstract void PushMask(Sprite shape, Rect area);
+
+    public abstract void Pop();
+
+    public void Image(Sprite sprite, Rect area) => Image(sprite, area, ImageLook.Plain);
+
+    /// <summary>A sprite with a border is painted in nine pieces.</summary>
+    public abstract void Image(Sprite sprite, Rect area, in ImageLook look);
+
+    /// <summary>The tint colours the whole panel; its alpha fades it.</summary>
+    public abstract void Panel(Rect area, PanelLook look, Colour tint);
+
+    public void Panel(Rect area, PanelLook look) => Panel(area, look, Colour.White);
+
+    /// <summary>The top left corner of the text's frame comes to lie at <paramref name="topLeft"/>.</summary>
+    public abstract void Text(TextLayout text, Vector2 topLeft, Colour tint);
+
+    public void Text(TextLayout text, Vector2 topLeft) => Text(text, topLeft, Colour.White);
+}

@@ -1,0 +1,82 @@
+namespace Stage;
+
+/// <summary>
+/// A text whose every letter has its place. The frame's top left corner is the origin and y points up, so all of it
+/// lies below 0. Characters are counted over all runs.
+/// </summary>
+public sealed class TextLayout
+{
+    /// <summary>What the text covers: its widest line and all lines below each other.</summary>
+    public Vector2 Size { get; init; }
+
+    public required IReadOnlyList<TextLine> Lines { get; init; }
+
+    /// <summary>Less than 1 when the text had to shrink to fit.</summary>
+    public float Scale { get; init; } = 1;
+
+    /// <summary>The end is missing because the frame was too small.</summary>
+    public bool IsTruncated { get; init; }
+
+    public IReadOnlyList<PlacedIcon> Icons { get; init; } = [];
+    public IReadOnlyList<PlacedPlate> Plates { get; init; } = [];
+    public IReadOnlyList<PlacedLink> Links { get; init; } = [];
+
+    /// <summary>The letters as the typesetter's own painter wants them.</summary>
+    internal IReadOnlyList<PlacedLetters> Letters { get; init; } = [];
+
+    public string? LinkAt(Vector2 point)
+    {
+        foreach (var link in Links)
+            if (link.Area.Contains(point))
+                return link.Name;
+        return null;
+    }
+
+    /// <summary>The gap between characters that is nearest to the point: where a click puts the caret.</summary>
+    public int CaretAt(Vector2 point)
+    {
+        var line = Lines[0];
+        foreach (var next in Lines)
+            if (point.Y < next.Top)
+                line = next;
+
+        var nearest = 0;
+        for (var stop = 1; stop < line.Stops.Count; stop++)
+            if (Math.Abs(line.Stops[stop] - point.X) < Math.Abs(line.Stops[nearest] - point.X))
+                nearest = stop;
+        return line.Start + nearest;
+    }
+
+    public TextLine LineOf(int caret)
+    {
+        for (var index = Lines.Count - 1; index > 0; index--)
+            if (caret >= Lines[index].Start)
+                return Lines[index];
+        return Lines[0];
+    }
+
+    /// <summary>The foot of the caret before the given character, on the baseline.</summary>
+    public Vector2 PlaceOf(int caret)
+    {
+        var line = LineOf(caret);
+        return new Vector2(line.Stops[Math.Clamp(caret - line.Start, 0, line.Stops.Count - 1)], line.Baseline);
+    }
+}
+
+/// <summary>One line: its height, and <see cref="Stops"/>, the places before, between and behind its characters.</summary>
+public sealed record TextLine(int Start, float Top, float Baseline, float Bottom, IReadOnlyList<float> Stops)
+{
+    public int Length => Stops.Count - 1;
+}
+
+public readonly record struct PlacedIcon(Sprite Sprite, Rect Area, Colour Tint);
+
+public readonly record struct PlacedPlate(PanelLook Look, Rect Area);
+
+public readonly record struct PlacedLink(string Name, Rect Area);
+
+/// <summary>Letters of one colour.</summary>
+internal abstract class PlacedLetters(Colour colour)
+{
+    public Colour Colour => colour;
+}

@@ -1,0 +1,64 @@
+namespace Stage;
+
+/// <summary>
+/// The time of the frame. All readings stand still within a frame, so that two parts that compare them agree.
+/// </summary>
+public static class Clock
+{
+    internal const double FixedStepLength = 0.02;
+
+    // A wait of half a second is over after 15 frames of 1/30 second, whatever rounding says.
+    private const double Tolerance = 0.0001;
+
+    /// <summary>Seconds of game time since the start: stands still while <see cref="Scale"/> is 0.</summary>
+    public static float Time => (float)ExactTime;
+
+    /// <summary>Seconds of game time since the last frame.</summary>
+    public static float FrameTime { get; private set; }
+
+    /// <summary>Seconds on the wall clock since the start.</summary>
+    public static float UnscaledTime => (float)ExactUnscaledTime;
+
+    /// <summary>Seconds on the wall clock since the last frame.</summary>
+    public static float UnscaledFrameTime { get; private set; }
+
+    /// <summary>How fast game time runs: 1 like the wall clock, 0 not at all.</summary>
+    public static float Scale
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfNegative(value);
+            field = value;
+        }
+    } = 1;
+
+    /// <summary>1 in the first frame; 0 before it.</summary>
+    public static int FrameNumber { get; private set; }
+
+    internal static double ExactTime { get; private set; }
+
+    internal static double ExactUnscaledTime { get; private set; }
+
+    internal static bool HasReached(double moment, double now) => now >= moment - Tolerance;
+
+    internal static void Reset()
+    {
+        Scale = 1;
+        FrameNumber = 0;
+        FrameTime = UnscaledFrameTime = 0;
+        ExactTime = ExactUnscaledTime = 0;
+    }
+
+    /// <param name="unscaledSeconds">On the wall clock, since the last frame.</param>
+    /// <param name="mostGameTime">The game doesn't try to catch up on more than this, after a sleep of the computer for example.</param>
+    internal static void Advance(double unscaledSeconds, double mostGameTime = double.PositiveInfinity)
+    {
+        var gameSeconds = Math.Min(unscaledSeconds, mostGameTime) * Scale;
+        FrameNumber++;
+        FrameTime = (float)gameSeconds;
+        UnscaledFrameTime = (float)unscaledSeconds;
+        ExactTime += gameSeconds;
+        ExactUnscaledTime += unscaledSeconds;
+    }
+}

@@ -1,0 +1,40 @@
+using Stage;
+using Stage.Drawing;
+
+namespace Tests;
+
+/// <summary>A fresh host for each test, and a list in which test components write what happened to them.</summary>
+public abstract class StageTest
+{
+    protected HeadlessHost Host { get; private set; } = null!;
+
+    protected List<string> Happened { get; } = [];
+
+    protected List<string> Logged { get; } = [];
+
+    [SetUp]
+    public void MakeHost()
+    {
+        Happened.Clear();
+        Logged.Clear();
+        Log.Written += Remember;
+        Host = new HeadlessHost();
+    }
+
+    [TearDown]
+    public void EndHost()
+    {
+        Host.Dispose();
+        Log.Written -= Remember;
+    }
+
+    /// <summary>What happened since the last call, as one line.</summary>
+    protected string TakeHappened()
+    {
+        var text = string.Join(", ", Happened);
+        Happened.Clear();
+        return text;
+    }
+
+    private void Remember(string text, string stackTrace, LogType type) => Logged.Add($"{type} {text}");
+}

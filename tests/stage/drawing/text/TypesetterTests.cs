@@ -1,0 +1,107 @@
+using Stage;
+using Stage.Drawing;
+
+namespace Tests;
+
+public class TypesetterTests
+{
+    private static readonly TextStyle Body = new("Open Sans", 20);
+
+    [TestCase("one two three", 1000, "one two three")]
+    [TestCase("one two three", 80, "one two |three")]
+    [TestCase("one two three", 52, "one |two |three")]
+    [TestCase("one\ntwo", 1000, "one|two")]
+    [TestCase("one\n", 1000, "one|")]
+    [TestCase("two-faced", 60, "two-|faced")]
+    [TestCase("Bad\u00A0Luck wins", 90, "Bad\u00A0Luck |wins")]
+    [TestCase("mmmmmm", 60, "mmm|mmm")]
+    [TestCase("", 50, "")]
+    public void Lines_break_between_words_and_within_them_only_in_need(string text, float width, string expected)
+    {
+        var layout = Typesetter.Shared.Layout(text, Body, new TextFrame { Width = width });
+
+        Assert.That(string.Join('|', layout.Lines.Select(line => text.Substring(line.Start, line.Length))), Is.EqualTo(expected));
+        Assert.That(layout.Size.X, Is.LessThanOrEqualTo(width + 0.1f));
+        Assert.That(layout.Size.Y, Is.EqualTo(Typesetter.Shared.MetricsOf(Body).Height * layout.Lines.Count).Within(0.01));
+    }
+
+    [Test]
+    public void Runs_of_one_word_stay_together_and_accents_join_their_letters()
+    {
+        TextRun[] runs = [new("one ", Body), new("tw", Body with { Weight = FontWeight.Bold }), new("o", Body)];
+
+        Assert.That(Typesetter.Shared.Layout(runs, new TextFrame { Width = 60 }).Lines[1].Start, Is.EqualTo(4));
+        Assert.That(Width("re\u0301sume\u0301"), Is.EqualTo(Width("résumé")));
+    }
+
+    [Test]
+    public void What_has_no_room_ends_in_dots()
+    {
+        var height = Typesetter.Shared.MetricsOf(Body).Height;
+        var frame = new TextFrame { Width = 100, Height = height * 2, Truncates = true };
+
+        var layout = Typesetter.Shared.Layout("one two three four five six seven", Body, frame);
+
+        Assert.That(layout.IsTruncated);
+        Assert.That(layout.Lines, Has.Count.EqualTo(2));
+        Assert.That(layout.Size.X, Is.LessThanOrEqualTo(100.1f));
+        Assert.That(Typesetter.Shared.Layout("one two", Body, frame).IsTruncated, Is.False);
+    }
+
+    [Test]
+    public void A_label_shrinks_until_it_fits_its_button()
+    {
+        var frame = new TextFrame { Width = Width("Continue") * 0.8f, Height = 30, SmallestScale = 0.5f };
+
+        var layout = Typesetter.Shared.Layout("Continue", Body, frame);
+
+        Assert.That(layout.Scale, Is.EqualTo(0.8f).Within(0.01));
+        Assert.That(layout.Lines, Has.Count.EqualTo(1));
+        Assert.That(Typesetter.Shared.Layout("Go", Body, frame).Scale, Is.EqualTo(1));
+    }
+
+    [TestCase(TextAlignment.TopLeft, 0, 0)]
+    [TestCase(TextAlignment.Centre, 0.5f, 0.5f)]
+    [TestCase(TextAlignment.BottomRight, 1, 1)]
+    public void Text_lies_in_its_frame_as_asked(TextAlignment alignment, float column, float row)
+    {
+        var layout = Typesetter.Shared.Layout("Moon", Body, new TextFrame { Width = 200, Height = 100, Alignment = alignment });
+
+        Assert.That(layout.Lines[0].Stops[0], Is.EqualTo((200 - layout.Size.X) * column).Within(0.01));
+        Assert.That(layout.Lines[0].Top, Is.EqualTo(-(100 - layout.Size.Y) * row).Within(0.01));
+    }
+
+    [Test]
+    public void A_caret_finds_its_place_and_back()
+    {
+        var layout = Typesetter.Shared.Layout("first line\nsecond office", Body);
+
+        for (var caret = 0; caret <= "first line\nsecond office".Length; caret++)
+            Assert.That(layout.CaretAt(layout.PlaceOf(caret)), Is.EqualTo(caret));
+    }
+
+    [Test]
+    public void Icons_and_links_have_their_places_in_the_line()
+    {
+        var bell = new Sprite(new BlankTexture(), new Rect(0, 0, 20, 10));
+        TextRun[] runs = [new("Play ", Body), TextRun.OfIcon(bell, Body), new(" now", Body) { Link = "rules" }];
+
+        var layout = Typesetter.Shared.Layout(runs, new TextFrame());
+
+        Assert.That(layout.Icons.Single().Area.Size, Is.EqualTo(new Vector2(40, 20)));
+        Assert.That(layout.Icons.Single().Area.Left, Is.EqualTo(layout.PlaceOf(5).X).Within(0.01));
+        Assert.That(layout.LinkAt(new Vector2(layout.Size.X - 5, -10)), Is.EqualTo("rules"));
+        Assert.That(layout.LinkAt(new Vector2(5, -10)), Is.Null);
+    }
+
+    [Test]
+    public void An_unknown_font_is_named() =>
+        Assert.That(() => Width("x", new TextStyle("Comic", 10)), Throws.TypeOf<KeyNotFoundException>().With.Message.Contains("Comic"));
+
+    private static float Width(string text, TextStyle? style = null) => Typesetter.Shared.Layout(text, style ?? Body).Size.X;
+
+    private sealed class BlankTexture() : Texture("blank", 20, 10)
+    {
+        public override byte[] ToPng() => [];
+    }
+}
