@@ -8,18 +8,10 @@ namespace Vesk.messages.sequence;
 /// Wraps each message of a match, so that the client can show together what belongs together: the messages between a
 /// <see cref="StartSequence"/> and its <see cref="StopSequence"/>. Without a sequence id the message stands alone.
 /// </summary>
-public class SequenceMessage : NetworkMessageEvent, IGameMessage
+public class SequenceMessage(SequenceID? sequenceID, IGameMessage? message) : NetworkMessageEvent, IGameMessage
 {
-    [JsonName("sequenceID")] public SequenceID? SequenceID;
-    [JsonName("msg")] public IGameMessage? Msg;
-
-    public SequenceMessage() { }
-
-    public SequenceMessage(SequenceID? sequenceID, IGameMessage message)
-    {
-        SequenceID = sequenceID;
-        Msg = message;
-    }
+    [JsonName("sequenceID")] public SequenceID? SequenceID = sequenceID;
+    [JsonName("msg")] public IGameMessage? Msg = message;
 
     public virtual GameID? GameID => Msg?.GameID;
 

@@ -33,7 +33,8 @@ public class EntityIDTargetResponses
     [JsonName("entityID")] public EntityID? entityID;
     [JsonName("targetResponses")] public TargetResponse[] targetResponses;
 
-    public EntityIDTargetResponses() => targetResponses = [];
+    /// <summary>For the reader, who fills the members afterwards.</summary>
+    private EntityIDTargetResponses() => targetResponses = [];
 
     public EntityIDTargetResponses(EntityID? entityID, IEnumerable<TargetResponse>? targetResponses)
     {
