@@ -19,16 +19,16 @@ public class AnswersTests
     {
         yield return new(
             Outgoing.SelectionWithTargets(request, null, []),
-            $$"""{"name":"SelectionWithTargets","value":{"gameID":"{{Game}}","counter":4}}""");
+            $$$"""{"name":"SelectionWithTargets","value":{"gameID":"{{{Game}}}","counter":4}}""");
         yield return new(
             Outgoing.SelectionWithTargetsAndActions(request, new(A), new(B), [new IntTargetResponse(2)]),
-            $$"""{"name":"SelectionWithTargetsAndActions","value":{"gameID":"{{Game}}","selection":[["{{A}}","{{B}}"],[{"amount":2,"name":"IntTargetResponse"}]],"counter":4}}""");
+            $$$"""{"name":"SelectionWithTargetsAndActions","value":{"gameID":"{{{Game}}}","selection":[["{{{A}}}","{{{B}}}"],[{"amount":2,"name":"IntTargetResponse"}]],"counter":4}}""");
         yield return new(
             Outgoing.GameMulliganChoice(request, true),
-            $$"""{"name":"GameMulliganChoice","value":{"gameID":"{{Game}}","mulligan":true,"counter":4}}""");
+            $$$"""{"name":"GameMulliganChoice","value":{"gameID":"{{{Game}}}","mulligan":true,"counter":4}}""");
         yield return new(
             Outgoing.MultipleSelectionWithTargets(request, new() { [new(A)] = [new(B)] }),
-            $$"""{"name":"MultipleSelectionWithTargets","value":{"gameID":"{{Game}}","selection":{"{{A}}":["{{B}}"]},"counter":4}}""");
+            $$$"""{"name":"MultipleSelectionWithTargets","value":{"gameID":"{{{Game}}}","selection":{"{{{A}}}":["{{{B}}}"]},"counter":4}}""");
     }
 
     [TestCaseSource(nameof(Answers))]
