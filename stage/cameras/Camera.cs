@@ -10,6 +10,10 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
 
     private static readonly List<Camera> Found = [];
 
+    // Pointers ask in the opposite order, so that what was drawn last is hit first.
+    private static readonly Comparison<Camera> LowestFirst = static (a, b) =>
+        a.Depth.CompareTo(b.Depth) is var order and not 0 ? order : b.InstanceId.CompareTo(a.InstanceId);
+
     /// <summary>The oldest active and enabled camera whose object is tagged <see cref="MainTag"/>, or none.</summary>
     public static Camera? Main
     {
@@ -103,6 +107,15 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
         return count <= buffer.Length
             ? count
             : throw new ArgumentException($"{count} cameras are active, but the buffer holds {buffer.Length}.", nameof(buffer));
+    }
+
+    /// <summary>Fills the list with the active and enabled cameras, the one that draws first at its start.</summary>
+    public static void GetAllInDrawingOrder(List<Camera> cameras)
+    {
+        cameras.Clear();
+        World.Current.Components.CollectActive(cameras);
+        cameras.RemoveAll(static camera => !camera.enabled);
+        cameras.Sort(LowestFirst);
     }
 
     public bool SeesLayer(int layer) => Layers.Contains(CullingMask, layer);

@@ -154,6 +154,7 @@ public partial class Transform
 
         worldIsStale = true;
         inverseIsStale = true;
+        // A painter reads every pose that it shows: what was stale already has asked for the next picture.
         if (!Redraw.IsRequested && IsSeen())
             Redraw.Request();
         for (var i = 0; i < children.Count; i++)

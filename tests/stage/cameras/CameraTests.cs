@@ -76,6 +76,17 @@ public sealed class CameraTests : StageTest
     }
 
     [Test]
+    public void The_highest_camera_draws_last_and_of_equals_the_oldest()
+    {
+        var (lower, equal, off) = (new Camera { Depth = -1 }, new Camera(), new Camera { enabled = false });
+        new SceneObject { new SceneObject { equal }, new SceneObject { lower }, new SceneObject { off } }.EnterScene();
+        var order = new List<Camera>();
+        Camera.GetAllInDrawingOrder(order);
+
+        Assert.That(order, Is.EqualTo(new[] { lower, equal, camera }));
+    }
+
+    [Test]
     public void More_cameras_than_the_buffer_holds_are_refused()
     {
         new SceneObject("Second") { new Camera() }.EnterScene();
