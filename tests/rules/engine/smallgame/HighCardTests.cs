@@ -1,6 +1,5 @@
 using Vesk;
 using Vesk.attributes;
-using Vesk.json;
 
 namespace Tests.SmallGame;
 
@@ -43,13 +42,13 @@ public class HighCardTests
     public void A_game_saved_at_any_choice_is_played_on_to_the_same_end(int seed)
     {
         var setup = HighCardTable.Setup(seed, people: 2, computers: 1);
-        var saves = new List<string>();
+        var saves = new List<SaveData>();
         var whole = PlaySaving(setup, saves, firstSave: 0);
 
         Assert.That(saves, Has.Count.EqualTo(HighCard.Rounds * HighCard.CardsPerPlayer * 4));
         for (var index = 0; index < saves.Count; index++)
         {
-            var state = JSON.Deserialize<SaveData>(saves[index])!.currentState;
+            var state = saves[index].currentState;
             var resumed = PlaySaving(new MatchInitData(setup) { gameState = state }, [], firstSave: index);
             Assert.That(PointsOf(resumed), Is.EqualTo(PointsOf(whole)), $"Resumed from save {index}");
         }
@@ -58,14 +57,14 @@ public class HighCardTests
     /// <summary>
     /// Plays to the end. A save doesn't hold the state of the generators, so they begin anew at each, whoever plays it.
     /// </summary>
-    private static HighCard PlaySaving(MatchInitData setup, List<string> saves, int firstSave)
+    private static HighCard PlaySaving(MatchInitData setup, List<SaveData> saves, int firstSave)
     {
         var table = new HighCardTable(setup);
         table.Game.KeepsSave = true;
         table.Game.StateSaved = () =>
         {
             table.Game.SeedRandom(1 + firstSave + saves.Count);
-            saves.Add(JSON.ToJSON(table.Game.SaveData));
+            saves.Add(table.Game.SaveData!.DeepCopy());
         };
         table.Start().PlayOn();
         Assert.That(table.Game.IsOver);
