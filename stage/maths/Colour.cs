@@ -25,7 +25,14 @@ public readonly struct Colour(float r, float g, float b, float a = 1) : IEquatab
     public float A { get; init; } = a;
 
     /// <inheritdoc cref="Scalar.Lerp"/>
-    public static Colour Lerp(Colour start, Colour end, float t) => FromVector(Vector4.Lerp(start.AsVector, end.AsVector, t));
+    public static Colour Lerp(Colour start, Colour end, float t) => LerpFree(start, end, Scalar.Clamp01(t));
+
+    /// <inheritdoc cref="Scalar.LerpFree"/>
+    public static Colour LerpFree(Colour start, Colour end, float t)
+    {
+        var (r, g, b, a) = Vector4.LerpFree(start.AsVector, end.AsVector, t);
+        return new Colour(r, g, b, a);
+    }
 
     /// <summary>Channel by channel: tints one colour with another.</summary>
     public static Colour operator *(Colour a, Colour b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
@@ -47,5 +54,4 @@ public readonly struct Colour(float r, float g, float b, float a = 1) : IEquatab
         string.Create(CultureInfo.InvariantCulture, $"rgba({R:0.###}, {G:0.###}, {B:0.###}, {A:0.###})");
 
     private Vector4 AsVector => new(R, G, B, A);
-    private static Colour FromVector(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
 }

@@ -17,33 +17,36 @@ public readonly struct Matrix : IEquatable<Matrix>
 
     public float this[int row, int column] => transposed[column, row];
 
-    public Vector4 Column(int index) => Vector4.Own(transposed[index]);
+    public Vector4 Column(int index) => new(transposed[index]);
+
+    /// <summary>Where the point 0 goes.</summary>
+    public Vector3 Origin => new(transposed.Translation);
 
     /// <summary>The space of an object: scaled first, then turned, then moved.</summary>
     public static Matrix Pose(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        var pose = Matrix4x4.CreateFromQuaternion(Quaternion.Raw(rotation));
+        var pose = Matrix4x4.CreateFromQuaternion(rotation.Raw);
         pose.X *= scale.X;
         pose.Y *= scale.Y;
         pose.Z *= scale.Z;
-        pose.Translation = Vector3.Raw(position);
+        pose.Translation = position.Raw;
         return new Matrix(pose);
     }
 
-    public static Matrix Translation(Vector3 offset) => new(Matrix4x4.CreateTranslation(Vector3.Raw(offset)));
+    public static Matrix Translation(Vector3 offset) => new(Matrix4x4.CreateTranslation(offset.Raw));
 
     public static Matrix Rotation(Quaternion rotation) =>
-        new(Matrix4x4.CreateFromQuaternion(Quaternion.Raw(rotation)));
+        new(Matrix4x4.CreateFromQuaternion(rotation.Raw));
 
-    public static Matrix Scaling(Vector3 factors) => new(Matrix4x4.CreateScale(Vector3.Raw(factors)));
+    public static Matrix Scaling(Vector3 factors) => new(Matrix4x4.CreateScale(factors.Raw));
 
     public static Matrix FromColumns(Vector4 x, Vector4 y, Vector4 z, Vector4 origin)
     {
         var matrix = default(Matrix4x4);
-        matrix.X = Vector4.Raw(x);
-        matrix.Y = Vector4.Raw(y);
-        matrix.Z = Vector4.Raw(z);
-        matrix.W = Vector4.Raw(origin);
+        matrix.X = x.Raw;
+        matrix.Y = y.Raw;
+        matrix.Z = z.Raw;
+        matrix.W = origin.Raw;
         return new Matrix(matrix);
     }
 
@@ -71,16 +74,22 @@ public readonly struct Matrix : IEquatable<Matrix>
 
     /// <summary>Maps a point of a space without perspective.</summary>
     public Vector3 TransformPoint(Vector3 point) =>
-        Vector3.Own(System.Numerics.Vector3.Transform(Vector3.Raw(point), transposed));
+        new(System.Numerics.Vector3.Transform(point.Raw, transposed));
 
     /// <summary>Maps a direction with its length: turned and scaled, not moved.</summary>
     public Vector3 TransformVector(Vector3 vector) =>
-        Vector3.Own(System.Numerics.Vector3.TransformNormal(Vector3.Raw(vector), transposed));
+        new(System.Numerics.Vector3.TransformNormal(vector.Raw, transposed));
+
+    /// <summary>How much it stretches each axis along the direction into which the rotation turns that axis.</summary>
+    internal Vector3 ScaleAlong(Quaternion rotation) => new(
+        Vector3.Dot(Column(0).XYZ, rotation * Vector3.Right),
+        Vector3.Dot(Column(1).XYZ, rotation * Vector3.Up),
+        Vector3.Dot(Column(2).XYZ, rotation * Vector3.Forward));
 
     public static Matrix operator *(in Matrix a, in Matrix b) => new(b.transposed * a.transposed);
 
     public static Vector4 operator *(in Matrix matrix, Vector4 vector) =>
-        Vector4.Own(System.Numerics.Vector4.Transform(Vector4.Raw(vector), matrix.transposed));
+        new(System.Numerics.Vector4.Transform(vector.Raw, matrix.transposed));
 
     public static bool operator ==(in Matrix a, in Matrix b) =>
         a.Column(0) == b.Column(0) && a.Column(1) == b.Column(1)

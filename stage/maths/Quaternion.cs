@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using Numeric = System.Numerics.Quaternion;
 
 namespace Stage;
@@ -9,20 +8,48 @@ namespace Stage;
 /// a positive turn goes clockwise.
 /// <c>==</c> forgives rounding but tells a quaternion from its negation, although both turn alike.
 /// </summary>
-public readonly struct Quaternion(float x, float y, float z, float w) : IEquatable<Quaternion>
+public readonly struct Quaternion : IEquatable<Quaternion>
 {
     private const float EqualityTolerance = 0.999999f;
 
+    // Kept in the library's own type, so that values travel in vector registers.
+    internal readonly Numeric Raw;
+
+    public Quaternion(float x, float y, float z, float w) => Raw = new Numeric(x, y, z, w);
+
+    internal Quaternion(Numeric raw) => Raw = raw;
+
     public static Quaternion Identity => new(0, 0, 0, 1);
 
-    public float X { get; init; } = x;
-    public float Y { get; init; } = y;
-    public float Z { get; init; } = z;
-    public float W { get; init; } = w;
+    public float X
+    {
+        get => Raw.X;
+        init => Raw.X = value;
+    }
 
-    public Quaternion Inverse => Own(Numeric.Inverse(Raw(this)));
+    public float Y
+    {
+        get => Raw.Y;
+        init => Raw.Y = value;
+    }
 
-    public Quaternion Normalized => Dot(this, this) > 0 ? Own(Numeric.Normalize(Raw(this))) : Identity;
+    public float Z
+    {
+        get => Raw.Z;
+        init => Raw.Z = value;
+    }
+
+    public float W
+    {
+        get => Raw.W;
+        init => Raw.W = value;
+    }
+
+    public Quaternion Inverse => new(Numeric.Inverse(Raw));
+
+    internal bool IsNormalized => MathF.Abs(Dot(this, this) - 1) < 0.00001f;
+
+    public Quaternion Normalized => Dot(this, this) > 0 ? new(Numeric.Normalize(Raw)) : Identity;
 
     /// <summary>
     /// The pitch about x, heading about y and roll about z that <see cref="FromEuler(Vector3)"/> turns into this
@@ -46,7 +73,7 @@ public readonly struct Quaternion(float x, float y, float z, float w) : IEquatab
 
     /// <summary>Rolls about z first, then pitches about x, then turns about y.</summary>
     public static Quaternion FromEuler(float x, float y, float z) =>
-        Own(Numeric.CreateFromYawPitchRoll(Angle.ToRadians(y), Angle.ToRadians(x), Angle.ToRadians(z)));
+        new(Numeric.CreateFromYawPitchRoll(Angle.ToRadians(y), Angle.ToRadians(x), Angle.ToRadians(z)));
 
     /// <inheritdoc cref="FromEuler(float, float, float)"/>
     public static Quaternion FromEuler(Vector3 degrees) => FromEuler(degrees.X, degrees.Y, degrees.Z);
@@ -56,7 +83,7 @@ public readonly struct Quaternion(float x, float y, float z, float w) : IEquatab
         var direction = axis.Normalized;
         return direction.Equals(Vector3.Zero)
             ? Identity
-            : Own(Numeric.CreateFromAxisAngle(Vector3.Raw(direction), Angle.ToRadians(degrees)));
+            : new(Numeric.CreateFromAxisAngle(direction.Raw, Angle.ToRadians(degrees)));
     }
 
     /// <summary>The shortest turn that brings one direction onto the other.</summary>
@@ -85,7 +112,7 @@ public readonly struct Quaternion(float x, float y, float z, float w) : IEquatab
         var right = Vector3.Cross(up.Normalized, ahead).Normalized;
         return right.Equals(Vector3.Zero)
             ? Between(Vector3.Forward, ahead)
-            : Own(Numeric.CreateFromRotationMatrix(
+            : new(Numeric.CreateFromRotationMatrix(
                 Matrix.FromAxes(right, Vector3.Cross(ahead, right), ahead).ForRowVectors()));
     }
 
@@ -101,11 +128,11 @@ public readonly struct Quaternion(float x, float y, float z, float w) : IEquatab
 
     /// <summary>Like <see cref="Slerp"/>, but goes on turning outside 0 to 1.</summary>
     public static Quaternion SlerpFree(Quaternion start, Quaternion end, float t) =>
-        Own(Numeric.Slerp(Raw(start), Raw(end), t));
+        new(Numeric.Slerp(start.Raw, end.Raw, t));
 
     /// <summary>Nearly <see cref="Slerp"/> for rotations that lie close together, and cheaper.</summary>
     public static Quaternion Lerp(Quaternion start, Quaternion end, float t) =>
-        Own(Numeric.Lerp(Raw(start), Raw(end), Scalar.Clamp01(t)));
+        new(Numeric.Lerp(start.Raw, end.Raw, Scalar.Clamp01(t)));
 
     /// <summary>Turns towards the target by at most <paramref name="maxDegrees"/> and stops there.</summary>
     public static Quaternion StepTowards(Quaternion current, Quaternion target, float maxDegrees)
@@ -114,23 +141,20 @@ public readonly struct Quaternion(float x, float y, float z, float w) : IEquatab
         return angle <= maxDegrees ? target : SlerpFree(current, target, maxDegrees / angle);
     }
 
-    public static float Dot(Quaternion a, Quaternion b) => Numeric.Dot(Raw(a), Raw(b));
+    public static float Dot(Quaternion a, Quaternion b) => Numeric.Dot(a.Raw, b.Raw);
 
-    public static Quaternion operator *(Quaternion a, Quaternion b) => Own(Raw(a) * Raw(b));
+    public static Quaternion operator *(Quaternion a, Quaternion b) => new(a.Raw * b.Raw);
 
     public static Vector3 operator *(Quaternion rotation, Vector3 direction) =>
-        Vector3.Own(System.Numerics.Vector3.Transform(Vector3.Raw(direction), Raw(rotation)));
+        new(System.Numerics.Vector3.Transform(direction.Raw, rotation.Raw));
 
     public static bool operator ==(Quaternion a, Quaternion b) => Dot(a, b) > EqualityTolerance;
     public static bool operator !=(Quaternion a, Quaternion b) => !(a == b);
 
-    public bool Equals(Quaternion other) => Raw(this).Equals(Raw(other));
+    public bool Equals(Quaternion other) => Raw.Equals(other.Raw);
     public override bool Equals(object? other) => other is Quaternion quaternion && Equals(quaternion);
     public override int GetHashCode() => HashCode.Combine(X, Y, Z, W);
 
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"({X:0.####}, {Y:0.####}, {Z:0.####}, {W:0.####})");
-
-    internal static Numeric Raw(Quaternion q) => Unsafe.BitCast<Quaternion, Numeric>(q);
-    private static Quaternion Own(Numeric q) => Unsafe.BitCast<Numeric, Quaternion>(q);
 }

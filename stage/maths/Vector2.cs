@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using Numeric = System.Numerics.Vector2;
 
 namespace Stage;
@@ -8,13 +7,20 @@ namespace Stage;
 /// A point, direction or size in the plane: x to the right, y up.
 /// <c>==</c> forgives rounding, <see cref="Equals(Vector2)"/> doesn't.
 /// </summary>
-public readonly struct Vector2(float x, float y) : IEquatable<Vector2>
+public readonly struct Vector2 : IEquatable<Vector2>
 {
     /// <summary>Below this squared distance two vectors count as equal.</summary>
     internal const float EqualityTolerance = 9.99999944e-11f;
 
     /// <summary>A vector this short has no direction worth keeping.</summary>
     internal const float ShortestDirection = 0.00001f;
+
+    // Kept in the library's own type, so that values travel in vector registers.
+    internal readonly Numeric Raw;
+
+    public Vector2(float x, float y) => Raw = new Numeric(x, y);
+
+    internal Vector2(Numeric raw) => Raw = raw;
 
     public static Vector2 Zero => default;
     public static Vector2 One => new(1, 1);
@@ -23,16 +29,25 @@ public readonly struct Vector2(float x, float y) : IEquatable<Vector2>
     public static Vector2 Up => new(0, 1);
     public static Vector2 Down => new(0, -1);
 
-    public float X { get; init; } = x;
-    public float Y { get; init; } = y;
+    public float X
+    {
+        get => Raw.X;
+        init => Raw.X = value;
+    }
 
-    public float Length => Raw(this).Length();
-    public float SquaredLength => Raw(this).LengthSquared();
+    public float Y
+    {
+        get => Raw.Y;
+        init => Raw.Y = value;
+    }
+
+    public float Length => Raw.Length();
+    public float SquaredLength => Raw.LengthSquared();
 
     /// <summary>The direction with length 1; zero when there is hardly any.</summary>
     public Vector2 Normalized => Length > ShortestDirection ? this / Length : Zero;
 
-    public static float Dot(Vector2 a, Vector2 b) => Numeric.Dot(Raw(a), Raw(b));
+    public static float Dot(Vector2 a, Vector2 b) => Numeric.Dot(a.Raw, b.Raw);
 
     public static float Distance(Vector2 a, Vector2 b) => (a - b).Length;
 
@@ -40,9 +55,9 @@ public readonly struct Vector2(float x, float y) : IEquatable<Vector2>
     public static float SignedAngle(Vector2 from, Vector2 to) =>
         Angle.ToDegrees(MathF.Atan2(from.X * to.Y - from.Y * to.X, Dot(from, to)));
 
-    public static Vector2 Min(Vector2 a, Vector2 b) => Own(Numeric.Min(Raw(a), Raw(b)));
+    public static Vector2 Min(Vector2 a, Vector2 b) => new(Numeric.Min(a.Raw, b.Raw));
 
-    public static Vector2 Max(Vector2 a, Vector2 b) => Own(Numeric.Max(Raw(a), Raw(b)));
+    public static Vector2 Max(Vector2 a, Vector2 b) => new(Numeric.Max(a.Raw, b.Raw));
 
     /// <inheritdoc cref="Scalar.Lerp"/>
     public static Vector2 Lerp(Vector2 start, Vector2 end, float t) => LerpFree(start, end, Scalar.Clamp01(t));
@@ -57,30 +72,27 @@ public readonly struct Vector2(float x, float y) : IEquatable<Vector2>
         return distance <= maxStep ? target : current + (target - current) * (maxStep / distance);
     }
 
-    public static Vector2 operator +(Vector2 a, Vector2 b) => Own(Raw(a) + Raw(b));
-    public static Vector2 operator -(Vector2 a, Vector2 b) => Own(Raw(a) - Raw(b));
-    public static Vector2 operator -(Vector2 v) => Own(-Raw(v));
-    public static Vector2 operator *(Vector2 v, float factor) => Own(Raw(v) * factor);
+    public static Vector2 operator +(Vector2 a, Vector2 b) => new(a.Raw + b.Raw);
+    public static Vector2 operator -(Vector2 a, Vector2 b) => new(a.Raw - b.Raw);
+    public static Vector2 operator -(Vector2 v) => new(-v.Raw);
+    public static Vector2 operator *(Vector2 v, float factor) => new(v.Raw * factor);
     public static Vector2 operator *(float factor, Vector2 v) => v * factor;
     public static Vector2 operator /(Vector2 v, float divisor) => new(v.X / divisor, v.Y / divisor);
 
     /// <summary>Component by component.</summary>
-    public static Vector2 operator *(Vector2 a, Vector2 b) => Own(Raw(a) * Raw(b));
+    public static Vector2 operator *(Vector2 a, Vector2 b) => new(a.Raw * b.Raw);
 
     /// <summary>Component by component.</summary>
-    public static Vector2 operator /(Vector2 a, Vector2 b) => Own(Raw(a) / Raw(b));
+    public static Vector2 operator /(Vector2 a, Vector2 b) => new(a.Raw / b.Raw);
 
     public static bool operator ==(Vector2 a, Vector2 b) => (a - b).SquaredLength < EqualityTolerance;
     public static bool operator !=(Vector2 a, Vector2 b) => !(a == b);
 
-    public bool Equals(Vector2 other) => Raw(this).Equals(Raw(other));
+    public bool Equals(Vector2 other) => Raw.Equals(other.Raw);
     public override bool Equals(object? other) => other is Vector2 vector && Equals(vector);
     public override int GetHashCode() => HashCode.Combine(X, Y);
 
     public void Deconstruct(out float x, out float y) => (x, y) = (X, Y);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"({X:0.###}, {Y:0.###})");
-
-    private static Numeric Raw(Vector2 v) => Unsafe.BitCast<Vector2, Numeric>(v);
-    private static Vector2 Own(Numeric v) => Unsafe.BitCast<Numeric, Vector2>(v);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using Numeric = System.Numerics.Vector3;
 
 namespace Stage;
@@ -8,8 +7,15 @@ namespace Stage;
 /// A point, direction or scale in the world: x to the right, y up, z forward into the view (left-handed).
 /// <c>==</c> forgives rounding, <see cref="Equals(Vector3)"/> doesn't.
 /// </summary>
-public readonly struct Vector3(float x, float y, float z) : IEquatable<Vector3>
+public readonly struct Vector3 : IEquatable<Vector3>
 {
+    // Kept in the library's own type, so that values travel in vector registers.
+    internal readonly Numeric Raw;
+
+    public Vector3(float x, float y, float z) => Raw = new Numeric(x, y, z);
+
+    internal Vector3(Numeric raw) => Raw = raw;
+
     public Vector3(Vector2 xy, float z = 0) : this(xy.X, xy.Y, z)
     {
     }
@@ -23,22 +29,36 @@ public readonly struct Vector3(float x, float y, float z) : IEquatable<Vector3>
     public static Vector3 Forward => new(0, 0, 1);
     public static Vector3 Back => new(0, 0, -1);
 
-    public float X { get; init; } = x;
-    public float Y { get; init; } = y;
-    public float Z { get; init; } = z;
+    public float X
+    {
+        get => Raw.X;
+        init => Raw.X = value;
+    }
+
+    public float Y
+    {
+        get => Raw.Y;
+        init => Raw.Y = value;
+    }
+
+    public float Z
+    {
+        get => Raw.Z;
+        init => Raw.Z = value;
+    }
 
     public Vector2 XY => new(X, Y);
 
-    public float Length => Raw(this).Length();
-    public float SquaredLength => Raw(this).LengthSquared();
+    public float Length => Raw.Length();
+    public float SquaredLength => Raw.LengthSquared();
 
     /// <inheritdoc cref="Vector2.Normalized"/>
     public Vector3 Normalized => Length > Vector2.ShortestDirection ? this / Length : Zero;
 
-    public static float Dot(Vector3 a, Vector3 b) => Numeric.Dot(Raw(a), Raw(b));
+    public static float Dot(Vector3 a, Vector3 b) => Numeric.Dot(a.Raw, b.Raw);
 
     /// <summary>Right × up gives forward.</summary>
-    public static Vector3 Cross(Vector3 a, Vector3 b) => Own(Numeric.Cross(Raw(a), Raw(b)));
+    public static Vector3 Cross(Vector3 a, Vector3 b) => new(Numeric.Cross(a.Raw, b.Raw));
 
     public static float Distance(Vector3 a, Vector3 b) => (a - b).Length;
 
@@ -46,9 +66,9 @@ public readonly struct Vector3(float x, float y, float z) : IEquatable<Vector3>
     public static float AngleBetween(Vector3 a, Vector3 b) =>
         Angle.ToDegrees(MathF.Atan2(Cross(a, b).Length, Dot(a, b)));
 
-    public static Vector3 Min(Vector3 a, Vector3 b) => Own(Numeric.Min(Raw(a), Raw(b)));
+    public static Vector3 Min(Vector3 a, Vector3 b) => new(Numeric.Min(a.Raw, b.Raw));
 
-    public static Vector3 Max(Vector3 a, Vector3 b) => Own(Numeric.Max(Raw(a), Raw(b)));
+    public static Vector3 Max(Vector3 a, Vector3 b) => new(Numeric.Max(a.Raw, b.Raw));
 
     /// <inheritdoc cref="Scalar.Lerp"/>
     public static Vector3 Lerp(Vector3 start, Vector3 end, float t) => LerpFree(start, end, Scalar.Clamp01(t));
@@ -63,15 +83,15 @@ public readonly struct Vector3(float x, float y, float z) : IEquatable<Vector3>
         return distance <= maxStep ? target : current + (target - current) * (maxStep / distance);
     }
 
-    public static Vector3 operator +(Vector3 a, Vector3 b) => Own(Raw(a) + Raw(b));
-    public static Vector3 operator -(Vector3 a, Vector3 b) => Own(Raw(a) - Raw(b));
-    public static Vector3 operator -(Vector3 v) => Own(-Raw(v));
-    public static Vector3 operator *(Vector3 v, float factor) => Own(Raw(v) * factor);
+    public static Vector3 operator +(Vector3 a, Vector3 b) => new(a.Raw + b.Raw);
+    public static Vector3 operator -(Vector3 a, Vector3 b) => new(a.Raw - b.Raw);
+    public static Vector3 operator -(Vector3 v) => new(-v.Raw);
+    public static Vector3 operator *(Vector3 v, float factor) => new(v.Raw * factor);
     public static Vector3 operator *(float factor, Vector3 v) => v * factor;
     public static Vector3 operator /(Vector3 v, float divisor) => new(v.X / divisor, v.Y / divisor, v.Z / divisor);
 
     /// <summary>Component by component.</summary>
-    public static Vector3 operator *(Vector3 a, Vector3 b) => Own(Raw(a) * Raw(b));
+    public static Vector3 operator *(Vector3 a, Vector3 b) => new(a.Raw * b.Raw);
 
     /// <summary>Component by component.</summary>
     public static Vector3 operator /(Vector3 a, Vector3 b) => new(a.X / b.X, a.Y / b.Y, a.Z / b.Z);
@@ -79,7 +99,7 @@ public readonly struct Vector3(float x, float y, float z) : IEquatable<Vector3>
     public static bool operator ==(Vector3 a, Vector3 b) => (a - b).SquaredLength < Vector2.EqualityTolerance;
     public static bool operator !=(Vector3 a, Vector3 b) => !(a == b);
 
-    public bool Equals(Vector3 other) => Raw(this).Equals(Raw(other));
+    public bool Equals(Vector3 other) => Raw.Equals(other.Raw);
     public override bool Equals(object? other) => other is Vector3 vector && Equals(vector);
     public override int GetHashCode() => HashCode.Combine(X, Y, Z);
 
@@ -87,7 +107,4 @@ public readonly struct Vector3(float x, float y, float z) : IEquatable<Vector3>
 
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"({X:0.###}, {Y:0.###}, {Z:0.###})");
-
-    internal static Numeric Raw(Vector3 v) => Unsafe.BitCast<Vector3, Numeric>(v);
-    internal static Vector3 Own(Numeric v) => Unsafe.BitCast<Numeric, Vector3>(v);
 }

@@ -64,8 +64,7 @@ public partial class Transform : Component
 
         var oldParent = Parent;
         var scene = Root.RootOf;
-        if (keepWorldPose)
-            RememberWorldPose();
+        var pose = keepWorldPose ? CurrentWorldPose() : default;
 
         Siblings?.Remove(this);
         Parent = newParent;
@@ -74,9 +73,9 @@ public partial class Transform : Component
         if (newParent is null)
             scene?.Add(this);
 
+        MarkMoved();
         if (keepWorldPose)
-            RestoreWorldPose();
-        PoseChangedFromAbove();
+            MoveTo(pose);
 
         gameObject.RefreshActivity();
         if (gameObject.World is null)
@@ -114,6 +113,19 @@ public partial class Transform : Component
 
     public override void DestroyNow() => throw LivesWithItsObject();
 
+    internal void AddAtRest(Transform child)
+    {
+        child.Parent = this;
+        children.Add(child);
+    }
+
+    /// <summary>For roots only.</summary>
+    internal void MoveTo(Scene scene)
+    {
+        RootOf?.Roots.Remove(this);
+        scene.Add(this);
+    }
+
     internal void LeaveParent()
     {
         var oldParent = Parent;
@@ -126,6 +138,7 @@ public partial class Transform : Component
 
     internal void TakePlaceOf(Transform old)
     {
+        TakePoseOf(old);
         var siblings = old.Siblings;
         if (siblings is not null)
             siblings[siblings.IndexOf(old)] = this;
@@ -137,11 +150,6 @@ public partial class Transform : Component
             child.Parent = this;
         old.children.Clear();
     }
-
-    // The pose is kept in the other files of this class.
-    partial void RememberWorldPose();
-    partial void RestoreWorldPose();
-    partial void PoseChangedFromAbove();
 
     private Transform? ChildNamed(ReadOnlySpan<char> name)
     {

@@ -4,13 +4,14 @@ namespace Stage;
 /// A picture as scenes use it: an area of a texture, where it is held (<see cref="Pivot"/>), how large it is in the
 /// world, and which rim keeps its size when a panel is stretched.
 /// </summary>
-public sealed class Sprite(Texture texture, Rect area)
+public sealed class Sprite(Texture texture, Rect area) : Asset
 {
     public Sprite(Texture texture) : this(texture, new Rect(0, 0, texture.Width, texture.Height))
     {
     }
 
-    public string Name { get; init; } = texture.Name;
+    public override string Name { get; set; } = texture.Name;
+
     public Texture Texture => texture;
 
     /// <summary>In the texture's units, measured from its bottom left corner.</summary>
@@ -33,8 +34,6 @@ public sealed class Sprite(Texture texture, Rect area)
             return new Rect(-(Pivot * size), size);
         }
     }
-
-    public override string ToString() => Name;
 }
 
 /// <summary>Widths along the four edges of a rectangle.</summary>

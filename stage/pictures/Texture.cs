@@ -4,9 +4,9 @@ namespace Stage;
 /// What a <see cref="Sprite"/> shows a part of: pixels, or a vector drawing that stays crisp at every size. Made by
 /// <see cref="IPictureLoader"/>; only the painter knows what is inside.
 /// </summary>
-public abstract class Texture(string name, float width, float height)
+public abstract class Texture(string name, float width, float height) : Asset
 {
-    public string Name => name;
+    public override string Name { get; set; } = name;
 
     /// <summary>In pixels, or in the units of its artist when it is a vector drawing.</summary>
     public float Width => width;
@@ -15,5 +15,5 @@ public abstract class Texture(string name, float width, float height)
 
     public abstract byte[] ToPng();
 
-    public override string ToString() => $"{name} ({width:0.#} x {height:0.#})";
+    public override string ToString() => $"{Name} ({width:0.#} x {height:0.#})";
 }

@@ -1,66 +1,68 @@
 """
 Writes every picture in which a card's figure appears, from one drawing for each figure.
 
-    /usr/bin/python3 make_cards.py        (needs python3-fonttools)
+    cd game/art && /usr/bin/python3 -m cards.make_cards        (needs python3-fonttools)
 
     drawings/   the figures as you edit them, in the colours of Bells
     faces/      {suit}{rank}, with "Gift" appended for gifts; "back"
     backers/    {suit}: a card without rank and figure
     figures/    {suit}{power}: the figure alone, standing on the lower edge; {suit}: a wheel
                 Asleep{power}: the same, only engraved
-    portraits/  {suit}{power}: a round picture in a brass ring
+    portraits/  {suit}{power}: a face in a thin brass ring, for lists
+    medallions/ {suit}{power}: more of the figure, in a toothed wheel, for large sizes
     marks/      {suit}
+    grounds/    {suit}: the pattern alone, for pictures in news and challenges
 
 suits.py has the colours, marks and grounds, wheel.py the plain cards.
 """
 import re
-from pathlib import Path
 from shutil import rmtree
 
 from fontTools.pens.svgPathPen import SVGPathPen
 from fontTools.pens.transformPen import TransformPen
 from fontTools.ttLib import TTFont
 
-from suits import BRASS, BRASS_LIGHT, INK, PORCELAIN, SUITS
-from wheel import gear, mark, wheel
+from cards.suits import SUITS
+from cards.wheel import mark, wheel
+from shapes import ART, BRASS, BRASS_LIGHT, BRASS_SHINE, INK, LACQUER, PORCELAIN, gear, star, write
 
-HERE = Path(__file__).resolve().parent
-CLOCKWORK = TTFont(HERE.parent / "fonts/Clockwork.otf")
+CARDS = ART / "cards"
+CLOCKWORK = TTFont(ART / "fonts/Clockwork.otf")
 POWERS = {1: "Swan", 3: "Quorl", 5: "Woodcutter", 7: "Treasure", 9: "Witch", 11: "Monarch"}
 
 LINES = f'stroke="{INK}" stroke-width="4.6" stroke-linejoin="round" stroke-linecap="round"'
-STAR = "M0-14L3.8-3.8L14 0L3.8 3.8L0 14L-3.8 3.8L-14 0L-3.8-3.8Z"
 GLOW = ('<radialGradient id="glow" r=".75"><stop offset="0" stop-color="#fff3d6" stop-opacity=".34"/>'
         '<stop offset=".5" stop-color="#fff3d6" stop-opacity=".06"/>'
         f'<stop offset="1" stop-color="{INK}" stop-opacity=".26"/></radialGradient>')
-BRASS_SHINE = (f'<linearGradient id="brass" x2="0" y2="1"><stop offset="0" stop-color="{BRASS_LIGHT}"/>'
-               f'<stop offset=".5" stop-color="{BRASS}"/><stop offset="1" stop-color="#c98a2c"/></linearGradient>')
-# Where in a drawing the middle of its portrait lies, and how wide the portrait looks.
-PORTRAITS = {"Swan": (130, 142, 92), "Quorl": (140, 172, 96), "Woodcutter": (125, 146, 82), "Treasure": (125, 182, 84),
-             "Gift": (125, 206, 96), "Witch": (125, 146, 84), "Monarch": (125, 150, 82)}
+# Where in a drawing the middle of its portrait and of its medallion lies, and how far they see.
+VIEWS = {"Swan": [(130, 142, 92), (128, 160, 116)], "Quorl": [(140, 172, 96), (130, 188, 112)],
+         "Woodcutter": [(125, 146, 82), (129, 136, 107)], "Treasure": [(125, 182, 84), (125, 192, 108)],
+         "Gift": [(125, 206, 96), (125, 206, 108)], "Witch": [(125, 146, 84), (127, 126, 104)],
+         "Monarch": [(125, 150, 82), (127, 136, 107)]}
 
 
 def main():
-    for folder in ("faces", "backers", "figures", "portraits", "marks"):
-        rmtree(HERE / folder, ignore_errors=True)
-        (HERE / folder).mkdir()
-    drawings = {path.stem.capitalize(): drawing(path) for path in sorted((HERE / "drawings").glob("*.svg"))}
+    for folder in ("faces", "backers", "figures", "portraits", "medallions", "marks", "grounds"):
+        rmtree(CARDS / folder, ignore_errors=True)
+    drawings = {path.stem.capitalize(): drawing(path) for path in sorted((CARDS / "drawings").glob("*.svg"))}
     for suit in SUITS:
         figures = {power: coloured(shapes, suit) for power, shapes in drawings.items()}
         for rank in range(1, 12):
             power = POWERS.get(rank)
             picture = figures[power] if power else behind(suit) + wheel(suit, rank)
-            write(f"faces/{suit.name}{rank}", 250, 350, card(suit, picture, rank, bool(power)))
-        write(f"faces/{suit.name}7Gift", 250, 350, card(suit, figures["Gift"], 7, True))
-        write(f"backers/{suit.name}", 250, 350, card(suit, "", 0, False))
-        write(f"figures/{suit.name}", 250, 304, f"<g {LINES}>{wheel(suit, 0)}</g>")
-        write(f"marks/{suit.name}", 96, 96, f'<g {LINES}>{mark(suit, 48, 48, .96, 6)}</g>')
+            write(f"cards/faces/{suit.name}{rank}", (250, 350), card(suit, picture, rank, bool(power)))
+        write(f"cards/faces/{suit.name}7Gift", (250, 350), card(suit, figures["Gift"], 7, True))
+        write(f"cards/backers/{suit.name}", (250, 350), card(suit, "", 0, False))
+        write(f"cards/figures/{suit.name}", (250, 304), f"<g {LINES}>{wheel(suit, 0)}</g>")
+        write(f"cards/grounds/{suit.name}", (480, 300), f"<defs>{GLOW}</defs>{ground(suit, 480, 300, (240, 150))}")
+        write(f"cards/marks/{suit.name}", (96, 96), f'<g {LINES}>{mark(suit, 48, 48, .96, 6)}</g>')
         for power, figure in figures.items():
-            write(f"figures/{suit.name}{power}", 250, 304, f"<g {LINES}>{figure}</g>")
-            write(f"portraits/{suit.name}{power}", 200, 200, portrait(suit, power, figure))
+            write(f"cards/figures/{suit.name}{power}", (250, 304), f"<g {LINES}>{figure}</g>")
+            write(f"cards/portraits/{suit.name}{power}", (200, 200), portrait(suit, figure, VIEWS[power][0]))
+            write(f"cards/medallions/{suit.name}{power}", (220, 220), medallion(suit, figure, VIEWS[power][1]))
     for power, shapes in drawings.items():
-        write(f"figures/Asleep{power}", 250, 304, engraved(coloured(shapes, SUITS[0])))
-    write("faces/back", 250, 350, back())
+        write(f"cards/figures/Asleep{power}", (250, 304), engraved(coloured(shapes, SUITS[0])))
+    write("cards/faces/back", (250, 350), back())
 
 
 def drawing(path):
@@ -98,7 +100,7 @@ def card(suit, picture, rank, has_power):
     index = [f'<path d="{figures_of(rank)}" fill="{INK}"/>'] if rank else []
     index.append(f'<g stroke="{INK}" stroke-linejoin="round" stroke-linecap="round">{mark(suit, 38, 89, .42, 7)}')
     if has_power:
-        index.append(f'<path transform="translate(38 130)" d="{STAR}" fill="{BRASS}" stroke-width="3"/>')
+        index.append(star(38, 130, .94, BRASS, ' stroke-width="3.2"'))
     index.append("</g>")
     return "".join([
         f'<defs><clipPath id="window"><path d="{window}"/></clipPath>{GLOW}</defs>',
@@ -108,9 +110,11 @@ def card(suit, picture, rank, has_power):
         f'<path d="{window}" fill="none" stroke="{INK}" stroke-width="3.4"/>', *index, edge()])
 
 
-def ground(suit):
-    sheet = '<path d="M0 0H250V350H0Z" fill="{}"/>'
-    return sheet.format(suit.fixed) + suit.ground + sheet.format("url(#glow)")
+def ground(suit, width=250, height=350, middle=(125, 190)):
+    """The suit's pattern, lit from the middle."""
+    sheet = f'<path d="M0 0H{width}V{height}H0Z" fill="{{}}"/>'
+    pattern = f'<g transform="translate({middle[0]} {middle[1]})">{suit.pattern(width + 20, height + 60)}</g>'
+    return sheet.format(suit.fixed) + pattern + sheet.format("url(#glow)")
 
 
 def beads(suit, rank):
@@ -146,14 +150,23 @@ def edge():
             f'stroke="{INK}" stroke-width="2.4" opacity=".55"/>')
 
 
-def portrait(suit, power, figure):
-    x, y, reach = PORTRAITS[power]
+def portrait(suit, figure, view):
+    rim = f'<circle cx="100" cy="100" r="96" fill="url(#brass)" stroke="{INK}" stroke-width="5"/>'
+    return rim + round_picture(suit, figure, view, 100)
+
+
+def medallion(suit, figure, view):
+    rim = f'<path d="{gear(110, 110, 97, 106, 28)}" fill="url(#brass)" stroke="{INK}" stroke-width="3.4"/>'
+    return rim + round_picture(suit, figure, view, 110)
+
+
+def round_picture(suit, figure, view, middle):
+    x, y, reach = view
+    hole = f'<circle cx="{middle}" cy="{middle}" r="86"'
     return "".join([
-        f'<defs><clipPath id="round"><circle cx="100" cy="100" r="86"/></clipPath>{GLOW}{BRASS_SHINE}</defs>',
-        f'<circle cx="100" cy="100" r="96" fill="url(#brass)" stroke="{INK}" stroke-width="5"/>',
-        f'<g clip-path="url(#round)"><g transform="translate(100 100) scale({86 / reach:.3f}) translate({-x} {-y})">',
-        ground(suit), f"<g {LINES}>{figure}</g></g></g>",
-        f'<circle cx="100" cy="100" r="86" fill="none" stroke="{INK}" stroke-width="5.4"/>'])
+        f'<defs><clipPath id="round">{hole}/></clipPath>{GLOW}{BRASS_SHINE}</defs><g clip-path="url(#round)">',
+        f'<g transform="translate({middle} {middle}) scale({86 / reach:.3f}) translate({-x} {-y})">',
+        f'{ground(suit)}<g {LINES}>{figure}</g></g></g>{hole} fill="none" stroke="{INK}" stroke-width="4"/>'])
 
 
 def back():
@@ -163,26 +176,20 @@ def back():
                        for i in range(count))
     rays = "".join(f'<path transform="rotate({7.5 * i:g})" d="M96 0H240"/>' for i in range(48))
     rings = f'<circle r="150"/><circle r="136"/>{rays}'
-    star = "M0-17L4.4-4.4L17 0L4.4 4.4L0 17L-4.4 4.4L-17 0L-4.4-4.4Z"
-    corners = "".join(f'<path transform="translate({x} {y})" d="{star}"/>' for x in (40, 210) for y in (40, 310))
+    corners = "".join(star(x, y, 1.13, BRASS) for x in (40, 210) for y in (40, 310))
     return "".join([
         '<defs><clipPath id="field"><rect x="12" y="12" width="226" height="326" rx="9"/></clipPath></defs>',
         f'<rect width="250" height="350" rx="17" fill="{PORCELAIN}"/>',
-        '<g clip-path="url(#field)"><path d="M0 0H250V350H0Z" fill="#123b44"/><g transform="translate(125 175)">',
+        f'<g clip-path="url(#field)"><path d="M0 0H250V350H0Z" fill="{LACQUER}"/><g transform="translate(125 175)">',
         f'<g fill="none" stroke="{BRASS}" stroke-width="1.7" opacity=".37">{rings}</g>',
-        f'<path d="{gear(0, 0, 84, 94, 24, .39, .19)}" fill="{BRASS}"/><circle r="76" fill="#123b44"/>',
-        f'<circle r="70" fill="none" stroke="{BRASS}" stroke-width="2"/>', round_the_middle("M0-67L5-52L0-30L-5-52Z", 12),
-        f'<circle r="30" fill="{INK}" stroke="{BRASS}" stroke-width="3"/>', round_the_middle("M0-23L4.5-7L0 0L-4.5-7Z", 8),
-        f'</g><g fill="{BRASS}">{corners}</g></g>',
+        f'<path d="{gear(0, 0, 84, 94, 24, .39, .19)}" fill="{BRASS}"/><circle r="76" fill="{LACQUER}"/>',
+        f'<circle r="70" fill="none" stroke="{BRASS}" stroke-width="2"/>',
+        round_the_middle("M0-67L5-52L0-30L-5-52Z", 12),
+        f'<circle r="30" fill="{INK}" stroke="{BRASS}" stroke-width="3"/>',
+        round_the_middle("M0-23L4.5-7L0 0L-4.5-7Z", 8),
+        f'</g>{corners}</g>',
         f'<g fill="none"><rect x="12" y="12" width="226" height="326" rx="9" stroke="{INK}" stroke-width="3.4"/>',
         f'<rect x="19" y="19" width="212" height="312" rx="5" stroke="{BRASS}" stroke-width="2"/></g>', edge()])
-
-
-def write(name, width, height, body):
-    links = ' xmlns:xlink="http://www.w3.org/1999/xlink"' if "xlink:" in body else ""
-    size = f'width="{width}" height="{height}" viewBox="0 0 {width} {height}"'
-    text = f'<svg xmlns="http://www.w3.org/2000/svg"{links} {size}>{body}</svg>\n'
-    (HERE / f"{name}.svg").write_text(text.replace("><g", ">\n<g"), encoding="utf-8")
 
 
 if __name__ == "__main__":

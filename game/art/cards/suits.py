@@ -1,8 +1,9 @@
 """The four suits: colours, marks and grounds."""
 from dataclasses import dataclass
-from math import cos, radians, sin
+from math import hypot
+from typing import Callable
 
-INK, PORCELAIN, BRASS, BRASS_LIGHT = "#1b1830", "#fbf3e1", "#e8b44c", "#ffe3a1"
+from shapes import BRASS, BRASS_DARK, polar
 
 # The drawings are coloured for Bells. On the left the colour in a drawing, then what it becomes.
 RECOLOURED = {
@@ -12,7 +13,7 @@ RECOLOURED = {
     "#ffdca6": {"Keys": "#dbe6f7", "Moons": "#d9bfe8", "Hat": "#c6dba6"},   # its light
     "#1f6f78": {"Keys": "#c9563c", "Moons": "#d98a2b", "Hat": "#c9563c"},   # cloth, against the ground
     "#f6d08a": {"Keys": BRASS, "Moons": BRASS, "Hat": BRASS},               # blond
-    "#b9722a": {"Keys": "#a9741f", "Moons": "#a9741f", "Hat": "#a9741f"},   # wood
+    "#b9722a": {"Keys": BRASS_DARK, "Moons": BRASS_DARK, "Hat": BRASS_DARK},   # wood
 }
 # Shapes whose class is listed here go their own way.
 BY_CLASS = {
@@ -27,7 +28,7 @@ BY_CLASS = {
 class Suit:
     name: str
     mark: str       # about 80 units high round 0,0; fill, line and line width come from outside
-    ground: str     # a pattern over 250 x 350 in the suit's light colour
+    pattern: Callable[[int, int], str]      # fills an area of that size, its middle at 0,0
 
     def colour(self, drawn, css_class=""):
         """What a colour of the drawings becomes in this suit."""
@@ -50,26 +51,27 @@ class Suit:
         return self.colour("#ffdca6")
 
 
-def rays():
-    def at(angle):
-        return f"{125 + 230 * cos(radians(angle)):.0f} {190 + 230 * sin(radians(angle)):.0f}"
-    wedges = "".join(f"M125 190L{at(a - 3.2)}L{at(a + 3.2)}Z" for a in range(0, 360, 15))
+def rays(width, height):
+    reach = hypot(width, height) / 2
+    wedges = "".join(f"M0 0L{polar(reach, a - 3.2)}L{polar(reach, a + 3.2)}Z" for a in range(0, 360, 15))
     return f'<path d="{wedges}" fill="#ffdca6" opacity=".3"/>'
 
 
-def lattice():
-    lines = "".join(f"M{x} 0l202 350m0-350l-202 350" for x in range(-200, 250, 25))
+def lattice(width, height):
+    lean = round(height * .577)
+    left, top = -(width // 2 + lean) // 25 * 25, -height // 2
+    lines = "".join(f"M{x} {top}l{lean} {height}m0-{height}l-{lean} {height}" for x in range(left, width // 2, 25))
     return f'<path d="{lines}" fill="none" stroke="#dbe6f7" stroke-width="2.4" opacity=".38"/>'
 
 
-def rings():
-    circles = "".join(f'<circle cx="125" cy="190" r="{r}"/>' for r in range(30, 220, 17))
+def rings(width, height):
+    circles = "".join(f'<circle r="{r}"/>' for r in range(30, round(hypot(width, height) / 2), 17))
     return f'<g fill="none" stroke="#d9bfe8" stroke-width="2.2" opacity=".24">{circles}</g>'
 
 
-def waves():
-    row = "q6.25-12 12.5 0" + "t12.5 0" * 19
-    rows = "".join(f"M0 {y}{row}" for y in range(18, 310, 18))
+def waves(width, height):
+    row = "q6.25-12 12.5 0" + "t12.5 0" * round(width / 12.5)
+    rows = "".join(f"M{-width // 2} {y}{row}" for y in range(-height // 2 + 12, height // 2, 18))
     return f'<path d="{rows}" fill="none" stroke="#c6dba6" stroke-width="2.2" opacity=".3"/>'
 
 
@@ -81,5 +83,5 @@ KEY = ('<path fill-rule="evenodd" d="M-13 3V46H21V33H12V27H21V14H3V3A25.5 25.5 0
 MOON = '<path d="M34-37A44 44 0 1 0 34 37A34 34 0 1 1 34-37Z"/>'
 HAT = '<path d="M-20 20L-8-38L14-30L20 20Z"/><ellipse cy="22" rx="40" ry="11"/>'
 
-SUITS = [Suit("Bells", BELL, rays()), Suit("Keys", KEY, lattice()), Suit("Moons", MOON, rings()),
-         Suit("Hat", HAT, waves())]
+SUITS = [Suit("Bells", BELL, rays), Suit("Keys", KEY, lattice), Suit("Moons", MOON, rings),
+         Suit("Hat", HAT, waves)]

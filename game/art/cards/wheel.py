@@ -1,22 +1,11 @@
 """The wheel on plain cards: as many marks as its rank, round a flower of as many petals."""
 from math import cos, pi, sin
 
-from suits import BRASS, PORCELAIN
+from shapes import BRASS, PORCELAIN, gear
 
 CX, CY = 128, 202
 # rank: distance of the marks from the middle, their size, their line width, length of a petal
 LAYOUT = {2: (33, .6, 5.2, 0), 4: (39, .52, 6, 15), 6: (44, .42, 7.4, 19), 8: (48, .35, 8, 25), 10: (50, .29, 8, 30)}
-
-
-def gear(cx, cy, root, tip, teeth, foot=.4, head=.25):
-    """Outline of a toothed wheel. `foot` and `head` are half a tooth's width, as shares of its step."""
-    step = 2 * pi / teeth
-    points = []
-    for i in range(teeth):
-        for radius, turn in ((root, -foot), (tip, -head), (tip, head), (root, foot)):
-            angle = (i + turn) * step - pi / 2
-            points.append(f"{cx + radius * cos(angle):.1f} {cy + radius * sin(angle):.1f}")
-    return "M" + "L".join(points) + "Z"
 
 
 def wheel(suit, rank):

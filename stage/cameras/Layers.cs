@@ -1,0 +1,14 @@
+namespace Stage;
+
+/// <summary>Sets of layers, one bit for each: what a camera sees and what a ray can hit.</summary>
+public static class Layers
+{
+    /// <summary>Objects on this layer are seen, but pointers go through them.</summary>
+    public const int IgnoredByPointers = 2;
+
+    public const int All = -1;
+
+    public const int HitByPointers = All & ~(1 << IgnoredByPointers);
+
+    public static bool Contains(int mask, int layer) => (mask & (1 << layer)) != 0;
+}
