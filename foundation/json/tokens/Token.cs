@@ -42,7 +42,7 @@ public readonly struct Token
     private static object Number(ReadOnlySpan<byte> digits)
     {
         if (Utf8Parser.TryParse(digits, out long whole, out var used) && used == digits.Length)
-            return whole is >= int.MinValue and <= int.MaxValue ? (int)whole : whole;
+            return whole is >= int.MinValue and <= int.MaxValue ? (object)(int)whole : whole;
         return Utf8Parser.TryParse(digits, out double number, out _) ? number : throw new OverflowException();
     }
 }
