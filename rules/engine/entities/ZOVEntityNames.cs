@@ -9,6 +9,9 @@ public static class ZOVEntityNames
     public static readonly EntityName Player = new("Player", (se, m, parent) => new PlayerEntity(se, m, parent));
     public static readonly EntityName Playable = new("Playable", EntityNameUtils.PlainEntityDeser);
 
+    // Without it a call of Get alone would find the kinds above not registered yet.
+    static ZOVEntityNames() { }
+
     public static IEntityName? Get(string name) => EntityNameStorage.Get(name);
 }
 

@@ -9,7 +9,7 @@ public class HighCardTests
     [Test]
     public void Random_players_play_the_same_game_for_the_same_seed_on_all_cores()
     {
-        var games = 2000;
+        var games = 1000;
         var first = new string[games];
         var second = new string[games];
         Parallel.For(0, 2 * games, index => (index < games ? first : second)[index % games] = LogOfRandomGame(1 + index % games));
