@@ -1,3 +1,4 @@
+using System.Collections;
 using Stage;
 using Stage.Drawing;
 
@@ -34,6 +35,18 @@ public abstract class StageTest
         var text = string.Join(", ", Happened);
         Happened.Clear();
         return text;
+    }
+
+    /// <summary>Writes texts down, and yields everything else.</summary>
+    protected IEnumerator Steps(params object?[] steps)
+    {
+        foreach (var step in steps)
+        {
+            if (step is string text)
+                Happened.Add(text);
+            else
+                yield return step;
+        }
     }
 
     private void Remember(string text, string stackTrace, LogType type) => Logged.Add($"{type} {text}");
