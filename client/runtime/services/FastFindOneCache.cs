@@ -11,7 +11,11 @@ public static class FastFindOneCache
     private static readonly Dictionary<Type, Component> cache = new(32);
     private static readonly List<SceneObject> tagged = new(8);
 
-    static FastFindOneCache() => Host.Made += Clear;
+    static FastFindOneCache()
+    {
+        Host.Made += Clear;
+        Scenes.Loaded += HandleOnLevelWasLoaded;
+    }
 
     public static bool Find<T>([NotNullWhen(true)] out T? result) where T : class
     {
@@ -27,6 +31,8 @@ public static class FastFindOneCache
         Find<T>(out var result) ? result : throw new InvalidOperationException($"{typeof(T).FullName} could not be found.");
 
     public static void Clear() => cache.Clear();
+
+    private static void HandleOnLevelWasLoaded(string scene) => Clear();
 
     private static bool longFind<T>([NotNullWhen(true)] out T? result) where T : class
     {

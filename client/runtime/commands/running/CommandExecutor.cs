@@ -11,6 +11,7 @@ namespace zyv.core.commands;
 public sealed class CommandExecutor : Component
 {
     /// <summary>Writes every start into the log.</summary>
+    [Authored]
     public bool LogExecutions;
 
     public static CommandExecutor Get() => Finder.FindOrThrow<CommandExecutor>();

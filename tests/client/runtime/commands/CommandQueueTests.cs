@@ -54,7 +54,7 @@ public sealed class CommandQueueTests : ClientTest
         Enqueue(Throws(), Steps(null, "a"), Throws(), Steps("b"));
         Host.RunFrames(2);
         Assert.That(TakeHappened(), Is.EqualTo("a, b"));
-        Assert.That(Logged, Has.Count.EqualTo(2).And.All.EndsWith("InvalidOperationException: Lost."));
+        Assert.That(Logged, Has.Exactly(2).EndsWith("InvalidOperationException: Lost."));
     }
 
     [Test]
@@ -123,8 +123,8 @@ public sealed class CommandQueueTests : ClientTest
         queue.Enqueue(new Deal("Deal", [new Noop(), new Deal("Turn up", [new Noop()])]));
         Assert.That(Logged, Is.EqualTo(new[]
         {
-            "Log Executing: zyv.core.commands.Noop.",
-            "Log Executing:\nDeal\n  Noop\n  Deal\n    Noop",
+            "Log: Executing: zyv.core.commands.Noop.",
+            "Log: Executing:\nDeal\n  Noop\n  Deal\n    Noop",
         }));
     }
 

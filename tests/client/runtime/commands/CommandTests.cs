@@ -53,7 +53,7 @@ public sealed class CommandTests : ClientTest
         CommandUtil.Execute(new AtomicAction(() => throw new InvalidOperationException("Lost.")));
         Host.RunFrames();
         Assert.That(TakeHappened(), Is.EqualTo("other"));
-        Assert.That(Logged, Is.EqualTo(new[] { "Exception Managers (CommandExecutor): InvalidOperationException: Lost." }));
+        Assert.That(Logged, Is.EqualTo(new[] { "Exception: Managers (CommandExecutor): InvalidOperationException: Lost." }));
     }
 
     [Test]
@@ -61,7 +61,7 @@ public sealed class CommandTests : ClientTest
     {
         var command = new Noop();
         Assert.That((command.Current, command.Current), Is.EqualTo(((object?)null, (object?)null)));
-        Assert.That(Logged, Is.EqualTo(new[] { "Error Current was called before MoveNext!" }));
+        Assert.That(Logged, Is.EqualTo(new[] { "Error: Current was called before MoveNext!" }));
         Assert.That(command.ToString(), Is.EqualTo("Noop"));
     }
 

@@ -27,7 +27,8 @@ public sealed class FinderTests : ClientTest
 
     [TestCase("deactivate")]
     [TestCase("destroy")]
-    [TestCase("untag, clear")]
+    [TestCase("untag, then clear")]
+    [TestCase("untag, then load a scene")]
     public void The_first_stays_the_answer_until_it_goes(string how)
     {
         var first = Serve(new Loud());
@@ -42,9 +43,15 @@ public sealed class FinderTests : ClientTest
             case "destroy":
                 first.gameObject.DestroyNow();
                 break;
-            default:
+            case "untag, then clear":
                 first.gameObject.Tag = "";
                 Finder.ClearCache();
+                break;
+            case "untag, then load a scene":
+                first.gameObject.Tag = "";
+                Scenes.Register("Menus", () => []);
+                Scenes.LoadBeside("Menus");
+                Host.RunFrames();
                 break;
         }
         Assert.That(Finder.FindOrThrow<ISpeaker>(), Is.SameAs(second));
