@@ -1,6 +1,6 @@
 using zyv.core.commands;
 
-namespace zyv.core.exit;
+namespace zyv.core;
 
 /// <summary>A component that hears that the program is about to end.</summary>
 public interface IApplicationQuitHandler

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Stage;
-using zyv.core.exit;
 
 namespace zyv.core;
 
