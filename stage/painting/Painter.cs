@@ -20,6 +20,9 @@ public abstract class Painter
 
     public abstract void Pop();
 
+    /// <summary>How many pushes wait for their pop.</summary>
+    internal abstract int Depth { get; }
+
     public void Image(Sprite sprite, Rect area) => Image(sprite, area, ImageLook.Plain);
 
     /// <summary>A sprite with a border is painted in nine pieces.</summary>

@@ -1,0 +1,13 @@
+using Benchmarks.foundation;
+
+namespace Benchmarks;
+
+/// <summary>A new benchmark is added here.</summary>
+public static class BenchmarkList
+{
+    public static IReadOnlyList<IBenchmark> All { get; } =
+    [
+        new AttributeReading(),
+        new Transforms(),
+    ];
+}

@@ -1,0 +1,18 @@
+namespace Stage.Drawing;
+
+/// <summary>The running host's scene as a picture, with or without a window: for tests, and for people who want to look at a screen.</summary>
+public static class HostPictures
+{
+    private static readonly ScreenRecorder Recorder = new();
+    private static readonly ScreenPicture Screen = new();
+
+    /// <summary>What the screen shows now, in the host's screen size, as a PNG file.</summary>
+    public static byte[] TakePicture(this Host host) =>
+        Recorder.ToPng((int)host.ScreenSize.X, (int)host.ScreenSize.Y, Screen.Paint);
+
+    public static void SavePicture(this Host host, string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, host.TakePicture());
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+internal sealed partial class SkiaPainter
+{
+    public override void Text(TextLayout text, Vector2 topLeft, Colour tint)
+    {
+        if (tint.A <= 0)
+            return;
+
+        foreach (var plate in text.Plates)
+            Panel(plate.Area.MovedBy(topLeft), plate.Look, tint);
+        foreach (var letters in text.Letters)
+        {
+            if (((SkiaLetters)letters).Blob is not { } blob)
+                continue;
+            paint.Reset();
+            paint.IsAntialias = true;
+            paint.Color = (letters.Colour * tint).ToSkia();
+            canvas.DrawText(blob, topLeft.X, -topLeft.Y, paint);
+        }
+        foreach (var icon in text.Icons)
+            Image(icon.Sprite, icon.Area.MovedBy(topLeft), new ImageLook(icon.Tint * tint));
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>
+/// Paints with Skia, the same way for a window, a graphics card and a picture file.
+/// </summary>
+/// <remarks>Inside, all shapes have y pointing down, so that letters and pictures stand upright; the matrix turns that back.</remarks>
+internal sealed partial class SkiaPainter : Painter, IDisposable
+{
+    private readonly SKCanvas canvas;
+    private readonly RasterCache rasters;
+    private readonly Matrix4x4 fromTop;
+    private readonly SKPaint paint = new();
+    private readonly Stack<Layer> layers = [];
+    private Matrix transform = Matrix.Identity;
+    private Matrix4x4 toPixels;
+
+    public SkiaPainter(SKCanvas canvas, int height, RasterCache rasters)
+    {
+        this.canvas = canvas;
+        this.rasters = rasters;
+        panels = new PanelBrush(canvas);
+        fromTop = Conversions.FromTop(height);
+        Transform = Matrix.Identity;
+    }
+
+    public override Matrix Transform
+    {
+        get => transform;
+        set
+        {
+            transform = value;
+            toPixels = Conversions.Flip * value.ForRowVectors() * fromTop;
+            canvas.SetMatrix((SKMatrix44)toPixels);
+        }
+    }
+
+    internal override int Depth => layers.Count;
+
+    public override void PushClip(Rect area, Corners radius = default)
+    {
+        canvas.Save();
+        if (radius == default)
+            canvas.ClipRect(Snapped(area), SKClipOperation.Intersect, antialias: !IsUpright);
+        else
+            canvas.ClipRoundRect(panels.RoundRect(Snapped(area), radius), SKClipOperation.Intersect, antialias: true);
+        layers.Push(default);
+    }
+
+    public override void PushGroup(float alpha)
+    {
+        paint.Reset();
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));
+        canvas.SaveLayer(paint);
+        layers.Push(default);
+    }
+
+    public override void PushMask(Sprite shape, Rect area)
+    {
+        canvas.Save();
+        canvas.ClipRect(area.ToSkia(), SKClipOperation.Intersect, antialias: false);
+        canvas.SaveLayer();
+        layers.Push(new Layer(shape, area, transform));
+    }
+
+    public override void Pop()
+    {
+        if (layers.Pop() is { Mask: { } mask } layer)
+        {
+            KeepOnlyWithin(mask, layer);
+            canvas.Restore();
+        }
+        canvas.Restore();
+        canvas.SetMatrix((SKMatrix44)toPixels);
+    }
+
+    private void KeepOnlyWithin(Sprite mask, Layer layer)
+    {
+        var current = transform;
+        paint.Reset();
+        paint.BlendMode = SKBlendMode.DstIn;
+        canvas.SaveLayer(paint);
+        Transform = layer.Transform;
+        Image(mask, layer.Area);
+        canvas.Restore();
+        Transform = current;
+    }
+
+    /// <summary>Neither turned nor seen in perspective: edges can lie exactly between pixels.</summary>
+    private bool IsUpright =>
+        toPixels is { M12: 0, M21: 0, M44: not 0 } && Math.Abs(toPixels.M14) < 1e-7f && Math.Abs(toPixels.M24) < 1e-7f
+        && toPixels.M11 / toPixels.M44 > 0 && toPixels.M22 / toPixels.M44 > 0;
+
+    /// <summary>The area with its edges moved to the nearest whole pixels: no grey seams along panels at rest.</summary>
+    private SKRect Snapped(Rect area)
+    {
+        var rect = area.ToSkia();
+        if (!IsUpright)
+            return rect;
+        var pixels = Pixels(rect);
+        var (scaleX, scaleY) = (toPixels.M11 / toPixels.M44, toPixels.M22 / toPixels.M44);
+        var (offsetX, offsetY) = (toPixels.M41 / toPixels.M44, toPixels.M42 / toPixels.M44);
+        return new SKRect(
+            (pixels.Left - offsetX) / scaleX, (pixels.Top - offsetY) / scaleY,
+            (pixels.Right - offsetX) / scaleX, (pixels.Bottom - offsetY) / scaleY);
+    }
+
+    private SKRectI Pixels(SKRect upright)
+    {
+        var w = toPixels.M44;
+        return new SKRectI(
+            (int)MathF.Round((upright.Left * toPixels.M11 + toPixels.M41) / w),
+            (int)MathF.Round((upright.Top * toPixels.M22 + toPixels.M42) / w),
+            (int)MathF.Round((upright.Right * toPixels.M11 + toPixels.M41) / w),
+            (int)MathF.Round((upright.Bottom * toPixels.M22 + toPixels.M42) / w));
+    }
+
+    public void Dispose()
+    {
+        panels.Dispose();
+        paint.Dispose();
+    }
+
+    private readonly record struct Layer(Sprite? Mask, Rect Area, Matrix Transform);
+}

@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>Makes textures of files, of pixels and of the drawings that were prepared when building.</summary>
+public sealed class PictureLoader : IPictureLoader
+{
+    private static readonly string PackFile = Path.Combine(AppContext.BaseDirectory, "art", "drawings.pack");
+
+    private readonly Lazy<DrawingPack?> pack = new(() => File.Exists(PackFile) ? DrawingPack.Open(PackFile) : null);
+    private readonly Dictionary<string, Texture> drawings = [];
+
+    private PictureLoader()
+    {
+    }
+
+    /// <summary>One for the whole process: drawings don't change while it runs.</summary>
+    public static PictureLoader Shared { get; } = new();
+
+    public Texture? Decode(string name, ReadOnlySpan<byte> fileContent)
+    {
+        using var bitmap = SKBitmap.Decode(fileContent);
+        if (bitmap is null)
+            return null;
+        bitmap.SetImmutable();
+        return new PixelTexture(name, SKImage.FromBitmap(bitmap));
+    }
+
+    public Texture FromPixels(string name, int width, int height, ReadOnlySpan<ByteColour> pixels)
+    {
+        if (pixels.Length != width * height)
+            throw new ArgumentException($"A picture of {width} x {height} needs {width * height} pixels, not {pixels.Length}.", nameof(pixels));
+
+        var rowsFromTop = new ByteColour[pixels.Length];
+        for (var row = 0; row < height; row++)
+            pixels.Slice(row * width, width).CopyTo(rowsFromTop.AsSpan((height - 1 - row) * width));
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        return new PixelTexture(name, SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes<ByteColour>(rowsFromTop)));
+    }
+
+    public Texture? FindDrawing(string name)
+    {
+        if (drawings.TryGetValue(name, out var known))
+            return known;
+        return pack.Value?.Find(name) is { } drawing ? drawings[name] = new DrawingTexture(name, drawing) : null;
+    }
+}
