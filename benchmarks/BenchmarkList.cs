@@ -8,6 +8,9 @@ public static class BenchmarkList
     public static IReadOnlyList<IBenchmark> All { get; } =
     [
         new AttributeReading(),
+        new Copies(),
+        new Frames(),
+        new LookUps(),
         new Transforms(),
     ];
 }
