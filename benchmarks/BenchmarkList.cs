@@ -8,7 +8,10 @@ public static class BenchmarkList
     public static IReadOnlyList<IBenchmark> All { get; } =
     [
         new AttributeReading(),
+        new Copies(),
+        new Frames(),
         new JsonGameState(),
+        new LookUps(),
         new Transforms(),
     ];
 }

@@ -45,17 +45,20 @@ public sealed class JsonGameState : IBenchmark
             throw new InvalidOperationException("The two don't do the same work.");
 
         Console.WriteLine($"{text.Length} characters");
-        WarmUp(state);
+        WarmUp(state, plainState);
         var writing = Compare("writing", () => JSON.ToJSON(state), () => JsonSerializer.Serialize(plainState, plain));
         var reading = Compare("reading", () => JSON.Deserialize(text), () => JsonSerializer.Deserialize<PlainEnvelope>(text, plain));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Math.Max(writing, reading):0.00} times the class library's time"));
     }
 
-    /// <summary>The library comes compiled; our code is compiled anew while it runs, which takes seconds on a busy machine.</summary>
-    private static void WarmUp(SerializedGameState state)
+    /// <summary>The runtime compiles busy code anew while it runs, which takes seconds on a busy machine.</summary>
+    private static void WarmUp(SerializedGameState state, PlainEnvelope? plainState)
     {
-        for (var started = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(started) < TimeSpan.FromSeconds(3);)
+        for (var started = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(started) < TimeSpan.FromSeconds(4);)
+        {
             JSON.Deserialize(JSON.ToJSON(state));
+            JsonSerializer.Deserialize<PlainEnvelope>(JsonSerializer.Serialize(plainState, plain), plain);
+        }
     }
 
     private static SerializedGameState MakeState()

@@ -127,7 +127,7 @@ public class ObjectAttributes : IHasAttributes
     }
 
     /// <summary>One bag with copies of what this layer shows, fit for sending and saving.</summary>
-    public MutableAttributes SerializeAttributes()
+    public virtual MutableAttributes SerializeAttributes()
     {
         var merged = new MutableAttributes();
         for (var layer = this; layer is not null; layer = layer.parentAttributes)
