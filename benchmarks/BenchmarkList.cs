@@ -11,6 +11,7 @@ public static class BenchmarkList
         new Copies(),
         new Frames(),
         new Hosts(),
+        new JsonGameState(),
         new LookUps(),
         new Transforms(),
     ];
