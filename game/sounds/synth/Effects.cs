@@ -64,7 +64,7 @@ public static class Effects
         }, Hall: 0.5),
     ];
 
-    /// <summary>Three of a kind, a little apart in pitch: the same clack thirteen times running sounds like a machine.</summary>
+    /// <summary>Three of a kind, a little apart in pitch: one clack thirteen times running sounds like a machine.</summary>
     private static IEnumerable<Effect> Voices(string name, double lufs, double apart, Action<Tape, double> play) =>
         Enumerable.Range(1, 3).Select(voice =>
             new Effect($"{name}-{voice}", lufs, tape => play(tape, 1 + (voice - 2) * apart)));

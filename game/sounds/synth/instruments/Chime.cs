@@ -17,7 +17,8 @@ public sealed class Chime(params Partial[] partials) : IInstrument
 
     /// <summary>A tower bell, with the minor third that makes it solemn and a low hum that stays.</summary>
     public static Chime Bell { get; } = new(
-        new(0.5, 0.45, 3.2), new(1, 0.8, 2.2), new(1.003, 0.3, 2.4), new(1.19, 0.5, 1.5), new(1.5, 0.28, 1), new(2, 0.7, 1.1),
+        new(0.5, 0.45, 3.2), new(1, 0.8, 2.2), new(1.003, 0.3, 2.4), new(1.19, 0.5, 1.5), new(1.5, 0.28, 1),
+        new(2, 0.7, 1.1),
         new(2.51, 0.2, 0.5), new(3.01, 0.22, 0.4), new(4.1, 0.12, 0.22), new(5.4, 0.06, 0.12));
 
     public static Chime MutedBell { get; } = new(

@@ -80,8 +80,9 @@ public sealed class Score
                 continue;
             var length = 1 + signs.Skip(i + 1).TakeWhile(sign => sign == "-").Count();
             var beat = (bar + (double)i / signs.Length) * BeatsABar;
+            var beats = (double)length * BeatsABar / signs.Length;
             foreach (var pitch in signs[i].Split('+'))
-                notes.Add(new Note(instrument, beat, (double)length * BeatsABar / signs.Length, FrequencyOf(pitch), strength));
+                notes.Add(new Note(instrument, beat, beats, FrequencyOf(pitch), strength));
         }
     }
 
