@@ -12,7 +12,7 @@ public sealed partial class Camera
     {
         get
         {
-            var screen = Host.Current!.ScreenSize;
+            var screen = Host.Current.ScreenSize;
             return new Rect(Viewport.Corner * screen, Viewport.Size * screen);
         }
     }

@@ -26,6 +26,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
         }
     }
 
+    [Authored]
     public float Depth
     {
         get;
@@ -33,6 +34,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     }
 
     /// <summary>From the lower to the upper edge of the view, in degrees; without effect while <see cref="IsOrthographic"/>.</summary>
+    [Authored]
     public float FieldOfView
     {
         get;
@@ -40,6 +42,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 60;
 
     /// <summary>Shows everything equally large, whatever its distance.</summary>
+    [Authored]
     public bool IsOrthographic
     {
         get;
@@ -47,6 +50,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     }
 
     /// <summary>Half the height of the view in world units while <see cref="IsOrthographic"/>.</summary>
+    [Authored]
     public float OrthographicSize
     {
         get;
@@ -54,6 +58,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 5;
 
     /// <summary>Nothing nearer than this is seen.</summary>
+    [Authored]
     public float Near
     {
         get;
@@ -61,6 +66,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 0.1f;
 
     /// <summary>Nothing farther than this is seen.</summary>
+    [Authored]
     public float Far
     {
         get;
@@ -68,6 +74,7 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = 1000;
 
     /// <summary>One bit for each layer that it sees.</summary>
+    [Authored]
     public int CullingMask
     {
         get;
@@ -75,18 +82,21 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
     } = Layers.All;
 
     /// <summary>Its part of the screen, as fractions of the screen's size.</summary>
+    [Authored]
     public Rect Viewport
     {
         get;
         set => Change(ref field, value);
     } = new(0, 0, 1, 1);
 
+    [Authored]
     public CameraClear Clear
     {
         get;
         set => Change(ref field, value);
     } = CameraClear.Colour;
 
+    [Authored]
     public Colour Background
     {
         get;

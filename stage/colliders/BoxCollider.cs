@@ -9,9 +9,11 @@ public sealed class BoxCollider : Component
     private const float Parallel = 0.000001f;
 
     /// <summary>In the object's own space.</summary>
+    [Authored]
     public Vector3 Centre { get; set; }
 
     /// <summary>In the object's own space. A card may have the thickness 0.</summary>
+    [Authored]
     public Vector3 Size { get; set; } = Vector3.One;
 
     /// <summary>The upright box of the world that holds it.</summary>

@@ -1,3 +1,5 @@
+using Microsoft.Extensions.Time.Testing;
+
 namespace Stage.Drawing;
 
 /// <summary>
@@ -5,15 +7,80 @@ namespace Stage.Drawing;
 /// </summary>
 public class HeadlessHost : Host
 {
+    private readonly LogRecord log;
+    private readonly FakeTimeProvider time;
+    private readonly DateTimeOffset startedAt;
+    private double secondsSinceStart;
+
+    /// <param name="scene">The scene to begin with; without one, an empty one.</param>
+    /// <param name="folder">Where the game writes its files; without one, a new folder among the temporary ones.</param>
+    public HeadlessHost(string? scene = null, string? folder = null)
+        : this(new LogRecord(), new FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)), folder)
+    {
+        if (scene is not null)
+            Scenes.LoadNow(scene);
+    }
+
+    private HeadlessHost(LogRecord log, FakeTimeProvider time, string? folder) : base(new HostServices
+    {
+        Time = time,
+        WorksInBackground = false,
+        Folders = new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
+    })
+    {
+        this.log = log;
+        this.time = time;
+        startedAt = time.GetUtcNow();
+    }
+
     /// <summary>Seconds between two frames.</summary>
     public float FrameLength { get; set; } = 1 / 30f;
 
+    /// <summary>All that was logged since the host was made, also by other threads.</summary>
+    public IReadOnlyList<LogEntry> Logged => log.Entries;
+
+    public new StandInScreen Screen => (StandInScreen)base.Screen;
+
+    public new StandInBrowser Browser => (StandInBrowser)base.Browser;
+
+    /// <summary>Runs that many frames, or fewer if the program quits.</summary>
     public void RunFrames(int count = 1)
     {
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count && !HasQuit; i++)
+        {
+            Screen.FulfilWish();
+            secondsSinceStart += FrameLength;
+            time.SetUtcNow(startedAt + TimeSpan.FromSeconds(secondsSinceStart));
             RunFrame(FrameLength);
+        }
     }
 
     /// <summary>As many frames as fit into that time.</summary>
     public void RunSeconds(float seconds) => RunFrames((int)MathF.Round(seconds / FrameLength));
+
+    /// <summary>Runs frames until the condition holds, and fails when it doesn't within that time.</summary>
+    public void RunUntil(Func<bool> condition, float seconds = 10)
+    {
+        for (var frames = (int)MathF.Round(seconds / FrameLength); !condition(); frames--)
+        {
+            if (frames == 0 || HasQuit)
+                throw new TimeoutException($"Nothing came of it within {seconds} seconds of the host's time.");
+            RunFrames(1);
+        }
+    }
+
+    public T? Find<T>() where T : class => Scenes.Find<T>();
+
+    public void Pause(bool paused) => SetPaused(paused);
+
+    public void Focus(bool focused) => SetFocus(focused);
+
+    public void RunOutOfMemory() => ReportLowMemory();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        log.Dispose();
+        GC.SuppressFinalize(this);
+    }
 }

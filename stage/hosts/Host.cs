@@ -4,44 +4,52 @@ namespace Stage;
 /// One running engine. It owns the scenes and runs them frame by frame; what differs between a window and a test lies in the
 /// classes derived from it. One host lives at a time in a process.
 /// </summary>
-public abstract class Host : IDisposable
+public abstract partial class Host : IDisposable
 {
+    private static Host? current;
+
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     private readonly MainThread mainThread = new();
     private readonly World world = new();
     private readonly Frame frame;
+    private readonly HostServices services;
 
-    protected Host()
+    protected Host(HostServices? services = null)
     {
-        if (Current is not null)
+        if (current is not null)
             throw new InvalidOperationException("Another host still runs in this process. Dispose it first.");
 
+        this.services = services ?? new HostServices();
         Clock.Reset();
         SynchronizationContext.SetSynchronizationContext(mainThread);
         frame = new Frame(world, mainThread, this);
         World.Current = world;
-        Current = this;
+        current = this;
+
         Made?.Invoke();
+        StartUp.Run();
     }
 
     /// <summary>A new host was made: static state of the one before has to go. Holds for every later host of the process.</summary>
     public static event Action? Made;
 
-    public static Host? Current { get; private set; }
+    public static bool IsRunning => current is not null;
 
+    public static Host Current => current ?? throw new InvalidOperationException(
+        "No host runs. Make one first; in a test: using var host = new HeadlessHost();");
+
+    /// <summary>Ends everything that lives, with its last callbacks.</summary>
     public virtual void Dispose()
     {
-        if (Current != this)
+        if (current != this)
             return;
-        world.DestroyAll();
+        world.End(world.Scenes);
+        Preferences.Save();
         World.End();
-        Current = null;
+        current = null;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
         GC.SuppressFinalize(this);
     }
-
-    /// <summary>The size of the picture in pixels.</summary>
-    public virtual Vector2 ScreenSize { get; set; } = new(1280, 800);
 
     /// <summary>Takes in what devices and the system have to say, before anything else in the frame.</summary>
     protected internal virtual void ReadDevices()
@@ -53,5 +61,9 @@ public abstract class Host : IDisposable
     }
 
     /// <param name="seconds">On the wall clock, since the last frame.</param>
-    protected void RunFrame(double seconds) => frame.Run(seconds);
+    protected void RunFrame(double seconds)
+    {
+        frame.Run(seconds);
+        SavePreferencesNowAndThen();
+    }
 }

@@ -11,12 +11,13 @@ internal sealed class ComponentTraits
     private static readonly ConcurrentDictionary<Type, ComponentTraits> ByType = new();
 
     public readonly Type Type;
-    public readonly bool Created, Activated, Started, FixedStep, Frame, Animation, AfterFrame, Deactivated, Destroyed, Visible;
+    public readonly bool Loaded, Created, Activated, Started, FixedStep, Frame, Animation, AfterFrame, Deactivated, Destroyed, Visible;
     public readonly LateStep LateStep;
 
     private ComponentTraits(Type type)
     {
         Type = type;
+        Loaded = Has<IOnLoaded>();
         Created = Has<IOnCreated>();
         Activated = Has<IOnActivated>();
         Started = Has<IOnStarted>() || Has<IOnStartedRoutine>();
@@ -35,13 +36,21 @@ internal sealed class ComponentTraits
     /// <summary>Whether it has anything to do in a frame, its start included.</summary>
     public bool JoinsFrame => Started || FixedStep || Frame || Animation || AfterFrame;
 
+    /// <summary>How copies get the authored values.</summary>
+    public ObjectCopier Copier => field ??= ObjectCopier.For(Type);
+
     public static ComponentTraits Of(Type type) =>
         ByType.TryGetValue(type, out var traits) ? traits : ByType.GetOrAdd(type, static type => new ComponentTraits(type));
 
     public Component Make()
     {
-        if (!Type.IsSubclassOf(typeof(Component)) || Type.IsAbstract)
-            throw new ArgumentException($"{Type.FullName} is no component class that can be made.");
-        return (Component)Activator.CreateInstance(Type, nonPublic: true)!;
+        try
+        {
+            return (Component)Activator.CreateInstance(Type, nonPublic: true)!;
+        }
+        catch (Exception exception) when (exception is MissingMethodException or InvalidCastException)
+        {
+            throw new ArgumentException($"{Type.FullName} can't be made: it must be a component class that has a constructor without arguments.", exception);
+        }
     }
 }

@@ -45,11 +45,7 @@ internal sealed class Destruction
         root.IsDoomed = true;
         root.IsDying = true;
 
-        if (root.IsActiveInHierarchy)
-        {
-            root.SpreadActivity(false);
-            root.World?.Life.Sleep(root);
-        }
+        root.World?.Life.Deactivate(root);
         StopRoutines(root);
         if (root.World is not null)
             TellDestroyed(root);

@@ -30,6 +30,7 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
 
     private void RunSteps(double seconds)
     {
+        world.SceneChanges.Run();
         Clock.Advance(seconds);
         Raise(readDevices);
         mainThread.RunQueued();

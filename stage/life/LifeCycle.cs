@@ -47,6 +47,15 @@ internal sealed class LifeCycle(Arrivals arrivals)
         ReturnBatch(batch);
     }
 
+    /// <summary>Puts the object to rest for good: it is about to be destroyed.</summary>
+    public void Deactivate(SceneObject root)
+    {
+        if (!root.IsActiveInHierarchy)
+            return;
+        root.SpreadActivity(false);
+        Sleep(root);
+    }
+
     /// <summary>Brings the component in line with its own flag and its object's activity.</summary>
     public void RefreshActivation(Component component)
     {

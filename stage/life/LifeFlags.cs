@@ -21,4 +21,6 @@ internal enum LifeFlags : ushort
     Doomed = 1 << 10,
     Dying = 1 << 11,
     ToldDestroyed = 1 << 12,
+    /// <summary>Has been told that its authored values are there.</summary>
+    Loaded = 1 << 13,
 }

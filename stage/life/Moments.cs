@@ -5,6 +5,15 @@ namespace Stage;
 // The moments in a component's life. A class implements those it needs, and is called for no other.
 // In the order in which they come; whatever runs over several objects goes parents first, components in order.
 
+/// <summary>
+/// Once for every copy, when its authored values are there and before anything in it is created; active or not. The place to
+/// rebuild what follows from them, such as a map from a list.
+/// </summary>
+public interface IOnLoaded
+{
+    void OnLoaded();
+}
+
 /// <summary>Once, when its object is active for the first time, even if the component itself is not enabled.</summary>
 public interface IOnCreated
 {

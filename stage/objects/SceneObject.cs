@@ -25,6 +25,17 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
         AttachFirst(new Transform());
     }
 
+    /// <summary>For copies: a tree at rest, whose components are added one by one.</summary>
+    internal SceneObject(SceneObject original, Transform transform, bool parentIsActive)
+    {
+        Name = original.Name;
+        tag = original.tag;
+        Layer = original.Layer;
+        isActive = original.isActive;
+        IsActiveInHierarchy = isActive && parentIsActive;
+        AttachFirst(transform);
+    }
+
     public override string Name { get; set; }
 
     /// <summary>A word to find objects by; empty for none. It can change at any time.</summary>
@@ -76,6 +87,15 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
         return this;
     }
 
+    /// <summary>Lets it live on when the scene changes, at the top of the tree.</summary>
+    public void SurviveSceneChanges()
+    {
+        if (World is null)
+            throw new InvalidOperationException($"\"{Name}\" is in no scene yet, so there is nothing to survive.");
+        transform.SetParent(null);
+        transform.MoveTo(World.Survivors);
+    }
+
     public T Add<T>() where T : Component, new() => Add(new T());
 
     public Component Add(Type type) => Add(ComponentTraits.Of(type).Make());
@@ -95,8 +115,7 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
             return component;
         }
 
-        component.Owner = this;
-        components.Add(component);
+        AddAtRest(component);
         World?.Enter(component);
         return component;
     }
@@ -120,6 +139,12 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
 
     /// <summary>Only there so that an object can be written as a tree.</summary>
     IEnumerator IEnumerable.GetEnumerator() => components.GetEnumerator();
+
+    internal void AddAtRest(Component component)
+    {
+        component.Owner = this;
+        components.Add(component);
+    }
 
     private void AttachFirst(Transform first)
     {

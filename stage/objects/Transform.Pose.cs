@@ -3,9 +3,9 @@ namespace Stage;
 // Position, rotation and scale. Local values are kept; what they mean in the world is worked out when somebody asks.
 public partial class Transform
 {
-    private Vector3 localPosition;
-    private Quaternion localRotation = Quaternion.Identity;
-    private Vector3 localScale = Vector3.One;
+    [Authored] private Vector3 localPosition;
+    [Authored] private Quaternion localRotation = Quaternion.Identity;
+    [Authored] private Vector3 localScale = Vector3.One;
 
     // While this is stale, so is everything below. That lets a move stop at the first child that knows already.
     private bool worldIsStale = true;

@@ -113,6 +113,19 @@ public partial class Transform : Component
 
     public override void DestroyNow() => throw LivesWithItsObject();
 
+    internal void AddAtRest(Transform child)
+    {
+        child.Parent = this;
+        children.Add(child);
+    }
+
+    /// <summary>For roots only.</summary>
+    internal void MoveTo(Scene scene)
+    {
+        RootOf?.Roots.Remove(this);
+        scene.Add(this);
+    }
+
     internal void LeaveParent()
     {
         var oldParent = Parent;

@@ -9,7 +9,8 @@ internal sealed class World
     {
         Arrivals = new Arrivals(Steps);
         Life = new LifeCycle(Arrivals);
-        Scenes = [ActiveScene];
+        SceneChanges = new SceneChanges(this);
+        Scenes = [ActiveScene, Survivors];
     }
 
     public static World Current
@@ -33,7 +34,14 @@ internal sealed class World
 
     public TagIndex Tags { get; } = new();
 
+    public AssetShelf Assets { get; } = new();
+
+    public SceneChanges SceneChanges { get; }
+
     public Scene ActiveScene { get; set; } = new("");
+
+    /// <summary>Objects that outlive every change of the scene.</summary>
+    public Scene Survivors { get; } = new("");
 
     public List<Scene> Scenes { get; }
 
@@ -45,19 +53,39 @@ internal sealed class World
         if (root.transform.Parent is null)
             ActiveScene.Add(root.transform);
         Register(root);
+        LoadingHook.Run(root);
         Life.Wake(root);
+    }
+
+    /// <summary>Takes in several trees that are to find each other from their first callbacks on.</summary>
+    public void Enter(IReadOnlyList<SceneObject> roots, Scene scene)
+    {
+        foreach (var root in roots)
+        {
+            scene.Add(root.transform);
+            Register(root);
+        }
+        foreach (var root in roots)
+            LoadingHook.Run(root);
+        Life.Wake(roots);
     }
 
     public void Enter(Component component)
     {
         Components.Add(component);
+        LoadingHook.Run(component);
         Life.Wake(component);
     }
 
-    /// <summary>The end of the program: everything gets its last callbacks.</summary>
-    public void DestroyAll()
+    /// <summary>Everything in the scenes is deactivated before the first of it is destroyed.</summary>
+    public void End(IReadOnlyList<Scene> scenes)
     {
-        foreach (var scene in Scenes)
+        foreach (var scene in scenes)
+        {
+            for (var i = 0; i < scene.Roots.Count; i++)
+                Life.Deactivate(scene.Roots[i].gameObject);
+        }
+        foreach (var scene in scenes)
         {
             while (scene.Roots.Count > 0)
                 scene.Roots[^1].gameObject.DestroyNow();

@@ -8,6 +8,8 @@ public sealed class Diary(List<string> happened, string name) : Component,
 {
     private readonly Dictionary<string, Action> reactions = [];
 
+    public string Title => name;
+
     /// <summary>Does it at the first such moment.</summary>
     public Diary On(string moment, Action reaction)
     {

@@ -1,4 +1,3 @@
-using Stage;
 using Stage.Drawing;
 
 namespace Tests;
@@ -10,23 +9,17 @@ public abstract class StageTest
 
     protected List<string> Happened { get; } = [];
 
-    protected List<string> Logged { get; } = [];
+    protected IEnumerable<string> Logged => Host.Logged.Select(entry => entry.ToString());
 
     [SetUp]
     public void MakeHost()
     {
         Happened.Clear();
-        Logged.Clear();
-        Log.Written += Remember;
         Host = new HeadlessHost();
     }
 
     [TearDown]
-    public void EndHost()
-    {
-        Host.Dispose();
-        Log.Written -= Remember;
-    }
+    public void EndHost() => Host.Dispose();
 
     /// <summary>What happened since the last call, as one line.</summary>
     protected string TakeHappened()
@@ -35,6 +28,4 @@ public abstract class StageTest
         Happened.Clear();
         return text;
     }
-
-    private void Remember(string text, string stackTrace, LogType type) => Logged.Add($"{type} {text}");
 }

@@ -9,7 +9,8 @@ public sealed class CameraTests : StageTest
     [SetUp]
     public void PlaceCamera()
     {
-        Host.ScreenSize = new Vector2(1000, 500);
+        Host.Screen.Width = 1000;
+        Host.Screen.Height = 500;
         camera = new SceneObject("Camera").EnterScene().Add<Camera>();
         camera.FieldOfView = 90;
         camera.Near = 1;

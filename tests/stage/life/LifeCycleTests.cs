@@ -137,7 +137,7 @@ public sealed class LifeCycleTests : StageTest
         TakeHappened();
         Host.RunFrames(1);
         Assert.That(TakeHappened(), Is.EqualTo("broken started, next started, broken frame, next frame, broken after, next after"));
-        Assert.That(Logged, Is.EqualTo(new[] { "Exception Broken (Diary): InvalidOperationException: No suit." }));
+        Assert.That(Logged, Is.EqualTo(new[] { "Exception: Broken (Diary): InvalidOperationException: No suit." }));
     }
 
     [Test]

@@ -117,7 +117,7 @@ public sealed class RoutineTests : StageTest
     {
         owner.StartRoutine(Steps(Throws(), "caller goes on"));
         Assert.That(TakeHappened(), Is.EqualTo("caller goes on"));
-        Assert.That(Logged, Is.EqualTo(new[] { "Exception Owner (Plain): InvalidOperationException: Lost." }));
+        Assert.That(Logged, Is.EqualTo(new[] { "Exception: Owner (Plain): InvalidOperationException: Lost." }));
 
         static IEnumerator Throws()
         {

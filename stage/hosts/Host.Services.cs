@@ -1,0 +1,50 @@
+namespace Stage;
+
+// What the game finds around it, the same in a window and in a test.
+public abstract partial class Host
+{
+    private const float SecondsBetweenSaves = 2;
+
+    private float savedAt;
+
+    public IScreen Screen => services.Screen;
+
+    /// <summary>The size of the picture in pixels.</summary>
+    public Vector2 ScreenSize => new(Screen.Width, Screen.Height);
+
+    public IClipboard Clipboard => services.Clipboard;
+
+    public IBrowser Browser => services.Browser;
+
+    public Preferences Preferences => services.Preferences;
+
+    public Network Network => services.Network;
+
+    public DeviceFacts Device => services.Device;
+
+    public Folders Folders => services.Folders.Value;
+
+    public IReadOnlyList<string> CommandLine => services.CommandLine;
+
+    /// <summary>Awaited delays take their time from here, so that a test can move it: <c>await Task.Delay(pause, host.Time)</c>.</summary>
+    public TimeProvider Time => services.Time;
+
+    internal bool WorksInBackground => services.WorksInBackground;
+
+    /// <summary>Opens web addresses only: anything else could start programs.</summary>
+    public void OpenInBrowser(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
+            services.Browser.Open(uri);
+        else
+            Log.Error($"\"{address}\" is no web address and is not opened.");
+    }
+
+    private void SavePreferencesNowAndThen()
+    {
+        if (!Preferences.IsChanged || Clock.UnscaledTime < savedAt + SecondsBetweenSaves)
+            return;
+        savedAt = Clock.UnscaledTime;
+        Preferences.Save();
+    }
+}

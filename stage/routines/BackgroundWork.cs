@@ -1,0 +1,19 @@
+namespace Stage;
+
+/// <summary>Something that another thread does meanwhile.</summary>
+internal sealed class BackgroundWork(Action work) : Operation
+{
+    private readonly Task task = Start(() =>
+    {
+        work();
+        return true;
+    });
+
+    public override bool IsDone => task.IsCompleted;
+
+    public override float Progress => IsDone ? 1 : 0;
+
+    /// <summary>On another thread, or at once where the host wants every run to be the same.</summary>
+    public static Task<T> Start<T>(Func<T> work) =>
+        Host.Current.WorksInBackground ? Task.Run(work) : Task.FromResult(work());
+}

@@ -1,0 +1,22 @@
+namespace Stage;
+
+/// <summary>Where the game keeps its files. Two games on one machine can each have their own.</summary>
+/// <param name="Persistent">Preferences, saved games: kept for ever.</param>
+/// <param name="Streaming">Files that came with the game; only read.</param>
+/// <param name="Temporary">May be emptied at any time.</param>
+public sealed record Folders(string Persistent, string Streaming, string Temporary)
+{
+    private static string OwnFiles => Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>The places that the system provides for this user.</summary>
+    public static Folders ForUser(string game) => new(
+        Make(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), game)),
+        OwnFiles,
+        Make(Path.Combine(Path.GetTempPath(), $"{game}-{Environment.UserName}")));
+
+    /// <summary>Everything that is written goes below one folder.</summary>
+    public static Folders In(string folder) =>
+        new(Make(Path.Combine(folder, "data")), OwnFiles, Make(Path.Combine(folder, "temporary")));
+
+    private static string Make(string folder) => Directory.CreateDirectory(folder).FullName;
+}

@@ -1,0 +1,32 @@
+namespace Stage;
+
+/// <summary>A size that the monitor can show on its whole area. Two with the same size differ by their rate.</summary>
+public readonly record struct ScreenMode(int Width, int Height, float RefreshRate);
+
+/// <summary>The window or the whole screen that the game fills. All sizes are pixels.</summary>
+public interface IScreen
+{
+    int Width { get; }
+
+    int Height { get; }
+
+    /// <summary>0 when the device doesn't tell.</summary>
+    float Dpi { get; }
+
+    bool IsFullScreen { get; }
+
+    /// <summary>What the monitor offers for the full screen; its own size is the last.</summary>
+    IReadOnlyList<ScreenMode> FullScreenModes { get; }
+
+    /// <summary>0 to 2; higher looks better and costs more.</summary>
+    int Quality { get; set; }
+
+    /// <summary>Keeps the monitor on while nobody touches anything.</summary>
+    bool StaysAwake { get; set; }
+
+    /// <summary>In force one frame later.</summary>
+    void Resize(int width, int height, bool fullScreen);
+
+    /// <summary>None for the system's own arrow.</summary>
+    void SetCursor(Sprite? picture);
+}

@@ -1,0 +1,36 @@
+namespace Stage;
+
+/// <summary>A screen that exists only as numbers.</summary>
+public sealed class StandInScreen : IScreen
+{
+    private (int Width, int Height, bool FullScreen)? wish;
+
+    public int Width { get; set; } = 1280;
+
+    public int Height { get; set; } = 800;
+
+    public float Dpi { get; set; } = 96;
+
+    public bool IsFullScreen { get; set; }
+
+    public IReadOnlyList<ScreenMode> FullScreenModes { get; set; } = [new(1280, 720, 60), new(1920, 1080, 60)];
+
+    public int Quality { get; set; } = 2;
+
+    public bool StaysAwake { get; set; }
+
+    public Sprite? Cursor { get; private set; }
+
+    public void Resize(int width, int height, bool fullScreen) => wish = (width, height, fullScreen);
+
+    public void SetCursor(Sprite? picture) => Cursor = picture;
+
+    /// <summary>To call between two frames.</summary>
+    public void FulfilWish()
+    {
+        if (wish is not { } size)
+            return;
+        (Width, Height, IsFullScreen) = size;
+        wish = null;
+    }
+}

@@ -1,0 +1,51 @@
+using Stage;
+
+namespace Tests.Services;
+
+public sealed class PreferencesTests
+{
+    private string folder = null!;
+    private string file = null!;
+
+    [SetUp]
+    public void MakeFolder()
+    {
+        folder = Directory.CreateTempSubdirectory("preferences-").FullName;
+        file = Path.Combine(folder, "preferences.json");
+    }
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void Values_come_back_with_their_types()
+    {
+        var written = new Preferences(file);
+        written.Set("level", 3);
+        written.Set("volume", 2f);
+        written.Set("name", "Ann \"A\" Ünal");
+        written.Set("gone", 1);
+        written.Delete("gone");
+        written.Save();
+
+        var read = new Preferences(file);
+        Assert.Multiple(() =>
+        {
+            Assert.That(read.TryGet("level", out int level) ? level : 0, Is.EqualTo(3));
+            Assert.That(read.TryGet("volume", out float volume) ? volume : 0, Is.EqualTo(2f));
+            Assert.That(read.TryGet("name", out string name) ? name : "", Is.EqualTo("Ann \"A\" Ünal"));
+            Assert.That(read.TryGet("level", out string _), Is.False);
+            Assert.That(read.Has("gone"), Is.False);
+            Assert.That(Directory.GetFiles(folder), Has.Length.EqualTo(1));
+        });
+    }
+
+    [Test]
+    public void A_damaged_file_is_kept_and_the_game_starts_anew()
+    {
+        File.WriteAllText(file, "{ \"level\": 3");
+        var preferences = new Preferences(file);
+        Assert.That(preferences.Has("level"), Is.False);
+        Assert.That(File.ReadAllText(file + ".damaged"), Is.EqualTo("{ \"level\": 3"));
+    }
+}
