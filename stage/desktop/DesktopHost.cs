@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using Stage.Drawing;
 using static SDL.SDL3;
@@ -16,6 +17,8 @@ public sealed unsafe class DesktopHost : Host
     private readonly DeviceReader devices;
     private readonly ScreenRecorder recorder = new();
     private readonly ScreenPicture screen = new();
+    private readonly PosixSignalRegistration[] signals;
+    private volatile bool isToldToEnd;
 
     /// <param name="game">Title of the window and name of the player's folder.</param>
     /// <param name="place">Where the window opens; by default as the player left it.</param>
@@ -29,6 +32,8 @@ public sealed unsafe class DesktopHost : Host
     {
         window = opened.Window;
         devices = new DeviceReader(window);
+        Assets.AddSource(PictureLoader.Shared);
+        signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, TakeSignal))];
     }
 
     /// <summary>How many pictures were painted: at rest it stays the same.</summary>
@@ -57,13 +62,21 @@ public sealed unsafe class DesktopHost : Host
     public override void Dispose()
     {
         base.Dispose();
+        foreach (var signal in signals)
+            signal.Dispose();
         devices.CloseGamepads();
         window.Dispose();
         SDL_Quit();
     }
 
-    protected override void ReadDevices()
+    protected internal override void ReadDevices()
     {
+        if (isToldToEnd)
+        {
+            isToldToEnd = false;
+            Quit();
+        }
+
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
@@ -74,13 +87,20 @@ public sealed unsafe class DesktopHost : Host
         }
     }
 
-    protected override void Draw()
+    protected internal override void Draw()
     {
         if (window.IsHidden || !Redraw.TakeRequest())
             return;
         using var picture = recorder.Record(window.Width, window.Height, screen.Paint);
         window.Show(picture);
         PicturesShown++;
+    }
+
+    /// <summary>The terminal or the system ends the program: like the close button, so that nothing is lost.</summary>
+    private void TakeSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        isToldToEnd = true;
     }
 
     private void React(SDL_EventType happened)
@@ -125,11 +145,12 @@ public sealed unsafe class DesktopHost : Host
 
     private static (Window, HostServices) Open(string game, IReadOnlyList<string> commandLine, WindowPlace? place, string? folder)
     {
+        Task.Run(ScreenRecorder.WarmUp);
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new InvalidOperationException($"There is no screen to show the game on: {SDL_GetError()}");
+            throw new NoWindowException($"There is no screen to show the game on: {SDL_GetError()}");
 
         var folders = folder is null ? Stage.Folders.ForUser(game) : Stage.Folders.In(folder);
         var preferences = new Preferences(Path.Combine(folders.Persistent, "preferences.json"));
@@ -144,6 +165,8 @@ public sealed unsafe class DesktopHost : Host
             Device = DeviceFacts.OfThisMachine(),
             Folders = new Lazy<Folders>(folders),
             CommandLine = commandLine,
+            Typesetter = Stage.Drawing.Typesetter.Shared,
+            Pictures = PictureLoader.Shared,
         });
     }
 }

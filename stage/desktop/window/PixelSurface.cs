@@ -19,7 +19,7 @@ internal sealed unsafe class PixelSurface(Window window) : IWindowSurface
             throw new InvalidOperationException($"The window has no pixels to paint on: {SDL_GetError()}");
 
         var info = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), ColoursOf(surface->format), SKAlphaType.Opaque);
-        ScreenRecorder.PaintInStrips(picture, info, surface->pixels, surface->pitch);
+        ScreenRecorder.Paint(picture, info, surface->pixels, surface->pitch);
         SDL_UpdateWindowSurface(window.Handle);
     }
 

@@ -34,7 +34,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
                 SDL_DestroyWindow(Handle);
             Handle = Create(title, place, flags);
             if (Handle is null)
-                throw new InvalidOperationException($"No window could be opened: {SDL_GetError()}");
+                throw new NoWindowException($"No window could be opened: {SDL_GetError()}");
             surface = new PixelSurface(this);
         }
 
