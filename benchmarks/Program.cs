@@ -1,18 +1,16 @@
 using Benchmarks;
 
-// Each runs by its name and returns its figure, which is the last line printed.
-var benchmarks = new SortedDictionary<string, Func<string>>
+var name = args.FirstOrDefault();
+var benchmark = BenchmarkList.All.FirstOrDefault(benchmark => benchmark.Name == name);
+if (benchmark is null)
 {
-    ["transforms"] = Transforms.Run,
-};
-
-if (args is [var name] && benchmarks.TryGetValue(name, out var run))
-{
-    Console.WriteLine(run());
-    return 0;
+    if (name is not null)
+        Console.WriteLine($"There is no benchmark \"{name}\".");
+    Console.WriteLine("dotnet run -c Release --project benchmarks -- NAME");
+    foreach (var known in BenchmarkList.All)
+        Console.WriteLine($"  {known.Name,-12} {known.Summary}");
+    return name is null ? 0 : 1;
 }
 
-Console.WriteLine("dotnet run -c Release --project benchmarks -- NAME");
-foreach (var known in benchmarks.Keys)
-    Console.WriteLine($"  {known}");
-return args.Length == 0 ? 0 : 1;
+benchmark.Run();
+return 0;

@@ -7,14 +7,17 @@ namespace Benchmarks;
 /// <summary>
 /// A table in full motion: 10,000 objects in trees ten levels deep, all moved and then read in every frame.
 /// </summary>
-internal static class Transforms
+public sealed class Transforms : IBenchmark
 {
     private const int Trees = 1000;
     private const int Levels = 10;
     private const int WarmUpFrames = 300;
     private const int Frames = 1000;
 
-    public static string Run()
+    public string Name => "transforms";
+    public string Summary => "moving and reading 10,000 objects in a frame";
+
+    public void Run()
     {
         using var host = new HeadlessHost();
         var transforms = MakeTrees();
@@ -29,7 +32,8 @@ internal static class Transforms
         var time = Stopwatch.GetElapsedTime(start);
         var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
 
-        return $"{time.TotalMilliseconds / Frames:0.000} ms a frame for {transforms.Length} transforms, {bytes} bytes allocated";
+        Console.WriteLine(
+            $"{time.TotalMilliseconds / Frames:0.000} ms a frame for {transforms.Length} transforms, {bytes} bytes allocated");
     }
 
     private static Transform[] MakeTrees()

@@ -33,13 +33,14 @@ public static class ReflectionTypeInitializer
 
     private static void Register(IReadOnlyList<Type> types)
     {
-        var marks = new TypeMarks();
+        Dictionary<Type, Type?> marks = [];
         List<Type> identifiers = [];
         foreach (var type in types)
         {
-            if (marks.IsMessage(type))
+            var mark = MarkOf(type, marks);
+            if (mark == typeof(ZyvJsonMessageAttribute))
                 ZyvModelAnalyzer.RegisterJSONMessage(type);
-            else if (marks.IsHinted(type))
+            else if (mark == typeof(TypeHintingAttribute))
                 ZyvModelAnalyzer.RegisterTypeHintedClass(type);
 
             if (type.IsSubclassOf(typeof(ZyvTypeAnalyzer)))
@@ -93,23 +94,17 @@ public static class ReflectionTypeInitializer
         return types.OfType<Type>().Where(type => !type.IsAbstract);
     }
 
-    /// <summary>Marks are inherited. Nearly all classes share their bases, so each base is asked once.</summary>
-    private sealed class TypeMarks
+    /// <summary>Marks are inherited, and most classes share their bases: each class is asked once. Messages go first.</summary>
+    private static Type? MarkOf(Type type, Dictionary<Type, Type?> known)
     {
-        private readonly Dictionary<Type, (bool Message, bool Hinted)> known = new() { [typeof(object)] = default };
+        if (known.TryGetValue(type, out var mark))
+            return mark;
 
-        public bool IsMessage(Type type) => Of(type).Message;
-        public bool IsHinted(Type type) => Of(type).Hinted;
-
-        private (bool Message, bool Hinted) Of(Type type)
-        {
-            if (known.TryGetValue(type, out var marks))
-                return marks;
-
-            var inherited = type.BaseType is { } parent ? Of(parent) : default;
-            return known[type] = (
-                inherited.Message || type.IsDefined(typeof(ZyvJsonMessageAttribute), inherit: false),
-                inherited.Hinted || type.IsDefined(typeof(TypeHintingAttribute), inherit: false));
-        }
+        var inherited = type.BaseType is { } parent ? MarkOf(parent, known) : null;
+        if (inherited == typeof(ZyvJsonMessageAttribute) || type.IsDefined(typeof(ZyvJsonMessageAttribute), inherit: false))
+            mark = typeof(ZyvJsonMessageAttribute);
+        else if (inherited is not null || type.IsDefined(typeof(TypeHintingAttribute), inherit: false))
+            mark = typeof(TypeHintingAttribute);
+        return known[type] = mark;
     }
 }

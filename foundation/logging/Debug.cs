@@ -52,7 +52,7 @@ public static class Debug
         }
         catch (Exception exception)
         {
-            Console.WriteLine($"Caught error: {exception}");
+            Console.WriteLine($"Caught error: {exception.Message}");
         }
     }
 

@@ -8,6 +8,9 @@ public static class UnixTimeUtil
 
     public static DateTime Epoch() => EPOCH;
 
+    /// <summary>The time stamp of this moment.</summary>
+    public static long Now() => DateTime.UtcNow.ToUnixTimeMilliseconds();
+
     public static long ToUnixTimeMilliseconds(this DateTime dateTime) => (dateTime - EPOCH).Ticks / TimeSpan.TicksPerMillisecond;
     public static long ToUnixTimeSeconds(this DateTime dateTime) => (dateTime - EPOCH).Ticks / TimeSpan.TicksPerSecond;
 

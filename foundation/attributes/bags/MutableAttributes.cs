@@ -14,6 +14,7 @@ public class MutableAttributes : IHasAttributes, ICloneable
     private readonly AttributeTable data;
 
     public MutableAttributes() => data = new();
+    internal MutableAttributes(int capacity) => data = new(capacity);
 
     public MutableAttributes(IEnumerable<IAttribute> attributes, int capacity)
     {
@@ -37,6 +38,15 @@ public class MutableAttributes : IHasAttributes, ICloneable
     }
 
     public ReadOnlyAttributes AsReadOnly => field ??= new(this);
+
+    /// <summary>Takes an attribute that nobody else holds. Of two with one key the later one's values count.</summary>
+    internal void Adopt(IMutableAttribute attribute)
+    {
+        if (data.Find(attribute.Name) is { } stored)
+            stored.Set(attribute);
+        else
+            data.Add(attribute);
+    }
 
     public IAttribute GetAttribute(int key)
     {

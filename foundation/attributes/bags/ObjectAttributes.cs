@@ -31,8 +31,9 @@ public class ObjectAttributes : IHasAttributes
 
     public IAttribute GetAttribute(int key)
     {
-        if (find(key, out var root) is { } set)
+        if (find(key) is { } set)
             return set;
+        var root = findRoot();
         if (!root.frozen)
             return root.attributes.GetAttribute(key);
         return AttributeDefinitions.Find(key)?.Empty ?? MissingAttributes.GetAttribute(key);
@@ -40,8 +41,9 @@ public class ObjectAttributes : IHasAttributes
 
     public IAttribute<V> GetAttribute<V>(AttributeDefinition<V> definition)
     {
-        if (find(definition.Key, out var root) is { } set)
+        if (find(definition.Key) is { } set)
             return (MutableAttribute<V>)set;
+        var root = findRoot();
         if (root.frozen)
             return definition.Empty;
         return root.attributes.GetAttribute(definition);
@@ -49,24 +51,29 @@ public class ObjectAttributes : IHasAttributes
 
     /// <summary>A layer that holds the attribute without a value gives the default and doesn't ask further.</summary>
     public T GetAttributeValue<T>(AttributeDefinition<T?> definition, T defaultValue) where T : struct =>
-        find(definition.Key, out _) is { } set ? ((MutableAttribute<T?>)set).Value ?? defaultValue : defaultValue;
+        find(definition.Key) is { } set ? ((MutableAttribute<T?>)set).Value ?? defaultValue : defaultValue;
 
     /// <summary>Null when a layer holds the attribute without a value: the default is for attributes that no layer sets.</summary>
     public T? GetAttributeValue<T>(AttributeDefinition<T> definition, T? defaultValue) where T : class =>
-        find(definition.Key, out _) is { } set ? ((MutableAttribute<T>)set).Value : defaultValue;
+        find(definition.Key) is { } set ? ((MutableAttribute<T>)set).Value : defaultValue;
 
-    /// <summary>The attribute of the nearest layer that sets it; else null and the lowest layer.</summary>
-    private IMutableAttribute? find(int key, out ObjectAttributes root)
+    /// <summary>The attribute of the nearest layer that sets it.</summary>
+    private IMutableAttribute? find(int key)
     {
-        root = this;
-        while (true)
+        for (var layer = this; layer is not null; layer = layer.parentAttributes)
         {
-            if (root.actualAttributes.Find(key) is { } set)
+            if (layer.actualAttributes.Find(key) is { } set)
                 return set;
-            if (root.parentAttributes is null)
-                return null;
-            root = root.parentAttributes;
         }
+        return null;
+    }
+
+    private ObjectAttributes findRoot()
+    {
+        var layer = this;
+        while (layer.parentAttributes is { } parent)
+            layer = parent;
+        return layer;
     }
 
     public void SetAttribute<T>(AttributeDefinition<T> attribute, T? value)
@@ -120,7 +127,7 @@ public class ObjectAttributes : IHasAttributes
     }
 
     /// <summary>One bag with copies of what this layer shows, fit for sending and saving.</summary>
-    public MutableAttributes SerializeAttributes()
+    public virtual MutableAttributes SerializeAttributes()
     {
         var merged = new MutableAttributes();
         for (var layer = this; layer is not null; layer = layer.parentAttributes)

@@ -20,14 +20,10 @@ public static class AttributeDefinitions
         initialized = true;
     }
 
-    /// <summary>
-    /// Null for a key that isn't registered. Without a table no key would be, and whole saves would load as empty:
-    /// that is an error of the program.
-    /// </summary>
-    public static IAttributeDefinition? Find(int key)
-    {
-        var definitions = Definitions ?? throw new MissingSetupException(
-            $"No attribute is known yet. Call {nameof(AttributeDefinitions)}.{nameof(Initialize)} with the game's table at start-up.");
-        return definitions[key];
-    }
+    /// <summary>Null for a key that isn't registered.</summary>
+    public static IAttributeDefinition? Find(int key) => RequireTable()[key];
+
+    /// <summary>Without a table no key would be known, and whole saves would load as empty: that is an error of the program.</summary>
+    public static IAttributeDefinitions RequireTable() => Definitions ?? throw new MissingSetupException(
+        $"No attribute is known yet. Call {nameof(AttributeDefinitions)}.{nameof(Initialize)} with the game's table at start-up.");
 }

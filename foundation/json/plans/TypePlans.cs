@@ -7,14 +7,14 @@ namespace Vesk.json;
 /// <summary>Finds the plan of a type, or makes it.</summary>
 internal static class TypePlans
 {
-    private static readonly ConcurrentDictionary<Type, TypePlan> plans = new();
+    private static ConcurrentDictionary<Type, TypePlan> plans = new();
 
     public static TypePlan Of(Type type) => plans.GetOrAdd(type, Make);
 
     public static TypePlan<T> Of<T>() => (TypePlan<T>)Of(typeof(T));
 
     /// <summary>Start-up registers special readers and writers; plans made before don't know of them.</summary>
-    public static void Forget() => plans.Clear();
+    public static void Forget() => plans = new();
 
     private static TypePlan Make(Type type)
     {

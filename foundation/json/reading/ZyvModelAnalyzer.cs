@@ -25,8 +25,7 @@ public sealed partial class ZyvModelAnalyzer
     /// <summary>The class of the message whose envelope comes next. Null when it is no envelope or the name is unknown.</summary>
     internal static Type? PeekMessage(MorePeekableStream tokens)
     {
-        if (tokens.PeekAhead(1) is not { Kind: JsonTokenType.PropertyName } first
-            || !first.Utf8.SequenceEqual("name"u8)
+        if (!tokens.PeekAhead(1).Is("name"u8)
             || tokens.PeekAhead(2).Kind != JsonTokenType.String
             || tokens.PeekAhead(3).Kind != JsonTokenType.PropertyName)
             return null;

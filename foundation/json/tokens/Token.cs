@@ -37,12 +37,20 @@ public readonly struct Token
 
     public override string ToString() => IsPrimitive || Kind == JsonTokenType.PropertyName ? $"{Kind} {Text}" : $"{Kind}";
 
+    /// <summary>The number, which must be a whole one of 32 bits.</summary>
+    internal int Int32 => Kind == JsonTokenType.Number && Utf8Parser.TryParse(Utf8, out int number, out var used) && used == Utf8.Length
+        ? number
+        : throw new InvalidCastException($"Expected a whole number ({this})");
+
+    /// <summary>Whether it is a member of this name.</summary>
+    internal bool Is(ReadOnlySpan<byte> name) => Kind == JsonTokenType.PropertyName && Utf8.SequenceEqual(name);
+
     internal ReadOnlySpan<byte> Utf8 => source.TextAt(index);
 
     private static object Number(ReadOnlySpan<byte> digits)
     {
         if (Utf8Parser.TryParse(digits, out long whole, out var used) && used == digits.Length)
-            return whole is >= int.MinValue and <= int.MaxValue ? (int)whole : whole;
+            return whole is >= int.MinValue and <= int.MaxValue ? (object)(int)whole : whole;
         return Utf8Parser.TryParse(digits, out double number, out _) ? number : throw new OverflowException();
     }
 }

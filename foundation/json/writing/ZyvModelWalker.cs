@@ -15,7 +15,7 @@ public sealed class ZyvModelWalker
     private static readonly Dictionary<Type, ZyvTypeTokenizer> Tokenizers = [];
 
     private readonly ArrayBufferWriter<byte> text = new();
-    private readonly object[] path = new object[JSON.MaxDepth];
+    private readonly object[] path = new object[JSON.MaxDepth + 1];
     private int depth;
 
     internal ZyvModelWalker(bool prettyPrint) =>
@@ -26,7 +26,7 @@ public sealed class ZyvModelWalker
             Indented = prettyPrint,
             IndentCharacter = '\t',
             IndentSize = 1,
-            MaxDepth = JSON.MaxDepth,
+            MaxDepth = JSON.MaxDepth, // What lies deeper couldn't be read again, so it is an error.
         });
 
     public Utf8JsonWriter Tokens { get; }
@@ -79,8 +79,6 @@ public sealed class ZyvModelWalker
             Tokens.WriteNullValue();
             return false;
         }
-        if (depth == path.Length)
-            throw new InvalidOperationException($"{value.GetType().Name} lies deeper than {JSON.MaxDepth} levels and couldn't be read again.");
         path[depth++] = value;
         return true;
     }

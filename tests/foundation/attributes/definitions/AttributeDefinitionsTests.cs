@@ -1,4 +1,5 @@
 using Vesk.attributes;
+using Vesk.json;
 using Vesk.json.exceptions;
 using Vesk.utils.ids;
 
@@ -66,6 +67,15 @@ public class AttributeDefinitionsTests
         Assert.That(points.Factory(5, null, null).OriginalValue, Is.EqualTo(5));
         Assert.That(points.Factory(null, null, null).Value, Is.Null);
         Assert.That(() => points.Factory("5", null, null), Throws.TypeOf<InvalidCastException>());
+    }
+
+    [TestCase("10000", true, 10000)]
+    [TestCase("1", true, null)]
+    [TestCase("\"10000\"", false, null)]
+    public void A_definition_is_read_from_its_key(string json, bool readable, int? key)
+    {
+        Assert.That(JSON.TryDeserialize(json, out var definition, typeof(IAttributeDefinition)), Is.EqualTo(readable));
+        Assert.That((definition as IAttributeDefinition)?.Key, Is.EqualTo(key));
     }
 
     [Test]

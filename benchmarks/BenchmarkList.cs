@@ -1,0 +1,18 @@
+using Benchmarks.foundation;
+
+namespace Benchmarks;
+
+/// <summary>A new benchmark is added here.</summary>
+public static class BenchmarkList
+{
+    public static IReadOnlyList<IBenchmark> All { get; } =
+    [
+        new AttributeReading(),
+        new Copies(),
+        new Frames(),
+        new Hosts(),
+        new JsonGameState(),
+        new LookUps(),
+        new Transforms(),
+    ];
+}

@@ -1,0 +1,54 @@
+using Vesk.entities;
+using Vesk.messages;
+
+namespace Vesk.actions;
+
+/// <summary>Moves the target below another entity and tells the players.</summary>
+public sealed class Move : Action
+{
+    private const int AtTheEnd = -1;
+
+    private readonly Entity? destination;
+    private readonly Func<Entity, Entity?>? destinationGen;
+    private readonly int positionInParent;
+
+    /// <param name="positionInParent">Counted without the target; -1 for the end.</param>
+    public Move(Entity destination, Match m, int positionInParent = AtTheEnd) : base(m)
+    {
+        this.destination = destination;
+        this.positionInParent = positionInParent;
+    }
+
+    public Move(Func<Entity, Entity?> destinationGen, Match m, int positionInParent = AtTheEnd) : base(m)
+    {
+        this.destinationGen = destinationGen;
+        this.positionInParent = positionInParent;
+    }
+
+    public override IEnumerable<Action> execute()
+    {
+        var target = Target;
+        var newParent = MoveTarget(target);
+        if (Match.HasAudience)
+            yield return EntityMessages.Moved(target, newParent).Send(Match);
+    }
+
+    protected internal override bool executeAtOnce()
+    {
+        if (Match.HasAudience)
+            return false;
+        MoveTarget(Target);
+        return true;
+    }
+
+    private Entity MoveTarget(Entity target)
+    {
+        var newParent = destinationGen?.Invoke(target) ?? destination
+            ?? throw new InvalidOperationException($"Nobody says where {target} moves to.");
+        if (positionInParent == AtTheEnd)
+            target.MoveTo(newParent);
+        else
+            target.MoveTo(newParent, positionInParent);
+        return newParent;
+    }
+}

@@ -1,0 +1,26 @@
+using Vesk;
+using Vesk.actions;
+using Vesk.attributes;
+using Vesk.utils.ids;
+
+namespace lib.Vesk.actions;
+
+/// <summary>
+/// Tells the clients that a player did something worth counting. On a shared device nobody's achievements count.
+/// </summary>
+public sealed class GeneralAchievementEvent(Match m, AccountID id, List<string> strs) : Action(m)
+{
+    public GeneralAchievementEvent(Match m, AccountID id, string str) : this(m, id, [str]) { }
+
+    public override IEnumerable<Action> execute()
+    {
+        if (Match.IsPassAndPlay || !Match.HasAudience)
+            yield break;
+
+        var sequence = new SequenceHelper("GeneralEvent", Match);
+        sequence.Has(JYAttributes.GeneralEvents, strs);
+        sequence.Has(JYAttributes.CurrentTurnPlayer, id);
+        yield return sequence.Start();
+        yield return sequence.Stop();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections.Concurrent;
+using Vesk.context;
+using Vesk.entities;
+using Vesk.messageRouters;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.errorInfo;
+using zyv.core.match;
+
+namespace Vesk;
+
+// What runs: the executors, and the routines beside them.
+public partial class Match
+{
+    private readonly ConcurrentDictionary<string, MatchThread> threads = [];
+    private MatchThread? mainThread;
+    private IHandleErrorInfo errorHandler = new ErrorLogger();
+
+    /// <summary>Steps the decisions of computer players. A host without a screen sets a <see cref="QueuedRunner"/>.</summary>
+    public IRoutineRunner Runner { get; set; } = TimedRunner.Instance;
+
+    /// <summary>The clock of the turn timers.</summary>
+    public TimeProvider Time { get; set; } = TimeProvider.System;
+
+    /// <summary>Who asked for the resignation under way; none when the host itself did.</summary>
+    public AccountID? ResigningAccountID { get; private set; }
+
+    /// <summary>The executor of that name, made when it is first asked for.</summary>
+    public MatchThread GetThread(string name) => name == MatchThread.MAIN_THREAD
+        ? mainThread ??= FindOrAddThread(name)
+        : FindOrAddThread(name);
+
+    private MatchThread FindOrAddThread(string name) =>
+        threads.GetOrAdd(name, static (name, match) => new MatchThread(name, match), this);
+
+    /// <summary>Starts an action on an executor and returns when that one stops.</summary>
+    public void Run(string threadName, Action action)
+    {
+        InstallRouterIfMissing();
+        action.InheritContext(new Context(FindRoot()!));
+        var thread = GetThread(threadName);
+        thread.PushAction(action);
+        thread.Run();
+    }
+
+    /// <summary>Drops the rules where they stand, and every awaited answer, and announces the results.</summary>
+    public void Resign(AccountID? accountID = null)
+    {
+        var rules = GetThread(MatchThread.MAIN_THREAD);
+        lock (rules.Gate)
+        {
+            try
+            {
+                rules.Clear();
+                ResigningAccountID = accountID;
+                HandleResignGame();
+                Run(MatchThread.MAIN_THREAD, GetGameResults());
+            }
+            catch (Exception exception)
+            {
+                ReportFailure(exception, MatchErrors.SERVER_CRASH);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Hears of errors that the game can't survive, so that the host can leave the table; the last save stays as it is.
+    /// Like the receiver of messages it is called in the midst of the rules and must only enqueue.
+    /// </summary>
+    public void SetErrorHandler(IHandleErrorInfo handler) => errorHandler = handler;
+
+    internal void ReportFailure(Exception exception, int code)
+    {
+        Logging.Debug.LogException(exception);
+        errorHandler.Handle(new ErrorInfo { Code = code, Exception = exception });
+    }
+
+    private void InstallRouterIfMissing()
+    {
+        if (MessageRouter is not null)
+            return;
+        MessageRouter = new MainMessageRouter(this);
+        MessageRouter.InstallSubrouter(ResignMatchRouter.RESIGN_MSG_NAME, new ResignMatchRouter(this));
+    }
+
+    private Entity? FindRoot()
+    {
+        foreach (var entity in Entities.Values)
+        {
+            if (entity.Parent is null)
+                return entity;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+using Utils.commands;
+
+namespace Vesk;
+
+/// <summary>Steps what goes on beside the rules, above all the decisions of computer players.</summary>
+public interface IRoutineRunner
+{
+    /// <summary>Whether routines may step while the rules run, so that they need their own copy of what they read.</summary>
+    bool RunsBesideTheRules { get; }
+
+    void Execute(IEnumerator routine);
+}
+
+/// <summary>The runner of a game that people watch: a step every 10 ms, none while a save is written.</summary>
+public sealed class TimedRunner : IRoutineRunner
+{
+    public static readonly TimedRunner Instance = new();
+
+    private TimedRunner() { }
+
+    public bool RunsBesideTheRules => true;
+    public void Execute(IEnumerator routine) => CommandUtil.Execute(routine);
+}

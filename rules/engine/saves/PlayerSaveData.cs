@@ -1,0 +1,35 @@
+using Vesk.json;
+using Vesk.json.events;
+using Vesk.messages;
+using Vesk.utils.ids;
+
+namespace Vesk;
+
+/// <summary>What one person has seen of the game.</summary>
+public class PlayerSaveData
+{
+    /// <summary>The state that was last shown in full.</summary>
+    [JsonName("lastState")] public SerializedGameState? lastState;
+
+    /// <summary>The messages sent since then.</summary>
+    [JsonName("displayActions")] public List<ZYVEvent>? displayActions;
+
+    internal void StartOver(SerializedGameState? state)
+    {
+        lastState = state ?? lastState;
+        displayActions = [];
+    }
+
+    internal PlayerSaveData Copy() => new() { lastState = lastState, displayActions = [.. displayActions ?? []] };
+}
+
+/// <summary>Who sat where.</summary>
+public class PlayerInfoSaveData
+{
+    [JsonName("accountID")] public AccountID? AccountID;
+    [JsonName("screenName")] public string? ScreenName;
+    [JsonName("isHuman")] public bool IsHuman;
+    [JsonName("aiLevel")] public int AILevel;
+
+    public override string ToString() => $"PlayerInfoSaveData({AccountID},{ScreenName},{IsHuman},{AILevel})";
+}

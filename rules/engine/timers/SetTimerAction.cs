@@ -1,0 +1,33 @@
+using Networking.selection.messages;
+using Vesk.entities;
+using Vesk.messages.timer;
+using Vesk.utils.ids;
+
+namespace Vesk.actions.timers;
+
+/// <summary>
+/// Gives one player a time to answer one request. When it runs out, the player's own routine answers, and who lets that
+/// happen too often is out of the game.
+/// </summary>
+public sealed class SetTimerAction(TimerID timerID, SelectionMessage message, int wait, AccountID accountID, Match match) : Action(match)
+{
+    private readonly Countdown countdown = new(match, wait);
+
+    public AccountID AccountID => accountID;
+    public TimerID TimerID => timerID;
+
+    public override IEnumerable<Action> execute()
+    {
+        yield return new DisplayTimer { TimerID = timerID, WaitTime = wait, AccountID = accountID }.Send(Match);
+        countdown.Start(Expire);
+        yield return new WaitForTimeAction(timerID, wait, Match);
+    }
+
+    internal void Cancel() => countdown.Cancel();
+
+    private void Expire()
+    {
+        if (Match.EndTimer(timerID))
+            Timeout.Happen(Match, accountID, message);
+    }
+}

@@ -1,0 +1,54 @@
+using Vesk.actions;
+
+namespace Tests.Actions;
+
+public class CostTests
+{
+    // Each cost is a letter: upper case can be paid, lower case can't.
+    [TestCase("A then B", true, "AB")]
+    [TestCase("A then b", false, "")]
+    [TestCase("A or B", true, "A")]
+    [TestCase("a or B", true, "B")]
+    [TestCase("a or b", false, "")]
+    public void Costs_combine(string costs, bool canBePaid, string paid)
+    {
+        var match = new TestMatch();
+        var log = new List<string>();
+        var (first, second) = (new Price(match, costs[0], log), new Price(match, costs[^1], log));
+        var cost = costs.Contains("then") ? first.Then(second) : first.Or(second);
+
+        match.Play(match.Do(() => log.Add("!")).WithCost(cost, match));
+
+        Assert.That(string.Concat(log), Is.EqualTo(canBePaid ? "!" + paid : ""));
+    }
+
+    [Test]
+    public void A_failed_action_costs_nothing()
+    {
+        var match = new TestMatch();
+        var log = new List<string>();
+
+        match.Play(new NoopAction(match) { Succeeded = false }.WithCost(new Price(match, 'A', log), match));
+
+        Assert.That(log, Is.Empty);
+    }
+
+    [Test]
+    public void Of_no_costs_all_can_be_paid_and_none_can()
+    {
+        var match = new TestMatch();
+        Assert.That(new CompositeCostAction(match).CanBePaid(null!));
+        Assert.That(new AnyCostAction(match).CanBePaid(null!), Is.False);
+    }
+
+    private sealed class Price(Vesk.Match m, char name, List<string> paid) : CostAction(m)
+    {
+        public override bool CanBePaid(Vesk.context.Context context) => char.IsUpper(name);
+
+        public override IEnumerable<Action> execute()
+        {
+            paid.Add(name.ToString());
+            yield break;
+        }
+    }
+}

@@ -1,0 +1,190 @@
+using Networking.selection.messages;
+using Vesk;
+using Vesk.actions;
+using zyv.core;
+using zyv.core.errorInfo;
+using zyv.core.match;
+
+namespace Tests.Running;
+
+public class MatchThreadTests
+{
+    private TestMatch match = null!;
+    private MatchThread rules = null!;
+    private List<string> steps = null!;
+
+    [SetUp]
+    public void MakeMatch()
+    {
+        match = new TestMatch();
+        rules = match.GetThread(MatchThread.MAIN_THREAD);
+        steps = [];
+    }
+
+    private Action Step(string name) => match.Do(() => steps.Add(name));
+
+    [Test]
+    public void A_child_runs_to_its_end_before_the_next_one_starts()
+    {
+        match.Play([new ChainedAction(match, Step("a1"), new ChainedAction(match, Step("a2"))), Step("b")]);
+
+        Assert.That(steps, Is.EqualTo(["a1", "a2", "b"]));
+        Assert.That(rules.IsEmpty);
+    }
+
+    [Test]
+    public void An_empty_step_stops_the_run_and_the_next_run_goes_on_behind_it()
+    {
+        rules.PushAction(new Steps(match, Step("a"), null, Step("b")).WithContext(match.Playmat));
+
+        rules.Run();
+        Assert.That(steps, Is.EqualTo(["a"]));
+
+        rules.Run();
+        Assert.That(steps, Is.EqualTo(["a", "b"]));
+    }
+
+    [Test]
+    public void A_disposed_match_takes_no_step()
+    {
+        match.MatchDisposed = true;
+        match.Play(Step("a"));
+
+        Assert.That(steps, Is.Empty);
+    }
+
+    [Test]
+    public void A_blocking_wait_gives_up_all_other_answers_and_a_parallel_one_keeps_them()
+    {
+        var player = match.Seat();
+        match.Play(new Steps(
+            match,
+            new ParallelResponseAction(player, 3, match), new ParallelResponseAction(player, 4, match), new WaitForParallelResponse(match),
+            new WaitForResponseAction(player, 7, match)));
+        Assert.That((rules.HasPendingResponse(3), rules.HasPendingResponse(4)), Is.EqualTo((true, true)));
+
+        Assert.That(rules.ConsumeCounter(3, "answer"));
+        rules.Run();
+        Assert.That(rules.GetResponse(3), Is.Null);
+        Assert.That((rules.HasPendingResponse(4), rules.HasPendingResponse(7)), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void Of_two_answers_the_first_counts()
+    {
+        match.Play(new WaitForResponseAction(null, 7, match).AsStep());
+
+        Assert.That(rules.ConsumeCounter(7, "first"));
+        Assert.That(rules.ConsumeCounter(7, "second"), Is.False);
+        Assert.That(rules.GetLastResponse(), Is.EqualTo("first"));
+    }
+
+    [Test]
+    public void Reading_a_pending_answer_gives_it_up()
+    {
+        match.Play(new WaitForResponseAction(null, 7, match).AsStep());
+
+        Assert.That(rules.GetResponse(7), Is.Null);
+        Assert.That(rules.ConsumeCounter(7, "late"), Is.False);
+    }
+
+    [Test]
+    public void A_forced_answer_replaces_the_player_s_others()
+    {
+        var (player, other) = (match.Seat(), match.Seat());
+        match.Play(new Steps(
+            match, new ParallelResponseAction(player, 3, match), new ParallelResponseAction(other, 4, match), new WaitForParallelResponse(match)));
+
+        rules.ForcePendingResponse(new IntChoiceRequired { Counter = 9 }, player);
+
+        Assert.That(rules.GetCounterForPlayerEntity(player), Is.EqualTo(9));
+        Assert.That(rules.GetCounterForPlayerEntity(other), Is.EqualTo(4));
+        Assert.That(rules.GetPlayerEntityForCounter(3), Is.Null);
+    }
+
+    [Test]
+    public void A_step_that_clears_the_stack_takes_its_own_child_along()
+    {
+        match.Play([match.Do(() => match.Resign()), Step("never")]);
+
+        Assert.That(steps, Is.Empty);
+        Assert.That(match.SentOf<ZOVGameResults>().Count(), Is.EqualTo(1));
+        Assert.That(rules.IsEmpty);
+    }
+
+    [Test]
+    public void A_step_may_push_onto_its_own_stack()
+    {
+        match.Play([
+            match.Do(() => rules.PushAction(Step("pushed").WithContext(match.Playmat))),
+            Step("next"),
+        ]);
+
+        Assert.That(steps, Is.EquivalentTo(["pushed", "next"]));
+        Assert.That(rules.IsEmpty);
+    }
+
+    [Test]
+    public void A_run_inside_a_step_leaves_the_outer_rules_alone()
+    {
+        match.Play([match.Do(() => match.Play(Step("inner"))), Step("outer")]);
+
+        Assert.That(steps, Is.EqualTo(["inner", "outer"]));
+    }
+
+    [Test]
+    public void An_error_in_a_rule_goes_to_the_host_and_not_to_the_caller()
+    {
+        var host = new Host();
+        match.SetErrorHandler(host);
+        var broken = new InvalidOperationException("broken rule");
+
+        match.Play(match.Do(() => throw broken));
+
+        Assert.That(host.Errors, Is.EqualTo(new ErrorInfo[] { new() { Code = MatchErrors.SERVER_CRASH, Exception = broken } }));
+        Assert.That(LoggedErrors.Take(), Has.Some.Contains("broken rule"));
+    }
+
+    [Test]
+    public void Rules_without_end_are_stopped()
+    {
+        var host = new Host();
+        match.SetErrorHandler(host);
+
+        match.Play(Forever());
+
+        Assert.That(host.Errors.Single().Code, Is.EqualTo(MatchErrors.INFINITE_LOOP_DETECTED));
+        LoggedErrors.Take();
+
+        IEnumerable<Action> Forever()
+        {
+            while (true)
+                yield return new NoopAction(match);
+        }
+    }
+
+    [Test]
+    public void The_stack_can_be_read()
+    {
+        match.Play(new Steps(match, new WaitForTimeAction(null!, 1, match)));
+
+        Assert.That(rules.DebugInfo(), Is.EqualTo("MatchThread(Steps)"));
+    }
+
+    private sealed class Host : IHandleErrorInfo
+    {
+        public List<ErrorInfo> Errors { get; } = [];
+        public void Handle(ErrorInfo error) => Errors.Add(error);
+    }
+}
+
+/// <summary>Yields exactly these steps, empty ones included.</summary>
+internal sealed class Steps(Match m, params Action?[] steps) : Action(m)
+{
+    public override IEnumerable<Action> execute() => steps!;
+}
+
+internal static class StepExtensions
+{
+    public static Action AsStep(this Action action) => new Steps(action.Match, action);
+}
