@@ -10,11 +10,11 @@ public sealed partial class ZyvModelAnalyzer
     private static readonly Dictionary<string, Type>.AlternateLookup<ReadOnlySpan<char>> messagesBySpan =
         ZyvJsonMessages.GetAlternateLookup<ReadOnlySpan<char>>();
 
+    /// <param name="type">Known to be a message: to ask for its marks once more would take most of the start-up.</param>
     public static void RegisterJSONMessage(Type type)
     {
-        var name = TypeHelper.MessageNameFromType(type)!;
-        if (!ZyvJsonMessages.TryAdd(name, type))
-            throw new InvalidOperationException($"Duplicate message class for name = {name}");
+        if (!ZyvJsonMessages.TryAdd(type.Name, type))
+            throw new InvalidOperationException($"Duplicate message class for name = {type.Name}");
     }
 
     public static void RegisterTypeHintedClass(Type type) => TypeHintedClasses.Add(type.Name, type);
