@@ -1,4 +1,5 @@
 using Stage;
+using Tricks.Diagnostics;
 using Tricks.Table;
 
 namespace Tricks;
@@ -8,6 +9,7 @@ internal static class FirstScene
 {
     public static void Load()
     {
+        DiagnosticsOverlay.Register();
         Scenes.Register("Start", static () => [new SceneObject("Table") { new LacquerTable() }]);
         Scenes.Load("Start");
     }
