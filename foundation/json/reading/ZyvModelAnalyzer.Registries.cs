@@ -10,7 +10,7 @@ public sealed partial class ZyvModelAnalyzer
     private static readonly Dictionary<string, Type>.AlternateLookup<ReadOnlySpan<char>> messagesBySpan =
         ZyvJsonMessages.GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <param name="type">Known to be a message: to ask for its marks once more would take most of the start-up.</param>
+    /// <param name="type">A message class; its message name is its short name.</param>
     public static void RegisterJSONMessage(Type type)
     {
         if (!ZyvJsonMessages.TryAdd(type.Name, type))
