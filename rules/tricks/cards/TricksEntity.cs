@@ -4,6 +4,7 @@ using Vesk.attributes;
 using Vesk.entities;
 using Vesk.messages;
 using Vesk.utils.ids;
+using vesk.archetypes;
 
 namespace tricks.vesk;
 
@@ -39,7 +40,7 @@ public sealed class TricksEntity : Entity
         ChangeParentAttributes(newArchetype);
     }
 
-    public override vesk.archetypes.Archetype? GetArchetype() => archetype;
+    public override Archetype? GetArchetype() => archetype;
 
     protected override void AttributesChanged()
     {

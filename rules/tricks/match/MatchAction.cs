@@ -32,8 +32,6 @@ public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : Tri
             yield return Fire(TricksEvents.GameStarted);
         }
 
-        while (!TricksMatch.IsGameOver())
-            yield return new round.RoundAction(TricksMatch);
         yield return TricksMatch.GetGameResults();
     }
 

@@ -100,6 +100,9 @@ public sealed partial class TricksPlayer : PlayerEntity
     /// <summary>Whether the player's own condition of victory is met.</summary>
     public bool DidWin() => playerInitData!.winCondition.Implementation().DidWin(this);
 
+    /// <summary>Whether the game ended because this player left it.</summary>
+    public bool HasGivenTheGameUp => match.EndedBy == AccountID;
+
     public TricksGameResultsEntry CreateGameResultsEntry(TricksPlayer winner) => new()
     {
         accountID = AccountID,
