@@ -10,6 +10,7 @@ public static class BenchmarkList
         new AttributeReading(),
         new Copies(),
         new Frames(),
+        new Hosts(),
         new JsonGameState(),
         new LookUps(),
         new Transforms(),

@@ -64,6 +64,7 @@ public abstract partial class Host : IDisposable
     protected void RunFrame(double seconds)
     {
         frame.Run(seconds);
+        deviceEvents.Clear();
         SavePreferencesNowAndThen();
     }
 }

@@ -1,3 +1,4 @@
+using commands.util;
 using Stage;
 using Vesk.json.events;
 
@@ -60,7 +61,7 @@ internal sealed class ListenerList
             if (listeners[i].IsAlive)
                 continue;
             if (logCleanedTypes)
-                Log.Warning($"Event listener ({OwnerOf(listeners[i])}) of type {eventType.Name} was not removed!");
+                Log.Warning($"Event listener ({listeners[i].Method.DeclaringType?.GetTypeTree()}) of type {eventType.Name} was not removed!");
             RemoveAt(i);
         }
     }
@@ -81,18 +82,6 @@ internal sealed class ListenerList
         {
             singleArg[0] = null;
         }
-    }
-
-    private static string OwnerOf(WeakDelegate listener)
-    {
-        var owner = listener.Method.DeclaringType!;
-        var names = owner.Name;
-        while (owner.DeclaringType is { } enclosing)
-        {
-            names += $" from {enclosing.Name}";
-            owner = enclosing;
-        }
-        return names;
     }
 
     private int IndexOf(Delegate listener, bool withParam) =>

@@ -16,6 +16,7 @@ internal static class ClientStartUp
     public static void Run()
     {
         Logging.EngineLog.Current = StageLog.Instance;
+        Utils.commands.CommandUtil.Paused = false;
         if (initialized)
             return;
 
