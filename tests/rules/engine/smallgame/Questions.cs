@@ -26,7 +26,7 @@ public sealed class AskForCard(Match m, Entity player) : TargetPicker<Entity>(m,
         {
             Counter = TakeSelectionCounter(),
             IgnoreFirst = true,
-            TargetMap = new() { [player.EntityID] = [cards] },
+            TargetMap = { [player.EntityID] = [cards] },
         });
     }
 
