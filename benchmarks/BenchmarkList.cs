@@ -8,6 +8,11 @@ public static class BenchmarkList
     public static IReadOnlyList<IBenchmark> All { get; } =
     [
         new AttributeReading(),
+        new Copies(),
+        new Frames(),
+        new Hosts(),
+        new JsonGameState(),
+        new LookUps(),
         new Transforms(),
     ];
 }

@@ -56,13 +56,13 @@ internal sealed class ComponentIndex
         return oldest as T;
     }
 
-    private List<ComponentsOfClass> ListsFor(Type asked)
+    private List<ComponentsOfClass> ListsFor(Type asked) =>
+        byTypeAskedFor.TryGetValue(asked, out var matches) ? matches : WorkOutListsFor(asked);
+
+    private List<ComponentsOfClass> WorkOutListsFor(Type asked)
     {
-        if (!byTypeAskedFor.TryGetValue(asked, out var matches))
-        {
-            matches = [.. byClass.Values.Where(list => asked.IsAssignableFrom(list.Type))];
-            byTypeAskedFor.Add(asked, matches);
-        }
+        List<ComponentsOfClass> matches = [.. byClass.Values.Where(list => asked.IsAssignableFrom(list.Type))];
+        byTypeAskedFor.Add(asked, matches);
         return matches;
     }
 }

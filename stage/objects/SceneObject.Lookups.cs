@@ -16,6 +16,16 @@ public sealed partial class SceneObject
         return null;
     }
 
+    public Component? Get(Type type)
+    {
+        foreach (var component in CollectionsMarshal.AsSpan(components))
+        {
+            if (type.IsInstanceOfType(component))
+                return component;
+        }
+        return null;
+    }
+
     /// <summary>Appends all on this object, in component order.</summary>
     public void GetAll<T>(List<T> results) where T : class
     {

@@ -175,13 +175,16 @@ public partial class Transform
         return false;
     }
 
-    /// <summary>To call before it takes over the other one's children: they have to learn that their parent is new.</summary>
+    /// <summary>
+    /// Unless it was made with a pose of its own. To call before it takes over the other one's children: they have to learn
+    /// that their parent is new.
+    /// </summary>
     private void TakePoseOf(Transform other)
     {
-        localPosition = other.localPosition;
-        localRotation = other.localRotation;
-        localScale = other.localScale;
         other.MarkMoved();
+        var hasOwnPose = localPosition != Vector3.Zero || localRotation != Quaternion.Identity || localScale != Vector3.One;
+        if (!hasOwnPose)
+            (localPosition, localRotation, localScale) = (other.localPosition, other.localRotation, other.localScale);
     }
 
     private WorldPose CurrentWorldPose() => new(Position, Rotation, WorldScale);

@@ -6,6 +6,7 @@ namespace Stage;
 public abstract class Renderer : Component, ISheet, IOnActivated, IOnDeactivated
 {
     /// <summary>Belongs to this renderer alone: changing it leaves others with the same sprite as they are.</summary>
+    [Authored]
     public Sprite? Picture
     {
         get;
@@ -13,12 +14,14 @@ public abstract class Renderer : Component, ISheet, IOnActivated, IOnDeactivated
     }
 
     /// <summary>Tints everything; its alpha fades it.</summary>
+    [Authored]
     public Colour Colour
     {
         get;
         set => Change(ref field, value);
     } = Colour.White;
 
+    [Authored]
     public int SortingOrder
     {
         get;

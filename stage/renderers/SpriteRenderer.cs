@@ -4,6 +4,7 @@ namespace Stage;
 public sealed class SpriteRenderer : Renderer
 {
     /// <summary>From 0, all there, to 1, all gone.</summary>
+    [Authored]
     public float Dissolve
     {
         get;

@@ -25,7 +25,7 @@ internal abstract class ObjectCopier
             return new SharingCopier();
         if (type.Namespace?.StartsWith("System.Collections", StringComparison.Ordinal) == true)
             throw new NotSupportedException($"An authored value is a {type.Name}, which can't be copied. Use a list, an array, a dictionary or a set.");
-        return Make(typeof(FieldCopier<>), type);
+        return new FieldCopier(type);
     }
 
     private static readonly Dictionary<Type, Type> CollectionCopiers = new()

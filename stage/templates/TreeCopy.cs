@@ -33,8 +33,6 @@ internal sealed class TreeCopy
     {
         if (!RuntimeHelpers.IsReferenceOrContainsReferences<T>())
             return value;
-        if (typeof(T).IsValueType)
-            return FieldCopier<T>.CopyStruct(value, this);
         return value is null ? value : (T)TakeObject(value);
     }
 

@@ -40,7 +40,8 @@ public static class Clock
 
     internal static double ExactUnscaledTime { get; private set; }
 
-    internal static bool HasReached(double moment, double now) => now >= moment - Tolerance;
+    /// <summary>Whether a moment has come. Ask this, not with &gt;=, or rounding makes a wait one frame too long now and then.</summary>
+    public static bool HasReached(double moment, double now) => now >= moment - Tolerance;
 
     internal static void Reset()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Stage.Drawing;
 
 namespace Tests;
@@ -27,5 +28,17 @@ public abstract class StageTest
         var text = string.Join(", ", Happened);
         Happened.Clear();
         return text;
+    }
+
+    /// <summary>Writes texts down, and yields everything else.</summary>
+    protected IEnumerator Steps(params object?[] steps)
+    {
+        foreach (var step in steps)
+        {
+            if (step is string text)
+                Happened.Add(text);
+            else
+                yield return step;
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Vesk.json.events;
 /// </summary>
 public abstract class ZYVEvent
 {
-    private object? source;
+    protected object? source;
 
     /// <summary>The object that sent the event. It can be set once.</summary>
     public virtual object? Source

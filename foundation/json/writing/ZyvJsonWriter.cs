@@ -3,6 +3,8 @@ namespace Vesk.json;
 /// <summary>Turns values into JSON texts. Each thread keeps one walker for the compact form, so that its room is made once.</summary>
 public sealed class ZyvJsonWriter
 {
+    private const int largestKept = 1 << 20;
+
     [ThreadStatic] private static ZyvModelWalker? spare;
 
     public string Write(object? value, bool prettyPrint)
@@ -19,7 +21,8 @@ public sealed class ZyvJsonWriter
         }
         finally
         {
-            spare = modelWalker;
+            if (modelWalker.Room <= largestKept)
+                spare = modelWalker;
         }
     }
 }

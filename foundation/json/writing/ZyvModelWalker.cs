@@ -31,6 +31,9 @@ public sealed class ZyvModelWalker
 
     public Utf8JsonWriter Tokens { get; }
 
+    /// <summary>How many bytes it holds for its next text.</summary>
+    internal int Room => text.Capacity;
+
     public static void RegisterTypeTokenizer(Type type)
     {
         var tokenizer = (ZyvTypeTokenizer)Activator.CreateInstance(type)!;

@@ -74,11 +74,11 @@ internal readonly struct RandomAnswer(PlayerEntity player, Random random, Random
     {
         { Selected: false } => new EntityListTargetResponse(),
         EntityListTargetInformation { ValidTargets: { } valid } list =>
-            new EntityListTargetResponse(Draw(valid, Math.Min(valid.Length, list.NumberToSelect))),
+            new EntityListTargetResponse(Draw(valid, TargetCheck.Most(list.NumberToSelect, valid.Length))),
         KnapsackEntityListTargetInformation { ValidTargets: { } valid } knapsack =>
             new EntityListTargetResponse(Fill(valid, knapsack.TargetWeight, knapsack.knapsackSelectionMode)),
         EntityGroupingTargetInformation { ValidTargets: { } valid } groups =>
-            new EntityListTargetResponse(Draw(valid, Math.Min(valid.Length, groups.NumberToSelect)).SelectMany(group => group.Items ?? [])),
+            new EntityListTargetResponse(Draw(valid, TargetCheck.Most(groups.NumberToSelect, valid.Length)).SelectMany(group => group.Items ?? [])),
         CustomChoiceTargetInformation custom => new IntTargetResponse(random.Next(custom.Choices?.Length ?? 0)),
         XTargetInformation number => new IntTargetResponse(number.Min + random.Next(Math.Max(0, number.Max - number.Min) + 1)),
         _ => new EntityListTargetResponse(),

@@ -187,18 +187,6 @@ public sealed class RoutineTests : StageTest
         Assert.That(TakeHappened(), Is.EqualTo("a, b"));
     }
 
-    /// <summary>Writes texts down, and yields everything else.</summary>
-    private IEnumerator Steps(params object?[] steps)
-    {
-        foreach (var step in steps)
-        {
-            if (step is string text)
-                Happened.Add(text);
-            else
-                yield return step;
-        }
-    }
-
     private IEnumerator CleansUp(string name, object? yielded)
     {
         try

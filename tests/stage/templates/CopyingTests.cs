@@ -29,13 +29,17 @@ public sealed class CopyingTests : StageTest
         });
     }
 
-    [Test]
-    public void Plain_objects_and_structs_are_copied_with_what_they_hold()
+    /// <summary>The hundredth copy is made by another way than the first.</summary>
+    [TestCase(1)]
+    [TestCase(100)]
+    public void Plain_objects_and_structs_are_copied_with_what_they_hold(int copies)
     {
         var label = new Part();
         var template = new Card { Choices = [new Choice { Name = "Red", Part = label }], Pair = new Pair(label, 3) };
         _ = new SceneObject("Card") { template, label };
 
+        for (var i = 1; i < copies; i++)
+            template.Copy().gameObject.DestroyNow();
         var copy = template.Copy();
         var copiedLabel = copy.Get<Part>();
         copy.Choices[0].Name = "Blue";

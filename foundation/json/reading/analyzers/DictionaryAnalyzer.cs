@@ -18,8 +18,10 @@ public sealed class DictionaryAnalyzer() : ZyvTypeAnalyzer(typeof(IDictionary), 
 
         var map = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(keyType, valueType))!;
         tokens.Pop();
-        while (tokens.Pop().Kind == JsonTokenType.StartArray)
+        while (tokens.Pop().Kind is var kind && kind != JsonTokenType.EndArray)
         {
+            if (kind != JsonTokenType.StartArray)
+                throw new ZyvModelAnalysisException(targetType);
             var key = analyzer.ConsumeValue(tokens, keyType);
             map.Add(key!, analyzer.ConsumeValue(tokens, valueType));
             if (tokens.Pop().Kind != JsonTokenType.EndArray)

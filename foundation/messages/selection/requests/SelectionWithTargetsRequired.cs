@@ -11,7 +11,7 @@ public class SelectionWithTargetsRequired : SelectionMessage, ISelectionParams
     /// <summary>For each entity on offer the steps to answer once it is chosen.</summary>
     [JsonName("targetMap")] public Dictionary<EntityID, TargetInformation[]> TargetMap = [];
 
-    [JsonName("optimalPlayMap")] public Tuple<EntityID, TargetPreference>[]? TargetPreferences;
+    [JsonName("optimalPlayMap")] public (EntityID Entity, TargetPreference Preference)[]? TargetPreferences;
     [JsonName("forced")] public bool Forced;
 
     /// <summary>The kind of selection, for the view that shows it.</summary>

@@ -44,9 +44,14 @@ internal static class TargetCheck
 
     private static (int Min, int Max) Bounds(int min, int max, int available)
     {
-        max = Math.Min(max, available);
-        return (min == -1 ? max : Math.Min(min, available), max);
+        var most = Most(max, available);
+        // Without either bound the player may take any number, none included.
+        var fewest = min == -1 ? Math.Max(0, max) : min;
+        return (Math.Min(fewest, most), most);
     }
+
+    /// <summary>How many can be taken: no more than there are, and -1 sets no other limit.</summary>
+    public static int Most(int max, int available) => max == -1 ? available : Math.Min(max, available);
 
     private static bool IsWithin((int Min, int Max) bounds, int number) => number >= bounds.Min && number <= bounds.Max;
 

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace zyv.core.commands;
+
+/// <summary>
+/// Steps an enumerator together with all that it yields. Left to the engine, a yielded one would run for itself: its
+/// exception would be logged and forgotten, and nothing that stops the outer one would reach it.
+/// </summary>
+internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposable
+{
+    private readonly Stack<IEnumerator> nest = new([outermost]);
+
+    /// <summary>Innermost first.</summary>
+    public IEnumerable<IEnumerator> Nest => nest;
+
+    /// <summary>What must be waited for; never another enumerator.</summary>
+    public object? Current { get; private set; }
+
+    public bool MoveNext()
+    {
+        while (nest.TryPeek(out var innermost))
+        {
+            if (!innermost.MoveNext())
+            {
+                LeaveInnermost();
+                continue;
+            }
+
+            var yielded = innermost.Current;
+            if (yielded is not IEnumerator nested)
+            {
+                Current = yielded;
+                return true;
+            }
+            nest.Push(nested);
+        }
+        return false;
+    }
+
+    /// <summary>A step that hands an exception over instead of raising it.</summary>
+    public bool TryMoveNext(out Exception? failure)
+    {
+        failure = null;
+        try
+        {
+            return MoveNext();
+        }
+        catch (Exception exception)
+        {
+            failure = exception;
+            return false;
+        }
+    }
+
+    public void Reset() => throw new NotSupportedException();
+
+    /// <summary>Lets all clean up, from the inside out.</summary>
+    public void Dispose()
+    {
+        try
+        {
+            while (nest.Count > 0)
+                LeaveInnermost();
+        }
+        finally
+        {
+            // One failed to clean up: the others still have to.
+            if (nest.Count > 0)
+                Dispose();
+        }
+    }
+
+    private void LeaveInnermost() => (nest.Pop() as IDisposable)?.Dispose();
+}

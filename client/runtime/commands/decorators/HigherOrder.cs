@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace zyv.core.commands;
+
+/// <summary>
+/// Runs ever new commands. One that ends without having waited costs a frame before the next, or a step could go on for ever.
+/// </summary>
+public static class HigherOrder
+{
+    /// <summary>Until somebody stops it.</summary>
+    public static IEnumerator Repeat(Func<Command> generator) =>
+        RepeatWhile<Command, object?>(generator, static _ => true, inBetweenGen: null);
+
+    /// <param name="generator">Makes the next command.</param>
+    /// <param name="shouldContinue">Asked after each command.</param>
+    /// <param name="inBetweenGen">Makes what to wait for between two commands; none when they follow at once.</param>
+    public static IEnumerator RepeatWhile<T, TOther>(
+        Func<T> generator, Func<T, bool> shouldContinue, Func<T, TOther>? inBetweenGen) where T : Command
+    {
+        while (true)
+        {
+            var hasWaited = false;
+            var command = generator();
+            using (command)
+            {
+                while (command.MoveNext())
+                {
+                    hasWaited = true;
+                    yield return command.Current;
+                }
+            }
+
+            if (!shouldContinue(command))
+                yield break;
+            if (inBetweenGen is not null)
+                yield return inBetweenGen(command);
+            else if (!hasWaited)
+                yield return null;
+        }
+    }
+}

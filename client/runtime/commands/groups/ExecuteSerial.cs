@@ -1,0 +1,24 @@
+using System.Collections;
+using Utils;
+
+namespace zyv.core.commands;
+
+/// <summary>Runs several routines one after another, each from the frame on in which the one before ends.</summary>
+public class ExecuteSerial(params IEnumerable<IEnumerator> commands) : Command
+{
+    private readonly List<IEnumerator> commands = [.. commands];
+
+    public override string ToString() => $"ExecuteSerial: ({commands.JoinString(", ")})";
+
+    protected override IEnumerator execute()
+    {
+        foreach (var command in commands)
+        {
+            using (command as IDisposable)
+            {
+                while (command.MoveNext())
+                    yield return command.Current;
+            }
+        }
+    }
+}

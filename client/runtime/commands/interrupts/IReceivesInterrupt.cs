@@ -1,0 +1,8 @@
+namespace zyv.core.commands;
+
+/// <summary>For routines that must know that they were interrupted, not merely clean up after themselves.</summary>
+public interface IReceivesInterrupt
+{
+    /// <summary>It is not stepped again.</summary>
+    void Interrupted();
+}

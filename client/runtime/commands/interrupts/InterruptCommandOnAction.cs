@@ -1,0 +1,23 @@
+using System.Collections;
+
+namespace zyv.core.commands;
+
+/// <summary>Interrupts a routine as soon as a condition holds. The condition is asked once a frame, from the next one on.</summary>
+public class InterruptCommandOnAction(IEnumerator enumerator, Func<bool> shouldInterrupt) : Command, IFailable
+{
+    private InterruptableCommand? interruptable;
+
+    public ErrorInfo Status() => EndedBy is { } exception ? exception : interruptable?.Status() ?? ErrorInfo.NONE;
+
+    protected override IEnumerator execute()
+    {
+        interruptable = new InterruptableCommand(enumerator);
+        CommandUtil.Execute(interruptable);
+        while (!interruptable.Completed)
+        {
+            yield return null;
+            if (shouldInterrupt())
+                interruptable.Interrupt();
+        }
+    }
+}

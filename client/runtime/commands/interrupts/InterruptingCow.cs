@@ -1,0 +1,23 @@
+using System.Collections;
+using Stage;
+
+namespace zyv.core.commands;
+
+/// <summary>Interrupts a command that takes longer than allowed, on the wall clock.</summary>
+internal sealed class InterruptingCow(InterruptableCommand toInterrupt, float interruptAfter) : Command, IFailable
+{
+    public ErrorInfo Status() => toInterrupt.Status();
+
+    protected override IEnumerator execute()
+    {
+        CommandUtil.Execute(toInterrupt);
+        var deadline = Clock.UnscaledTime + interruptAfter;
+        while (!toInterrupt.Completed)
+        {
+            if (Clock.HasReached(deadline, Clock.UnscaledTime))
+                toInterrupt.Interrupt();
+            else
+                yield return null;
+        }
+    }
+}

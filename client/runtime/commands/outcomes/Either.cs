@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace zyv.core.commands;
+
+/// <summary>Goes on in one of two ways, as a look at the finished command decides.</summary>
+public class Either<T>(
+    T command,
+    Func<T, bool> decision,
+    Func<T, IEnumerator> trueCommandGenerator,
+    Func<T, IEnumerator> falseCommandGenerator) : Command where T : IEnumerator
+{
+    protected override IEnumerator execute()
+    {
+        using (command as IDisposable)
+        {
+            while (command.MoveNext())
+                yield return command.Current;
+        }
+
+        var next = decision(command) ? trueCommandGenerator(command) : falseCommandGenerator(command);
+        using (next as IDisposable)
+        {
+            while (next.MoveNext())
+                yield return next.Current;
+        }
+    }
+}

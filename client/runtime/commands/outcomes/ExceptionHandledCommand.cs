@@ -1,0 +1,34 @@
+using System.Collections;
+using Stage;
+
+namespace zyv.core.commands;
+
+/// <summary>Turns an exception, at any depth of what a command yields, into a failure that the next command can look at.</summary>
+public class ExceptionHandledCommand(IEnumerator command) : Command, IFailable
+{
+    private ErrorInfo status;
+
+    public ErrorInfo Status() => status;
+
+    public override string ToString() => $"[ExceptionHandledCommand:{command}]";
+
+    protected override IEnumerator execute()
+    {
+        Exception? failure;
+        using (var steps = new NestedSteps(command))
+        {
+            while (steps.TryMoveNext(out failure))
+                yield return steps.Current;
+        }
+
+        if (failure is not null)
+        {
+            Log.Exception(failure, command);
+            status = failure;
+        }
+        else if (command is IFailable failable)
+        {
+            status = failable.Status();
+        }
+    }
+}

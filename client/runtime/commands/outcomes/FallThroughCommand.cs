@@ -1,0 +1,14 @@
+using System.Collections;
+
+namespace zyv.core.commands;
+
+/// <summary>Ends at once with an outcome that is known already: carries a failure past the work it makes pointless.</summary>
+internal class FallThroughCommand(ErrorInfo status) : Command, IFailable
+{
+    public ErrorInfo Status() => status;
+
+    protected override IEnumerator execute()
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,11 @@
+using System.Collections;
+
+namespace zyv.core.commands;
+
+/// <summary>Runs a command as it is; a function of that command says how it went, each time anew.</summary>
+public class Validator<T>(T command, Func<T, ErrorInfo> validate) : Command, IFailable where T : IEnumerator
+{
+    public ErrorInfo Status() => validate(command);
+
+    protected override IEnumerator execute() => command;
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using Stage;
+using zyv.core.commands;
+
+namespace zyv.core;
+
+/// <summary>Offered to the endorser before the program ends.</summary>
+public class ExitApplicationRequest : Request;
+
+/// <summary>
+/// Ends the program in good order. The first wish to quit is refused; then everybody concerned is asked, may finish what
+/// runs, and hears of the end, and at last the program quits by itself. There is no time limit: a command that never
+/// ends keeps the program open.
+/// </summary>
+public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactivated
+{
+    private bool quitting;
+    private bool quitApproved;
+
+    /// <summary>Ends the program from anywhere, without asking. Where no control is in the scene, it ends at once.</summary>
+    public static void GlobalForceQuit()
+    {
+        if (Finder.TryFind<ExitApplicationControl>(out var control))
+            control.ForceQuit();
+        else
+            Host.Current.Quit();
+    }
+
+    public void OnActivated() => Host.Current.QuitWished += wantsToQuit;
+
+    public void OnDeactivated() => Host.Current.QuitWished -= wantsToQuit;
+
+    /// <summary>As if the player had closed the window.</summary>
+    public void RequestQuit()
+    {
+        quitting = true;
+        StartRoutine(requestQuit());
+    }
+
+    /// <summary>Ends the program without asking whether it may. To be called once.</summary>
+    public void ForceQuit() => StartRoutine(safeQuit());
+
+    private bool wantsToQuit()
+    {
+        if (!quitApproved && !quitting)
+            RequestQuit();
+        return quitApproved;
+    }
+
+    private IEnumerator requestQuit()
+    {
+        if (Finder.TryFind<IEndorser<ExitApplicationRequest>>(out var endorser))
+        {
+            var request = new ExitApplicationRequest();
+            yield return endorser.Endorse(request);
+            if (request.Denied)
+            {
+                quitting = false;
+                yield break;
+            }
+        }
+        StartRoutine(safeQuit());
+    }
+
+    private IEnumerator safeQuit()
+    {
+        quitting = true;
+        yield return dispatchBlockingQuit();
+        dispatchQuit();
+        quitApproved = true;
+        Host.Current.Quit();
+    }
+
+    /// <summary>All commands run side by side.</summary>
+    private static IEnumerator dispatchBlockingQuit()
+    {
+        List<Routine> running = [];
+        foreach (var handler in Scenes.FindAll<IBlockingApplicationQuitHandler>())
+            Guard(() => running.Add(CommandUtil.Execute(handler.HandleBlockingApplicationQuit())));
+        foreach (var command in running)
+            yield return command;
+    }
+
+    private static void dispatchQuit()
+    {
+        foreach (var handler in Scenes.FindAll<IApplicationQuitHandler>())
+            Guard(handler.HandleApplicationQuit);
+    }
+
+    // Nobody who fails may keep the player in the program.
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text;
+using IO = System.IO;
+
+namespace zyv.core;
+
+public static partial class ZYVFileIO
+{
+    public static class File
+    {
+        private static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+        public static bool Exists(string path) => IO.File.Exists(Checked(path));
+
+        public static byte[] ReadAllBytes(string path)
+        {
+            try
+            {
+                return IO.File.ReadAllBytes(Checked(path));
+            }
+            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+            {
+                throw new FileNotFoundException(path, exception);
+            }
+        }
+
+        public static string ReadAllText(string path)
+        {
+            var bytes = ReadAllBytes(path);
+            return bytes.Length > 0 ? utf8.GetString(bytes) : throw new InvalidOperationException($"No data read from {path}");
+        }
+
+        public static void WriteAllBytes(string path, byte[] bytes)
+        {
+            var newFile = Checked(path) + ".new";
+            IO.File.WriteAllBytes(newFile, bytes);
+            IO.File.Move(newFile, path, overwrite: true);
+        }
+
+        /// <summary>An empty text is refused: no file is ever empty by intention.</summary>
+        public static void WriteAllText(string path, string contents)
+        {
+            Checked(path);
+            if (string.IsNullOrEmpty(contents))
+                throw new ArgumentException($"contents : {contents}");
+            WriteAllBytes(path, utf8.GetBytes(contents));
+        }
+
+        /// <summary>Nothing happens when there is no such file.</summary>
+        public static void Delete(string path) => IO.File.Delete(Checked(path));
+
+        public static void Copy(string source, string destination, bool overwrite)
+        {
+            const string empty = "Value cannot be null or empty.";
+            if (string.IsNullOrEmpty(source))
+                throw new ArgumentException(empty, "sourceFileName");
+            if (string.IsNullOrEmpty(destination))
+                throw new ArgumentException(empty, "destFileName");
+            if (!IO.File.Exists(source))
+                throw new FileNotFoundException($"No file at {source} to copy!");
+            if (IO.Directory.Exists(destination))
+                throw new ArgumentException($"Cannot copy file, directory is already present at destination path: {destination}");
+            if (!overwrite && IO.File.Exists(destination))
+                throw new NotSupportedException($"Destination file {destination} already exists, but we are not allowed to overwrite it!");
+
+            var newFile = destination + ".new";
+            IO.File.Copy(source, newFile, overwrite: true);
+            IO.File.Move(newFile, destination, overwrite);
+        }
+
+        public static void AppendAllText(string path, string contents) => IO.File.AppendAllText(path, contents);
+    }
+}

@@ -1,0 +1,15 @@
+using Stage;
+using zyv.core;
+using zyv.core.commands;
+
+namespace Tests;
+
+/// <summary>A fresh host with what every part of the client relies on: the manager object, where commands run.</summary>
+public abstract class ClientTest : StageTest
+{
+    protected SceneObject Managers { get; private set; } = null!;
+
+    [SetUp]
+    public void MakeManagers() =>
+        Managers = new SceneObject("Managers", Finder.TAG) { new CommandExecutor(), new CommandQueue() }.EnterScene();
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using Stage;
+using zyv.core;
+using zyv.core.commands;
+
+namespace Tests.Runtime.Commands.Interrupts;
+
+public sealed class InterruptTests : ClientTest
+{
+    [TestCase(false)]
+    [TestCase(true)]
+    public void An_interrupted_routine_is_told_once_and_cleans_up(bool nested)
+    {
+        IEnumerator routine = new Listens(Happened);
+        var command = (nested ? Steps(routine) : routine).WithInterrupt();
+        CommandUtil.Execute(command.Then(Steps("caller goes on")));
+        command.Interrupt();
+        command.Interrupt();
+        Assert.That(TakeHappened(), Is.EqualTo("interrupted, clean"));
+        Assert.That((command.Completed, command.Status()), Is.EqualTo((true, (ErrorInfo)CoreErrors.GENERIC_INTERRUPTION)));
+
+        Host.RunFrames(2);
+        Assert.That(TakeHappened(), Is.EqualTo("caller goes on"));
+    }
+
+    [Test]
+    public void A_routine_that_interrupts_itself_cleans_up_after_its_step()
+    {
+        InterruptableCommand? command = null;
+        command = new Listens(Happened, () => command!.Interrupt()).WithInterrupt();
+        CommandUtil.Execute(command);
+        Host.RunFrames(1);
+        Assert.That(TakeHappened(), Is.EqualTo("interrupted, step runs out, clean"));
+    }
+
+    [Test]
+    public void After_the_end_there_is_nothing_to_interrupt()
+    {
+        var command = new Ends(900951).WithInterrupt();
+        CommandUtil.Execute(command);
+        command.Interrupt();
+        Assert.That((command.Interrupted, command.Status().Code), Is.EqualTo((false, 900951)));
+    }
+
+    [Test]
+    public void An_exception_in_what_it_yields_is_no_success()
+    {
+        var command = Steps(null, new AtomicAction(() => throw new InvalidOperationException("Lost."))).InterruptAfter(10);
+        CommandUtil.Execute(command);
+        Host.RunFrames(3);
+        Assert.That((command.Completed, command.Status().Code), Is.EqualTo((true, CoreErrors.UNEXPECTED_EXCEPTION)));
+    }
+
+    [TestCase(0f, 3, 0, -2)]
+    [TestCase(0f, 0, 0, 900951)]
+    [TestCase(1f, 99, 30, -2)]
+    [TestCase(1f, 3, 3, 900951)]
+    public void Time_runs_out_on_the_wall_clock(float seconds, int framesNeeded, int framesUntilEnd, int code)
+    {
+        Clock.Scale = 0;
+        Host.RunFrames(7);
+        AssertEnds(new Ends(900951, framesNeeded).InterruptAfter(seconds), framesUntilEnd, code);
+    }
+
+    [TestCase(0, 99, 1, -2)]
+    [TestCase(0, 0, 0, 900951)]
+    [TestCase(5, 99, 5, -2)]
+    [TestCase(5, 3, 3, 900951)]
+    public void A_condition_interrupts_from_the_next_frame_on(int frameOfCondition, int framesNeeded, int framesUntilEnd, int code) =>
+        AssertEnds(
+            new Ends(900951, framesNeeded).WithInterruptOnAction(() => Clock.FrameNumber >= frameOfCondition), framesUntilEnd, code);
+
+    private void AssertEnds(IFailable command, int frames, int code)
+    {
+        CommandUtil.Execute(command);
+        for (var frame = 0; frame < frames; frame++)
+        {
+            Assert.That(command.Completed, Is.False, $"in frame {frame}");
+            Host.RunFrames(1);
+        }
+        Assert.That((command.Completed, command.Status().Code), Is.EqualTo((true, code)));
+    }
+
+    private sealed class Listens(List<string> happened, Action? secondStep = null) : Command, IReceivesInterrupt
+    {
+        public void Interrupted() => happened.Add("interrupted");
+
+        protected override IEnumerator execute()
+        {
+            try
+            {
+                yield return null;
+                secondStep?.Invoke();
+                happened.Add("step runs out");
+                yield return null;
+                happened.Add("never");
+            }
+            finally
+            {
+                happened.Add("clean");
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Stage;
+using zyv.core;
+
+namespace Tests.runtime.logging;
+
+public sealed class LoggingTests : ClientTest
+{
+    [Test]
+    public void Listeners_hear_on_the_main_thread_what_processors_made_of_it()
+    {
+        var dispatcher = new LogDispatcher();
+        new SceneObject("Console") { new Soothe(), dispatcher }.EnterScene();
+        dispatcher.logMessageReceived += (text, _, type) =>
+        {
+            Happened.Add($"{type} {text}");
+            Log.Info("heard");
+        };
+        Task.Run(() => Log.Error("panic")).Wait();
+        Assert.That(Happened, Is.Empty);
+
+        Host.RunFrames(1);
+        Assert.That(TakeHappened(), Is.EqualTo("Warning panic"));
+    }
+
+    [Test]
+    public void Everything_that_the_rules_log_arrives_in_the_engines_log()
+    {
+        Logging.Debug.LogError("cards are missing");
+        TamsaLogger.Log(LogType.Assert, "dropped");
+        TamsaLogger.Log(LogType.Warning, "{0} cards", 3);
+        Assert.That(Logged, Is.EqualTo(new[] { "Error: cards are missing", "Warning: 3 cards" }));
+    }
+
+    private sealed class Soothe : LogProcessor
+    {
+        public override void ProcessLog(string logString, string stackTrace, ref LogType type) => type = LogType.Warning;
+    }
+}
