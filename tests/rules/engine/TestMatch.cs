@@ -49,6 +49,8 @@ public class TestMatch : Match
 
     public Action Do(System.Action work) => new AnonymousAction(_ => work(), this);
 
+    public void SeatPeople(params AccountID[] accounts) => HumanAccountIDs = accounts;
+
     public override void Start() { }
     public override Action GetGameResults() => new ZOVGameResults().Send(this);
     public override void HandleResignGame() { }
