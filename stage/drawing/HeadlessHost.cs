@@ -25,12 +25,15 @@ public class HeadlessHost : Host
     {
         Time = time,
         WorksInBackground = false,
+        Typesetter = Stage.Drawing.Typesetter.Shared,
+        Pictures = PictureLoader.Shared,
         Folders = new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
     })
     {
         this.log = log;
         this.time = time;
         startedAt = time.GetUtcNow();
+        Assets.AddSource(PictureLoader.Shared);
     }
 
     /// <summary>Seconds between two frames.</summary>
@@ -76,6 +79,9 @@ public class HeadlessHost : Host
     public void Focus(bool focused) => SetFocus(focused);
 
     public void RunOutOfMemory() => ReportLowMemory();
+
+    /// <summary>A test may take frames of any length.</summary>
+    protected internal override double LongestGameStep => double.PositiveInfinity;
 
     public override void Dispose()
     {

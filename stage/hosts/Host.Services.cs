@@ -12,6 +12,10 @@ public abstract partial class Host
     /// <summary>The size of the picture in pixels.</summary>
     public Vector2 ScreenSize => new(Screen.Width, Screen.Height);
 
+    public ITypesetter Typesetter => services.Typesetter ?? throw Lacks(nameof(HostServices.Typesetter));
+
+    public IPictureLoader Pictures => services.Pictures ?? throw Lacks(nameof(HostServices.Pictures));
+
     public IClipboard Clipboard => services.Clipboard;
 
     public IBrowser Browser => services.Browser;
@@ -47,4 +51,7 @@ public abstract partial class Host
         savedAt = Clock.UnscaledTime;
         Preferences.Save();
     }
+
+    private static InvalidOperationException Lacks(string service) =>
+        new($"This host was made without a service for {service}. Give it one in its {nameof(HostServices)}.");
 }

@@ -8,6 +8,12 @@ public sealed class HostServices
 {
     public IScreen Screen { get; init; } = new StandInScreen();
 
+    /// <summary>Without one, no text can be measured.</summary>
+    public ITypesetter? Typesetter { get; init; }
+
+    /// <summary>Without one, no picture can be made.</summary>
+    public IPictureLoader? Pictures { get; init; }
+
     public IClipboard Clipboard { get; init; } = new StandInClipboard();
 
     public IBrowser Browser { get; init; } = new StandInBrowser();

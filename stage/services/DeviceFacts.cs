@@ -19,6 +19,9 @@ public sealed record DeviceFacts
 
     public int Cores { get; init; } = 4;
 
+    /// <summary>The most that a core does; a usual number where the machine doesn't tell.</summary>
+    public int ProcessorMegahertz { get; init; } = 3000;
+
     public string Processor { get; init; } = RuntimeInformation.ProcessArchitecture.ToString();
 
     public string Graphics { get; init; } = "none";
@@ -31,18 +34,24 @@ public sealed record DeviceFacts
         Model = Environment.MachineName,
         SystemMemoryInMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
         Cores = Environment.ProcessorCount,
+        ProcessorMegahertz = ReadMegahertz() ?? new DeviceFacts().ProcessorMegahertz,
         Language = CultureInfo.CurrentUICulture,
     };
 
-    private static string? ReadId()
+    // The plain identifier is meant to stay on the machine, so only its digest is handed out.
+    private static string? ReadId() => ReadLinux("/etc/machine-id") is { } id
+        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("device:" + id)))[..32]
+        : null;
+
+    private static int? ReadMegahertz() =>
+        int.TryParse(ReadLinux("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq"), out var kilohertz) ? kilohertz / 1000 : null;
+
+    /// <summary>None on other systems.</summary>
+    private static string? ReadLinux(string file)
     {
-        const string linuxId = "/etc/machine-id";
         try
         {
-            // The plain identifier is meant to stay on the machine, so only its digest is handed out.
-            return File.Exists(linuxId)
-                ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("device:" + File.ReadAllText(linuxId).Trim())))[..32]
-                : null;
+            return File.Exists(file) ? File.ReadAllText(file).Trim() : null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

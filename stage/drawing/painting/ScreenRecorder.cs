@@ -8,8 +8,7 @@ namespace Stage.Drawing;
 /// </summary>
 internal sealed class ScreenRecorder
 {
-    // More than there are cores: some strips have much more to paint than others.
-    private const int Strips = 16;
+    private const int WarmUpSide = 256;
 
     private readonly RasterCache rasters = new();
 
@@ -24,25 +23,30 @@ internal sealed class ScreenRecorder
         return picture;
     }
 
-    public static void PaintInStrips(SKPicture picture, SKImageInfo info, nint pixels, int rowBytes) =>
-        Parallel.For(0, Strips, strip =>
-        {
-            var top = info.Height * strip / Strips;
-            var height = info.Height * (strip + 1) / Strips - top;
-            if (height == 0)
-                return;
-            using var surface = SKSurface.Create(info.WithSize(info.Width, height), pixels + top * rowBytes, rowBytes);
-            surface.Canvas.Translate(0, -top);
-            surface.Canvas.DrawPicture(picture);
-        });
+    public static void Paint(SKPicture picture, SKImageInfo info, nint pixels, int rowBytes) =>
+        Strips.Paint(info, pixels, rowBytes, canvas => canvas.DrawPicture(picture));
+
+    /// <summary>Loads and compiles what painting needs, so that another thread can do it while the window opens.</summary>
+    public static void WarmUp() => new ScreenRecorder().ToPixels(WarmUpSide, WarmUpSide, static painter =>
+    {
+        painter.PushClip(new Rect(0, 0, WarmUpSide, WarmUpSide));
+        painter.Panel(new Rect(0, 0, WarmUpSide, WarmUpSide), PanelLook.Plain(Fill.Vertical(Colour.White, Colour.Black)));
+        painter.Pop();
+    }).Dispose();
 
     public byte[] ToPng(int width, int height, Action<Painter> tell)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        bitmap.Erase(SKColors.Transparent);
-        using (var picture = Record(width, height, tell))
-            PaintInStrips(picture, bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var bitmap = ToPixels(width, height, tell);
         using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
+    }
+
+    private SKBitmap ToPixels(int width, int height, Action<Painter> tell)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        using (var picture = Record(width, height, tell))
+            Paint(picture, bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        return bitmap;
     }
 }

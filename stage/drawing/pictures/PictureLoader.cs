@@ -1,15 +1,16 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Stage.Drawing;
 
 /// <summary>Makes textures of files, of pixels and of the drawings that were prepared when building.</summary>
-public sealed class PictureLoader : IPictureLoader
+public sealed class PictureLoader : IPictureLoader, IAssetSource
 {
     private static readonly string PackFile = Path.Combine(AppContext.BaseDirectory, "art", "drawings.pack");
 
     private readonly Lazy<DrawingPack?> pack = new(() => File.Exists(PackFile) ? DrawingPack.Open(PackFile) : null);
-    private readonly Dictionary<string, Texture> drawings = [];
+    private readonly ConcurrentDictionary<string, Texture> drawings = [];
 
     private PictureLoader()
     {
@@ -43,6 +44,15 @@ public sealed class PictureLoader : IPictureLoader
     {
         if (drawings.TryGetValue(name, out var known))
             return known;
-        return pack.Value?.Find(name) is { } drawing ? drawings[name] = new DrawingTexture(name, drawing) : null;
+        return pack.Value?.Find(name) is { } drawing ? drawings.GetOrAdd(name, new DrawingTexture(name, drawing)) : null;
+    }
+
+    /// <summary>Every drawing is an asset: <c>Assets.Load&lt;Sprite&gt;("cards/back")</c>.</summary>
+    Asset? IAssetSource.Load(string name, Type type)
+    {
+        if (type != typeof(Sprite) && type != typeof(Texture))
+            return null;
+        var texture = FindDrawing(name);
+        return texture is null || type == typeof(Texture) ? texture : new Sprite(texture);
     }
 }

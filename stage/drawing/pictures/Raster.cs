@@ -11,7 +11,7 @@ internal sealed unsafe class Raster
 {
     private readonly Task painting;
 
-    /// <param name="paint">Runs on another thread, on a canvas whose origin is the picture's top left corner.</param>
+    /// <param name="paint">Runs on other threads, on canvases whose origin is the picture's top left corner.</param>
     public Raster(int width, int height, int margin, Action<SKCanvas> paint)
     {
         Margin = margin;
@@ -19,12 +19,11 @@ internal sealed unsafe class Raster
         Bytes = info.BytesSize;
         var pixels = (nint)NativeMemory.AllocZeroed((nuint)info.BytesSize);
         Image = SKImage.FromPixels(new SKPixmap(info, pixels, info.RowBytes), static (address, _) => NativeMemory.Free((void*)address));
-        painting = Task.Run(() =>
+        painting = Task.Run(() => Strips.Paint(info, pixels, info.RowBytes, canvas =>
         {
-            using var surface = SKSurface.Create(info, pixels, info.RowBytes);
-            surface.Canvas.Translate(margin, margin);
-            paint(surface.Canvas);
-        });
+            canvas.Translate(margin, margin);
+            paint(canvas);
+        }));
     }
 
     public SKImage Image { get; }

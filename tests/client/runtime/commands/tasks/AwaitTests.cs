@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using Stage;
 using zyv.core.commands;
 
@@ -74,11 +75,13 @@ public sealed class AwaitTests : ClientTest
             await Steps(null, null);
             return Environment.CurrentManagedThreadId;
         });
-        for (var tries = 0; !function.IsCompleted && tries < 1000; tries++)
+        // The other thread may take a while to begin.
+        for (var waiting = Stopwatch.StartNew(); !function.IsCompleted && waiting.Elapsed < TimeSpan.FromSeconds(20);)
         {
             Host.RunFrames(1);
-            Thread.Yield();
+            Thread.Sleep(1);
         }
+        Assert.That(function.IsCompletedSuccessfully);
         Assert.That(function.Result, Is.EqualTo(mainThread));
     }
 

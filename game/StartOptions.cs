@@ -1,0 +1,31 @@
+using Stage.Desktop;
+
+namespace Tricks;
+
+/// <summary>What can be said on the command line: <c>./play --window 1280x800 --folder /tmp/second-player</c>.</summary>
+internal static class StartOptions
+{
+    /// <summary>None leaves the window as the player left it.</summary>
+    public static WindowPlace? PlaceOf(string[] arguments)
+    {
+        if (ValueOf("--window", arguments) is not { } size)
+            return null;
+        return size.Split('x') is [var first, var second] && int.TryParse(first, out var width) && int.TryParse(second, out var height)
+            ? new WindowPlace(width, height, IsFullScreen: false)
+            : throw new WrongOptionException($"--window needs a size such as 1280x800, not \"{size}\".");
+    }
+
+    /// <summary>Keeps the files of this run apart, so that two players can share a machine.</summary>
+    public static string? FolderOf(string[] arguments) => ValueOf("--folder", arguments);
+
+    private static string? ValueOf(string option, string[] arguments)
+    {
+        var index = Array.IndexOf(arguments, option);
+        if (index < 0)
+            return null;
+        return index + 1 < arguments.Length ? arguments[index + 1] : throw new WrongOptionException($"{option} needs a value behind it.");
+    }
+}
+
+/// <summary>The command line says something that the game doesn't understand.</summary>
+internal sealed class WrongOptionException(string message) : Exception(message);

@@ -1,0 +1,44 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Stage.Desktop;
+
+// The sizes that a monitor can show on its whole area.
+internal sealed unsafe partial class Window
+{
+    public IReadOnlyList<ScreenMode> FullScreenModes
+    {
+        get
+        {
+            var modes = new List<ScreenMode>();
+            var display = SDL_GetDisplayForWindow(Handle);
+            using (var offered = SDL_GetFullscreenDisplayModes(display))
+                for (var index = (offered?.Count ?? 0) - 1; index >= 0; index--)
+                    modes.Add(ModeOf(offered![index]));
+
+            // The monitor's own size comes last, whatever larger ones it can squeeze in.
+            if (SDL_GetDesktopDisplayMode(display) is var own && own is not null)
+            {
+                modes.RemoveAll(mode => mode == ModeOf(*own));
+                modes.Add(ModeOf(*own));
+            }
+            return modes;
+        }
+    }
+
+    private static ScreenMode ModeOf(in SDL_DisplayMode mode) => new(
+        (int)MathF.Round(mode.w * mode.pixel_density), (int)MathF.Round(mode.h * mode.pixel_density), mode.refresh_rate);
+
+    /// <summary>Without a mode of its own, a full screen is the desktop's: nothing flickers and other windows stay in place.</summary>
+    private void ChooseMode(WindowPlace place)
+    {
+        var display = SDL_GetDisplayForWindow(Handle);
+        var own = SDL_GetDesktopDisplayMode(display);
+        var isOwn = own is null || ModeOf(*own) is var mode && mode.Width == place.Width && mode.Height == place.Height;
+        SDL_DisplayMode closest;
+        if (isOwn || !SDL_GetClosestFullscreenDisplayMode(display, place.Width, place.Height, 0, true, &closest))
+            SDL_SetWindowFullscreenMode(Handle, null);
+        else
+            SDL_SetWindowFullscreenMode(Handle, &closest);
+    }
+}

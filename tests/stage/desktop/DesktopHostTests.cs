@@ -1,0 +1,67 @@
+using Stage;
+using Stage.Desktop;
+using Stage.Drawing;
+
+namespace Tests;
+
+[Platform("Linux")]
+public class DesktopHostTests
+{
+    // A graphics card smooths edges in its own way.
+    private const double WindowTolerance = 2;
+
+    private VirtualDisplay display = null!;
+    private string folder = "";
+
+    [OneTimeSetUp]
+    public void OpenDisplay()
+    {
+        if (!VirtualDisplay.IsInstalled)
+            Assert.Ignore("Xvfb is missing; ./test says how to install it.");
+        display = new VirtualDisplay(1280, 800);
+        folder = Directory.CreateTempSubdirectory("window").FullName;
+    }
+
+    [OneTimeTearDown]
+    public void CloseDisplay()
+    {
+        display?.Dispose();
+        if (folder != "")
+            Directory.Delete(folder, recursive: true);
+    }
+
+    [Test]
+    public void The_window_shows_what_the_picture_shows_and_paints_nothing_at_rest()
+    {
+        using var host = new DesktopHost("Cards", [], new WindowPlace(1280, 800, IsFullScreen: false, 0, 0), folder);
+        Scenes.Register("Cards", FortyCards.Build);
+        Scenes.Load("Cards");
+        var pictures = new List<int>();
+        var watch = new FrameWatch(frame =>
+        {
+            pictures.Add(host.PicturesShown);
+            if (frame == 40)
+                Scenes.Find<Camera>()!.FieldOfView = 39;
+            if (frame == 41)
+                Scenes.Find<Camera>()!.FieldOfView = 40;
+            if (frame == 50)
+                host.Quit();
+        });
+        new SceneObject("Watch") { watch }.EnterScene().SurviveSceneChanges();
+
+        host.Run();
+        using var window = display.TakePicture();
+        Pictures.Keep("forty-cards-window", window);
+
+        Assert.That(Pictures.Difference(window, Pictures.Expected("forty-cards")), Is.LessThan(WindowTolerance));
+        Assert.That(pictures[39], Is.EqualTo(pictures[20]), "pictures at rest");
+        Assert.That(pictures[^1], Is.EqualTo(pictures[39] + 2), "one picture for each change");
+    }
+
+    private sealed class FrameWatch(Action<int> look) : Component, IEveryFrame
+    {
+        private int frame;
+
+        public void EveryFrame() => look(frame++);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Tests;
+
+/// <summary>A screen that only exists in memory, so that real windows open where nobody looks.</summary>
+internal sealed class VirtualDisplay : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
+    private readonly Process server;
+
+    public VirtualDisplay(int width, int height)
+    {
+        // It prints its number as soon as windows can open.
+        server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var number = server.StandardOutput.ReadLine();
+
+        // The window library reads the process's own environment, which Environment.SetEnvironmentVariable doesn't reach.
+        SetVariable("DISPLAY", $":{number}", 1);
+    }
+
+    public static bool IsInstalled =>
+        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(place => File.Exists(Path.Combine(place, "Xvfb")));
+
+    public SKBitmap TakePicture()
+    {
+        // An X window dump: sizes as big-endian numbers, a list of colours, then the rows.
+        var dump = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
+        var start = Number(0) + Number(19) * 12;
+        var (width, height, rowLength) = (Number(4), Number(5), Number(12));
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        for (var row = 0; row < height; row++)
+            Marshal.Copy(dump, start + row * rowLength, picture.GetPixels() + row * picture.RowBytes, width * 4);
+        return picture;
+
+        int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
+    }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    private static extern int SetVariable(string name, string value, int overwrite);
+}

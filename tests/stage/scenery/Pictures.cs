@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Tests;
+
+/// <summary>
+/// Compares pictures as an eye would: the mean distance of their colours, from 0 to 255. A card in the wrong place gives
+/// more than 1; other processors round a few pixels differently and stay far below <see cref="Tolerance"/>.
+/// </summary>
+internal static class Pictures
+{
+    public const double Tolerance = 0.5;
+
+    private static readonly string Root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../.."));
+
+    /// <summary>After a wanted change, look at the new picture in artifacts/pictures and copy it over the old one.</summary>
+    public static SKBitmap Expected(string name) =>
+        SKBitmap.Decode(Path.Combine(Root, "tests/stage/scenery", $"{name}.png"))
+        ?? throw new FileNotFoundException(
+            $"There is no tests/stage/scenery/{name}.png to compare with. Look at artifacts/pictures/{name}.png and copy it there.");
+
+    public static void Keep(string name, SKBitmap picture)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Root, "artifacts/pictures")).FullName;
+        using var file = File.Create(Path.Combine(folder, $"{name}.png"));
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    public static double Difference(SKBitmap one, SKBitmap other)
+    {
+        if (one.Info.Size != other.Info.Size)
+            return double.PositiveInfinity;
+        var (pixels, others) = (one.Pixels, other.Pixels);
+        var sum = 0L;
+        for (var index = 0; index < pixels.Length; index++)
+            sum += Math.Abs(pixels[index].Red - others[index].Red)
+                + Math.Abs(pixels[index].Green - others[index].Green)
+                + Math.Abs(pixels[index].Blue - others[index].Blue);
+        return sum / 3.0 / pixels.Length;
+    }
+}
