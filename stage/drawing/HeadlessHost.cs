@@ -80,6 +80,9 @@ public class HeadlessHost : Host
 
     public void RunOutOfMemory() => ReportLowMemory();
 
+    /// <summary>A test may take frames of any length.</summary>
+    protected internal override double LongestGameStep => double.PositiveInfinity;
+
     public override void Dispose()
     {
         base.Dispose();

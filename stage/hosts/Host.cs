@@ -51,6 +51,9 @@ public abstract partial class Host : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>In seconds. After a stall, such as a sleep of the computer, the game doesn't try to catch up on more than this.</summary>
+    protected internal virtual double LongestGameStep => 0.25;
+
     /// <summary>Takes in what devices and the system have to say, before anything else in the frame.</summary>
     protected internal virtual void ReadDevices()
     {

@@ -31,7 +31,7 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
     private void RunSteps(double seconds)
     {
         world.SceneChanges.Run();
-        Clock.Advance(seconds);
+        Clock.Advance(seconds, host.LongestGameStep);
         Raise(readDevices);
         mainThread.RunQueued();
         world.Arrivals.IsFrameStepOver = false;

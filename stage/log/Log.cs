@@ -57,5 +57,5 @@ public static class Log
 
     private static string Name(object? context) => context is null ? "" : $"{context}: ";
 
-    private static string StackTraceHere() => Written is null ? "" : new StackTrace(2, fNeedFileInfo: true).ToString();
+    private static string StackTraceHere() => Written is null ? "" : new StackTrace(2).ToString();
 }

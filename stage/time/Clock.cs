@@ -52,10 +52,10 @@ public static class Clock
     }
 
     /// <param name="unscaledSeconds">On the wall clock, since the last frame.</param>
-    /// <param name="mostGameTime">The game doesn't try to catch up on more than this, after a sleep of the computer for example.</param>
-    internal static void Advance(double unscaledSeconds, double mostGameTime = double.PositiveInfinity)
+    /// <param name="longestGameStep">Game time never moves on by more, before it is scaled.</param>
+    internal static void Advance(double unscaledSeconds, double longestGameStep)
     {
-        var gameSeconds = Math.Min(unscaledSeconds, mostGameTime) * Scale;
+        var gameSeconds = Math.Min(unscaledSeconds, longestGameStep) * Scale;
         FrameNumber++;
         FrameTime = (float)gameSeconds;
         UnscaledFrameTime = (float)unscaledSeconds;

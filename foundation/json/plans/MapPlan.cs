@@ -8,7 +8,7 @@ namespace Vesk.json;
 internal static class MapPlan
 {
     /// <summary>The types of a map's keys and values. A map without such types has texts and anything.</summary>
-    public static (Type Key, Type Value)? TypesOf(Type type)
+    public static (Type Key, Type Value)? GetDictionaryTypes(Type type)
     {
         var types = TypePlans.TypeArguments(type, typeof(IDictionary<,>)) ?? TypePlans.TypeArguments(type, typeof(IReadOnlyDictionary<,>));
         if (types is [var key, var value])

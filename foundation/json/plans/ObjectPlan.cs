@@ -58,18 +58,18 @@ internal sealed class ObjectPlan<T> : TypePlan<T>
         {
             return typeof(T).IsAssignableFrom(message)
                 ? (T?)ZyvModelAnalyzer.ConsumeServerHintedValue(tokens, message)
-                : (T?)ReadSettled(tokens);
+                : (T?)ConsumeObject(tokens);
         }
         if (hintingField is not null && messageName is null)
         {
             var hinted = ZyvModelAnalyzer.PeekHintedClass(tokens, typeof(T), hintingField);
             if (hinted != typeof(T) && typeof(T).IsAssignableFrom(hinted))
-                return (T?)TypePlans.Of(hinted).ReadSettled(tokens);
+                return (T?)TypePlans.Of(hinted).ConsumeObject(tokens);
         }
-        return (T?)ReadSettled(tokens);
+        return (T?)ConsumeObject(tokens);
     }
 
-    public override object? ReadSettled(MorePeekableStream tokens)
+    public override object? ConsumeObject(MorePeekableStream tokens)
     {
         if (tokens.NextKind != JsonTokenType.StartObject)
             return Convert(tokens.Pop());

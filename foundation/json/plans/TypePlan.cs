@@ -11,7 +11,7 @@ internal abstract class TypePlan
     public abstract object? ReadUntyped(MorePeekableStream tokens);
 
     /// <summary>Reads an object whose class has been settled, by an envelope or a hint: neither is looked for again.</summary>
-    public virtual object? ReadSettled(MorePeekableStream tokens) => ReadUntyped(tokens);
+    public virtual object? ConsumeObject(MorePeekableStream tokens) => ReadUntyped(tokens);
 }
 
 /// <inheritdoc/>

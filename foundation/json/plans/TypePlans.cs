@@ -35,7 +35,7 @@ internal static class TypePlans
             return Make(typeof(NullablePlan<>), [valueType]);
         if (type.IsAssignableTo(typeof(TypedID)))
             return Make(typeof(TypedIDPlan<>), [type]);
-        if (MapPlan.TypesOf(type) is var (key, value))
+        if (MapPlan.GetDictionaryTypes(type) is var (key, value))
             return Make(typeof(MapPlan<,,>), [type, key, value]);
         if (type.IsArray && type.GetArrayRank() == 1)
             return Make(typeof(ArrayPlan<>), [type.GetElementType()!]);

@@ -10,11 +10,11 @@ public sealed partial class ZyvModelAnalyzer
     private static readonly Dictionary<string, Type>.AlternateLookup<ReadOnlySpan<char>> messagesBySpan =
         ZyvJsonMessages.GetAlternateLookup<ReadOnlySpan<char>>();
 
+    /// <param name="type">A message class; its message name is its short name.</param>
     public static void RegisterJSONMessage(Type type)
     {
-        var name = TypeHelper.MessageNameFromType(type)!;
-        if (!ZyvJsonMessages.TryAdd(name, type))
-            throw new InvalidOperationException($"Duplicate message class for name = {name}");
+        if (!ZyvJsonMessages.TryAdd(type.Name, type))
+            throw new InvalidOperationException($"Duplicate message class for name = {type.Name}");
     }
 
     public static void RegisterTypeHintedClass(Type type) => TypeHintedClasses.Add(type.Name, type);

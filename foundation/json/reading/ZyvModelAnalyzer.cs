@@ -44,7 +44,7 @@ public sealed partial class ZyvModelAnalyzer
     {
         for (var token = 0; token < 4; token++)
             tokens.Pop();
-        var value = TypePlans.Of(message).ReadSettled(tokens);
+        var value = TypePlans.Of(message).ConsumeObject(tokens);
         var end = tokens.Pop();
         return end.Kind == JsonTokenType.EndObject ? value : throw new ZyvModelAnalysisException(message, $"Unexpected token ({end})");
     }

@@ -13,7 +13,7 @@ public sealed class DictionaryAnalyzer() : ZyvTypeAnalyzer(typeof(IDictionary), 
         result = null;
         if (tokens.Peek().Kind != JsonTokenType.StartArray
             || tokens.PeekAhead(1).Kind is not (JsonTokenType.StartArray or JsonTokenType.EndArray)
-            || MapPlan.TypesOf(targetType) is not var (keyType, valueType))
+            || MapPlan.GetDictionaryTypes(targetType) is not var (keyType, valueType))
             return false;
 
         var map = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(keyType, valueType))!;

@@ -17,6 +17,22 @@ public class WritingTests
         [JsonName("score")] public float Score;
     }
 
+    public class Letter
+    {
+        [JsonName("before")] public int Before = 1;
+
+        [JsonName("enclosed")]
+        public string Enclosed
+        {
+            get => JSON.ToJSON(new[] { Text });
+            set => Text = JSON.Deserialize<string[]>(value)![0];
+        }
+
+        [JsonName("sealed")] public bool Sealed { get; set; } = true;
+
+        public string Text = "";
+    }
+
     /// <summary>The message that ends a game holds the save in which it is kept itself.</summary>
     [Test]
     public void What_holds_itself_is_null_the_second_time()
@@ -66,4 +82,12 @@ public class WritingTests
         Assert.That(JSON.ToJSON("Jürgen's <card> 牌\n"), Is.EqualTo("""
             "Jürgen's <card> 牌\n"
             """));
+
+    [Test]
+    public void A_text_may_be_written_and_read_within_another()
+    {
+        var copy = JSON.Deserialize<Letter>(JSON.ToJSON(new Letter { Text = "[]", Before = 2 }))!;
+
+        Assert.That((copy.Text, copy.Before, copy.Sealed), Is.EqualTo(("[]", 2, true)));
+    }
 }
