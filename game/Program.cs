@@ -2,6 +2,7 @@ using Stage.Desktop;
 using Tricks;
 using zyv.core.data;
 
+ErrorOutput.Install();
 // Takes a moment, in which the window opens.
 _ = Task.Run(ReflectionTypeInitializer.Initialize);
 try

@@ -1,3 +1,5 @@
+using Stage;
+
 namespace localization;
 
 /// <summary>The language that the player reads.</summary>
@@ -5,6 +7,8 @@ public static class TextLocalization
 {
     /// <summary>Chosen at start-up.</summary>
     public static Locale CurrentLocale = Locale.en_US;
+
+    static TextLocalization() => Host.Made += static () => CurrentLocale = Locale.en_US;
 
     /// <summary>The names are used as they stand: in file names and towards servers.</summary>
     public enum Locale
