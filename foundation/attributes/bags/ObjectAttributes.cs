@@ -83,6 +83,7 @@ public class ObjectAttributes : IHasAttributes
         own.Begin(value);
         if (!HasAttribute(attribute))
             actualAttributes.Add(own);
+        AttributesChanged();
     }
 
     /// <summary>Sets the attribute and returns this layer, for describing an archetype in one go.</summary>
@@ -98,6 +99,7 @@ public class ObjectAttributes : IHasAttributes
         requireOwner();
         attributes.RemoveAttribute(attribute.Key);
         actualAttributes.Remove(attribute.Key);
+        AttributesChanged();
     }
 
     /// <summary>Whether this very layer sets it; the layers below don't count.</summary>
@@ -109,7 +111,11 @@ public class ObjectAttributes : IHasAttributes
     {
         requireOwner();
         this.parentAttributes = parentAttributes;
+        AttributesChanged();
     }
+
+    /// <summary>Called after each change of this layer, for whoever keeps values that are read very often.</summary>
+    protected virtual void AttributesChanged() { }
 
     /// <summary>
     /// Ends all changes to this layer and those below, so that any number of games may read them at once.

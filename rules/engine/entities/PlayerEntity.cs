@@ -13,7 +13,7 @@ namespace Vesk.entities;
 /// A player of the match, who owns itself and all that lies below it. It can also answer without a person: for a
 /// computer player, for somebody who takes too long, and for somebody who left.
 /// </summary>
-/// <remarks>The answers here are drawn at random. A game with a better opponent overrides <see cref="SelectFrom"/>.</remarks>
+/// <remarks>The answers here are drawn at random. A game with a better opponent overrides <see cref="Decide"/>.</remarks>
 public class PlayerEntity : Entity, IAIPlayer
 {
     public AccountID AccountID { get; }
@@ -56,8 +56,12 @@ public class PlayerEntity : Entity, IAIPlayer
                 yield break;
             yield return null;
         }
-        DefaultRandomChoice(selection, new AIChoiceContext(match, selection));
+        Decide(selection, match);
     }
+
+    /// <summary>Gives the answer that the rules now wait for.</summary>
+    protected virtual void Decide(SelectionMessage selection, Match match) =>
+        DefaultRandomChoice(selection, new AIChoiceContext(match, selection));
 
     /// <summary>Answers at random. Without an answer the rules go on waiting.</summary>
     public virtual void DefaultRandomChoice(SelectionMessage selection, AIChoiceContext context)

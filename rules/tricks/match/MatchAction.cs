@@ -1,0 +1,53 @@
+using tricks.vesk.enums;
+using Vesk;
+using Vesk.actions;
+using Vesk.attributes;
+
+namespace tricks.vesk.actions;
+
+/// <summary>The whole game: what happens before the first round, the rounds, and the results.</summary>
+/// <param name="scenarioAction">What a scenario does first; none for a resumed game.</param>
+public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : TricksAction(match)
+{
+    /// <summary>Tells scripts that a saved game goes on.</summary>
+    private const string GameResumed = "GameResumed";
+
+    public override IEnumerable<Action> execute()
+    {
+        if (scenarioAction is not null)
+            yield return scenarioAction;
+
+        if (TricksMatch.IsRestart)
+        {
+            // The saved state can be older than what the players saw last, so they all see the game afresh.
+            yield return ShowGame();
+            yield return Fire(GameResumed);
+        }
+        else
+        {
+            if (TricksPlaymat.TurnMoment() == TricksTurnMoments.Setup)
+                TricksPlaymat.SetAttribute(TricksAttributes.TurnMoment, TricksTurnMoments.StartRound);
+            yield return ShowGame();
+            SaveNewGame();
+            yield return Fire(TricksEvents.GameStarted);
+        }
+
+        yield return TricksMatch.GetGameResults();
+    }
+
+    private SerializeGameState ShowGame() => new(TricksPlaymat, TricksMatch.Accounts, Match);
+
+    private void SaveNewGame()
+    {
+        if (Match.KeepsSave)
+            Match.SaveInitialState(Match.ActiveAccountID, ShowGame().GetState(), TricksMatch.Players.ConvertAll(Describe));
+    }
+
+    private static PlayerInfoSaveData Describe(TricksPlayer player) => new()
+    {
+        AccountID = player.AccountID,
+        ScreenName = player.PlayerName,
+        IsHuman = !player.IsAI,
+        AILevel = player.GetAttributeValue(CoreAttributes.AILevel, 0),
+    };
+}

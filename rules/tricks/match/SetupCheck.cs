@@ -1,0 +1,32 @@
+using tricks.vesk.enums;
+
+namespace tricks.vesk;
+
+/// <summary>Finds out before a game begins that it couldn't be played to its end.</summary>
+internal static class SetupCheck
+{
+    public static void ThrowIfUnplayable(TricksMatchInitData setup)
+    {
+        if (setup.tricksPlayers is not { Count: > 0 } players)
+            throw new ArgumentException("A match needs players. Add them with AddTricksPlayer.");
+
+        var cards = setup.CardsPerPlayer;
+        if (setup.scoreChart.HighestTricks() is { } highest && cards > highest)
+            throw new ArgumentException($"The score chart {setup.scoreChart} ends at {highest} tricks, but each player is dealt {cards} cards.");
+
+        // One more is the decree card.
+        var deck = setup.DeckType.StartingDeckCards().Count;
+        if (players.Count * cards + 1 > deck)
+            throw new ArgumentException($"The deck {setup.DeckType} has {deck} cards, too few to deal {cards} to each player.");
+
+        if (players.Find(player => player.startingCards.Count > cards) is { } seat)
+            throw new ArgumentException($"{seat.name} is to start with {seat.startingCards.Count} certain cards, but is dealt only {cards}.");
+    }
+
+    private static int? HighestTricks(this TricksScoreChart chart) => chart switch
+    {
+        TricksScoreChart.Meek => 7,
+        TricksScoreChart.MeekHeroic => 5,
+        _ => null,
+    };
+}

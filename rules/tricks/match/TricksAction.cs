@@ -1,0 +1,16 @@
+using Vesk.actions;
+using Vesk.events;
+
+namespace tricks.vesk.actions;
+
+/// <summary>A step of the card game.</summary>
+public abstract class TricksAction(TricksMatch match) : Action(match)
+{
+    public TricksMatch TricksMatch { get; } = match;
+    public TricksPlaymat TricksPlaymat => TricksMatch.TricksPlaymat;
+
+    /// <summary>Tells scripts that something of <see cref="TricksEvents"/> happens.</summary>
+    protected Action Fire(string eventName) =>
+        // Hardly any game has a script, and events come with every card.
+        EventReactor.IsIdle ? new NoopAction(Match) : new Event(eventName).Fire(Match);
+}

@@ -1,0 +1,33 @@
+using tricks.vesk.networking.effects;
+using Vesk;
+using Vesk.json;
+using Vesk.utils.ids;
+
+namespace tricks.vesk.networking;
+
+/// <summary>The game is over: how it went for each player, in seat order.</summary>
+public class TricksGameResults : ZOVGameResults
+{
+    [JsonName("results")] public new TricksGameResultsEntry[]? results;
+
+    /// <summary>None for a game that isn't saved.</summary>
+    [JsonName("saveData")] public SaveData? saveData;
+}
+
+[Serializable]
+public class TricksGameResultsEntry
+{
+    // All in lower case on the wire, unlike the account of a round's entry.
+    [JsonName("accountid")] public AccountID? accountID;
+
+    [JsonName("playerName")] public string? playerName;
+    [JsonName("didWin")] public bool didWin;
+    [JsonName("finalScore")] public int finalScore;
+
+    /// <summary>By the number of the round.</summary>
+    [JsonName("roundScores")] public Dictionary<int, EndOfRoundEffectEntry>? roundScores;
+    [JsonName("roundsPlayed")] public int roundsPlayed;
+
+    /// <summary>For each round how many tricks the player took, and how many the computer opponent would have expected.</summary>
+    [JsonName("expectationError")] public List<(int actual, int expected)>? expectationError;
+}
