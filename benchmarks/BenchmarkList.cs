@@ -8,6 +8,7 @@ public static class BenchmarkList
     public static IReadOnlyList<IBenchmark> All { get; } =
     [
         new AttributeReading(),
+        new Commands(),
         new Copies(),
         new Frames(),
         new Hosts(),

@@ -15,8 +15,8 @@ namespace Vesk.actions;
 /// </remarks>
 public abstract class Action(Match m) : IEnumerable<Action>
 {
-    private Context? ownContext;
-    private Context? parentContext;
+    private Context? currentContext;
+    private bool isParentsContext;
 
     public Match Match => m;
 
@@ -24,8 +24,17 @@ public abstract class Action(Match m) : IEnumerable<Action>
     public Context context
     {
         // Most small actions end without a look at their context, so the copy waits until somebody asks.
-        get => ownContext ??= parentContext is null ? null! : new Context(parentContext);
-        set => ownContext = value;
+        get
+        {
+            if (isParentsContext)
+                context = new Context(currentContext!);
+            return currentContext!;
+        }
+        set
+        {
+            currentContext = value;
+            isParentsContext = false;
+        }
     }
 
     /// <summary>Cleared by an action that didn't reach its purpose, for whoever waits to hear of it.</summary>
@@ -48,13 +57,16 @@ public abstract class Action(Match m) : IEnumerable<Action>
 
     public Action InheritContext(Context context)
     {
-        if (CurrentContext is null)
-            parentContext = context ?? throw new InvalidOperationException(
-                $"{this} has no context, and nobody above it to take one from. Give the first action of a run one.");
+        if (currentContext is not null)
+            return this;
+
+        currentContext = context ?? throw new InvalidOperationException(
+            $"{this} has no context, and nobody above it to take one from. Give the first action of a run one.");
+        isParentsContext = true;
         return this;
     }
 
-    public Action InheritContext(Action action) => InheritContext(action.CurrentContext!);
+    public Action InheritContext(Action action) => InheritContext(action.currentContext!);
 
     /// <summary>
     /// Does the whole work now if it takes no further steps, and says whether it did. <see cref="execute"/> must do the
@@ -81,18 +93,18 @@ public abstract class Action(Match m) : IEnumerable<Action>
     }
 
     /// <summary>Whom the action applies to, without a copy of the context.</summary>
-    protected Entity Target => CurrentContext!.Target;
+    protected Entity Target => currentContext!.Target;
 
     /// <summary>The context as it stands, perhaps still the parent's: to read from, never to hand on or change.</summary>
-    internal Context? CurrentContext => ownContext ?? parentContext;
+    internal Context? CurrentContext => currentContext;
 
     /// <summary>
     /// Takes a context that nobody else holds, and keeps the parameters that this action was given before.
     /// </summary>
     internal void TakeContext(Context fresh)
     {
-        if (CurrentContext is { } old)
-            fresh.CopyParameters(old);
-        ownContext = fresh;
+        if (currentContext is not null)
+            fresh.CopyParameters(currentContext);
+        context = fresh;
     }
 }

@@ -49,10 +49,13 @@ public static class ActionDecorators
         return action;
     }
 
-    /// <summary>Gives the action the context with another target. Spares the picker where the target is known.</summary>
-    internal static TAct For<TAct>(this TAct action, Context context, object? target) where TAct : Action
+    /// <summary>
+    /// Gives the action the context of the one that yields it, with another target. Spares the picker where the target is
+    /// known.
+    /// </summary>
+    internal static TAct For<TAct>(this TAct action, Action parent, object? target) where TAct : Action
     {
-        action.TakeContext(context.WithTarget(target));
+        action.TakeContext(parent.CurrentContext!.WithTarget(target));
         return action;
     }
 

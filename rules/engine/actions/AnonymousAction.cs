@@ -12,7 +12,7 @@ public sealed class AnonymousAction : Action
     public AnonymousAction(Action<Context> procedure, Match m) : base(m) => action = context =>
     {
         procedure(context);
-        return new NoopAction(m);
+        return m.Nothing;
     };
 
     public override IEnumerable<Action> execute()

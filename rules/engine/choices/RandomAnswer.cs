@@ -67,7 +67,7 @@ internal readonly struct RandomAnswer(PlayerEntity player, Random random, Random
     {
         gameID = request.GameID,
         counter = request.Counter,
-        selection = new EntityIDTargetResponses(source, responses),
+        selection = new EntityIDTargetResponses(source, null) { targetResponses = responses },
     };
 
     private TargetResponse Respond(TargetInformation block) => block switch

@@ -19,7 +19,7 @@ public abstract class TargetPicker<T>(Match m, bool waitForResponse) : Action(m)
     protected readonly bool waitForResponse = waitForResponse;
 
     /// <summary>Every target that this picker has found, in all its runs.</summary>
-    protected readonly List<T> targets = [];
+    protected readonly List<T> targets = new(1);
     protected Action action = null!;
     protected int? selectionCounter;
     protected MutableAttributes? attributes;
@@ -44,7 +44,7 @@ public abstract class TargetPicker<T>(Match m, bool waitForResponse) : Action(m)
     public override IEnumerable<Action> execute()
     {
         foreach (var step in pickTargets())
-            yield return step.WithContext(context);
+            yield return step.InheritContext(this);
 
         object? answer = null;
         if (selectionCounter is { } counter)
@@ -62,7 +62,7 @@ public abstract class TargetPicker<T>(Match m, bool waitForResponse) : Action(m)
         {
             Succeeded = true;
             targets.Add(target);
-            yield return action.For(context, target);
+            yield return action.For(this, target);
         }
     }
 

@@ -42,7 +42,7 @@ public class PlayerEntity : Entity, IAIPlayer
     }
 
     /// <summary>Runs just before the player is asked to answer by itself.</summary>
-    public virtual Action GetPlayerPreAIDecisionAction(SelectionMessage sm) => new NoopAction(Match);
+    public virtual Action GetPlayerPreAIDecisionAction(SelectionMessage sm) => Match.Nothing;
 
     /// <summary>Answers as soon as the rules wait for exactly this answer. One look at each step.</summary>
     public virtual IEnumerator SelectFrom(SelectionMessage selection, Match match)

@@ -16,6 +16,9 @@ public partial class Match
     private Action<AccountID?, ZYVEvent>? messageDispatcher;
     private Func<string, AccountID, Task>? PlayerNotifier;
 
+    /// <summary>Takes a player who idles too long off the table, if the host can.</summary>
+    public Action<AccountID>? RemoveIdlePlayer { get; private set; }
+
     /// <summary>None until <see cref="Start"/> or the first <see cref="Run"/>.</summary>
     public MainMessageRouter? MessageRouter { get; protected set; }
 
@@ -57,6 +60,7 @@ public partial class Match
     /// only enqueue, since an answer given from inside it comes before anybody waits for it.
     /// </summary>
     public void SetMessageDispatcher(Action<AccountID?, ZYVEvent> dispatcher) => messageDispatcher = dispatcher;
+    public void SetRemoveIdlePlayer(Action<AccountID> remover) => RemoveIdlePlayer = remover;
     public void SetNotifier(Func<string, AccountID, Task> notifier) => PlayerNotifier = notifier;
 
     /// <summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Vesk.actions;
 using Vesk.context;
 using Vesk.entities;
 using Vesk.messageRouters;
@@ -18,6 +19,9 @@ public partial class Match
 
     /// <summary>Steps the decisions of computer players. A host without a screen sets a <see cref="QueuedRunner"/>.</summary>
     public IRoutineRunner Runner { get; set; } = TimedRunner.Instance;
+
+    /// <summary>The action for where there is nothing to do. Give it no context: everybody shares it.</summary>
+    public NoopAction Nothing => field ??= new NoopAction(this);
 
     /// <summary>The clock of the turn timers.</summary>
     public TimeProvider Time { get; set; } = TimeProvider.System;

@@ -110,7 +110,7 @@ public abstract partial class Match
     public abstract Action GetPreAIDecisionAction(SelectionMessage selection);
 
     /// <summary>Runs before a person is asked.</summary>
-    public virtual Action PreProcessPlayerChoice(SelectionMessage selection) => new NoopAction(this);
+    public virtual Action PreProcessPlayerChoice(SelectionMessage selection) => Nothing;
 
     /// <summary>Run before a person is asked as well, for those that depend on who it is.</summary>
     public virtual IEnumerable<Action> PreProcessPlayerChoiceWithPlayer(SelectionMessage selection, PlayerEntity? player) => [];

@@ -41,7 +41,7 @@ public sealed class MainMessageRouter(Match match) : MessageRouter(match)
             return Refuse(response, "The rules are still running. The dispatcher must only enqueue");
         if (IncomingMessage.CounterOf(response) is not { } counter)
             return Refuse(response, "The message carries no counter, so it answers nothing");
-        if (!mainThread.TryGetPending(counter, out var awaited))
+        if (mainThread.FindPending(counter) is not { } awaited)
             return Refuse(response, "Trying to process message but could not find a matching response");
 
         if (!AnswerCheck.Allows(awaited.Request, response))

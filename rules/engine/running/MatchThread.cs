@@ -118,11 +118,12 @@ public sealed partial class MatchThread(string name, Match match)
             case null or WaitForParallelResponse or WaitForTimeAction:
                 return false;
             case WaitForResponseAction wait:
-                pendingResponses.Clear();
-                pendingResponses.Set(new ResponseInfo(wait.Counter, wait.PlayerEntity, wait.Request));
+                pendingResponses.Reset(new ResponseInfo(wait.Counter, wait.PlayerEntity, wait.Request));
                 return false;
             case ParallelResponseAction wait:
-                pendingResponses.Set(new ResponseInfo(wait.Counter, wait.PlayerEntity, wait.Request));
+                pendingResponses.Add(new ResponseInfo(wait.Counter, wait.PlayerEntity, wait.Request));
+                return true;
+            case NoopAction:
                 return true;
         }
 

@@ -49,11 +49,13 @@ public class TestMatch : Match
 
     public Action Do(System.Action work) => new AnonymousAction(_ => work(), this);
 
+    public void SeatPeople(params AccountID[] accounts) => HumanAccountIDs = accounts;
+
     public override void Start() { }
     public override Action GetGameResults() => new ZOVGameResults().Send(this);
     public override void HandleResignGame() { }
     public override void HandleIdleResignFromGame(AccountID accountID) => ResignedForIdling.Add(accountID);
-    public override Action GetPreAIDecisionAction(SelectionMessage selection) => new NoopAction(this);
+    public override Action GetPreAIDecisionAction(SelectionMessage selection) => Nothing;
     public override void AddPlayer(PlayerEntity player) => players.Add(player);
     public override PlayerEntity? GetPlayerEntity(AccountID? accountID) => players.Find(player => player.AccountID == accountID);
     public override T? GetPlayerByIndex<T>(int index) where T : class => players[index] as T;

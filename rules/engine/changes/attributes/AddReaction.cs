@@ -9,6 +9,6 @@ public sealed class AddReaction(PlayerEntity p, OpponentReaction r, Match m) : A
 {
     public override IEnumerable<Action> execute()
     {
-        yield return new AddToListAttribute<OpponentReaction>(JYAttributes.Reactions, r, Match).For(context, p);
+        yield return new AddToListAttribute<OpponentReaction>(JYAttributes.Reactions, r, Match).For(this, p);
     }
 }

@@ -16,7 +16,7 @@ public sealed class AddEntity(Match m) : Action(m)
         yield return EntityMessages.Added(target).Send(Match);
         yield return EntityMessages.Introduced(target).Send(Match);
         foreach (var child in target.Children)
-            yield return new AddEntity(Match).For(context, child);
+            yield return new AddEntity(Match).For(this, child);
     }
 }
 
@@ -30,7 +30,7 @@ public sealed class CreateEntity(Archetype archetype, Entity parent, Match m, Ac
             ?? throw new InvalidOperationException("There are no archetypes yet. The game's registry must be made first.");
         var entity = registry.CreateEntity(archetype, Match, null, parent);
         postCreate?.Invoke(entity);
-        yield return new AddEntity(Match).For(context, entity);
+        yield return new AddEntity(Match).For(this, entity);
     }
 }
 

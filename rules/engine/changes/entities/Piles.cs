@@ -17,6 +17,6 @@ public sealed class DrawCard(Entity f, Entity t, Match m) : Action(m)
     public override IEnumerable<Action> execute()
     {
         if (f.Children.Count > 0)
-            yield return new Move(t, Match).For(context, f.Children[0]);
+            yield return new Move(t, Match).For(this, f.Children[0]);
     }
 }

@@ -20,7 +20,7 @@ public sealed class Swap(Entity first, Entity second, Match m) : Action(m)
             ? ((second, parentOfSecond, indexOfSecond), (first, parentOfFirst, indexOfFirst))
             : ((first, parentOfFirst, indexOfFirst), (second, parentOfSecond, indexOfSecond));
 
-        yield return new Move(later.Item2, Match, later.Item3).For(context, earlier.Item1);
-        yield return new Move(earlier.Item2, Match, earlier.Item3).For(context, later.Item1);
+        yield return new Move(later.Item2, Match, later.Item3).For(this, earlier.Item1);
+        yield return new Move(earlier.Item2, Match, earlier.Item3).For(this, later.Item1);
     }
 }

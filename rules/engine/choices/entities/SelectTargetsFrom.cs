@@ -46,7 +46,9 @@ public sealed class SelectTargetsFrom(
         yield return Ask(GetSelectionMessage(), waitForResponse);
     }
 
-    protected override IEnumerable<EntityIDTargetResponses> ParseResponse(object? response) =>
+    protected override IEnumerable<EntityIDTargetResponses> ParseResponse(object? response) => ChoiceOf(response);
+
+    internal static EntityIDTargetResponses[] ChoiceOf(object? response) =>
         response is SelectionWithTargets { selection: { } chosen } ? [chosen] : [];
 
     /// <summary>

@@ -79,7 +79,7 @@ public sealed class HighCard : Match
         return entity;
     }
 
-    public override Action GetPreAIDecisionAction(SelectionMessage selection) => new NoopAction(this);
+    public override Action GetPreAIDecisionAction(SelectionMessage selection) => Nothing;
     public override void HandleResignGame() => forceGameOver = true;
     public override void HandleIdleResignFromGame(AccountID accountID) => Resign(accountID);
 

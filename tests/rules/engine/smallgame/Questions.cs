@@ -26,7 +26,7 @@ public sealed class AskForCard(Match m, Entity player) : TargetPicker<Entity>(m,
         {
             Counter = TakeSelectionCounter(),
             IgnoreFirst = true,
-            TargetMap = new() { [player.EntityID] = [cards] },
+            TargetMap = { [player.EntityID] = [cards] },
         });
     }
 
@@ -37,11 +37,11 @@ public sealed class AskForCard(Match m, Entity player) : TargetPicker<Entity>(m,
 }
 
 /// <summary>Asks a player for a number.</summary>
-public sealed class AskForNumber(Match m, int max) : TargetPicker<int>(m, true)
+public sealed class AskForNumber(Match m, int max, bool waitForResponse = true) : TargetPicker<int>(m, waitForResponse)
 {
     protected override IEnumerable<Action> pickTargets()
     {
-        yield return Ask(new IntChoiceRequired { Counter = TakeSelectionCounter(), min = 1, amount = max });
+        yield return Ask(new IntChoiceRequired { Counter = TakeSelectionCounter(), min = 1, amount = max }, waitForResponse);
     }
 
     protected override IEnumerable<int> ParseResponse(object? response) =>
