@@ -9,29 +9,38 @@ public class HeadlessHost : Host
 {
     private readonly LogRecord log;
     private readonly FakeTimeProvider time;
+    private readonly Lazy<Folders>? ownFolders;
     private readonly DateTimeOffset startedAt;
     private double secondsSinceStart;
 
     /// <param name="scene">The scene to begin with; without one, an empty one.</param>
-    /// <param name="folder">Where the game writes its files; without one, a new folder among the temporary ones.</param>
+    /// <param name="folder">
+    /// Where the game writes its files and preferences; the next host finds them there. Without one they go with the host.
+    /// </param>
     public HeadlessHost(string? scene = null, string? folder = null)
-        : this(new LogRecord(), new FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)), folder)
+        : this(
+            new LogRecord(),
+            new FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)),
+            new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
+            isFolderGiven: folder is not null)
     {
         if (scene is not null)
             Scenes.LoadNow(scene);
     }
 
-    private HeadlessHost(LogRecord log, FakeTimeProvider time, string? folder) : base(new HostServices
+    private HeadlessHost(LogRecord log, FakeTimeProvider time, Lazy<Folders> folders, bool isFolderGiven) : base(new HostServices
     {
         Time = time,
         WorksInBackground = false,
         Typesetter = Stage.Drawing.Typesetter.Shared,
         Pictures = PictureLoader.Shared,
-        Folders = new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
+        Folders = folders,
+        Preferences = isFolderGiven ? new Preferences(Path.Combine(folders.Value.Persistent, "preferences.json")) : new Preferences(),
     })
     {
         this.log = log;
         this.time = time;
+        ownFolders = isFolderGiven ? null : folders;
         startedAt = time.GetUtcNow();
         Assets.AddSource(PictureLoader.Shared);
     }
@@ -87,6 +96,8 @@ public class HeadlessHost : Host
     {
         base.Dispose();
         log.Dispose();
+        if (ownFolders is { IsValueCreated: true } && Path.GetDirectoryName(ownFolders.Value.Persistent) is { } folder && Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 }

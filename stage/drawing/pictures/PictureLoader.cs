@@ -42,9 +42,9 @@ public sealed class PictureLoader : IPictureLoader, IAssetSource
 
     public Texture? FindDrawing(string name)
     {
-        if (drawings.TryGetValue(name, out var known))
+        if (drawings.TryGetValue(name, out var known) && known.IsLive())
             return known;
-        return pack.Value?.Find(name) is { } drawing ? drawings.GetOrAdd(name, new DrawingTexture(name, drawing)) : null;
+        return pack.Value?.Find(name) is { } drawing ? drawings[name] = new DrawingTexture(name, drawing) : null;
     }
 
     /// <summary>Every drawing is an asset: <c>Assets.Load&lt;Sprite&gt;("cards/back")</c>.</summary>

@@ -74,6 +74,18 @@ public sealed class HostTests : StageTest
         Assert.That(network.IsReachable, Is.False);
     }
 
+    [Test]
+    public void The_next_host_in_a_folder_finds_the_preferences_of_the_last()
+    {
+        Host.Dispose();
+        var folder = Directory.CreateTempSubdirectory("hosts-").FullName;
+        using (var first = new HeadlessHost(folder: folder))
+            first.Preferences.Set("level", 3);
+        using (var second = new HeadlessHost(folder: folder))
+            Assert.That(second.Preferences.TryGet("level", out int level) ? level : 0, Is.EqualTo(3));
+        Directory.Delete(folder, recursive: true);
+    }
+
     private sealed class LastWords(List<string> happened) : Component, IOnQuitting
     {
         public void OnQuitting() => happened.Add("quitting");
