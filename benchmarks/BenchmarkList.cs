@@ -1,3 +1,4 @@
+using Benchmarks.client;
 using Benchmarks.foundation;
 
 namespace Benchmarks;
@@ -15,5 +16,6 @@ public static class BenchmarkList
         new JsonGameState(),
         new LookUps(),
         new Transforms(),
+        new TypeRegistration(),
     ];
 }

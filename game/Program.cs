@@ -1,6 +1,9 @@
 using Stage.Desktop;
 using Tricks;
+using zyv.core.data;
 
+// Takes a moment, in which the window opens.
+_ = Task.Run(ReflectionTypeInitializer.Initialize);
 try
 {
     using var host = new DesktopHost("Thirteen Tricks", args, StartOptions.PlaceOf(args), StartOptions.FolderOf(args));

@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Animation;
 using zyv.core;
 
 namespace Tests.runtime.logging;
@@ -29,6 +30,27 @@ public sealed class LoggingTests : ClientTest
         TamsaLogger.Log(LogType.Assert, "dropped");
         TamsaLogger.Log(LogType.Warning, "{0} cards", 3);
         Assert.That(Logged, Is.EqualTo(new[] { "Error: cards are missing", "Warning: 3 cards" }));
+    }
+
+    [TestCase(LogType.Assert, true, true)]
+    [TestCase(LogType.Error, false, false)]
+    [TestCase(LogType.Warning, true, false)]
+    public void What_goes_wrong_opens_the_console_if_it_may(LogType type, bool mayOpen, bool isOpen)
+    {
+        var animator = new Animator();
+        new SceneObject("Console")
+        {
+            new LogDispatcher(),
+            new SceneObject("Panel") { animator, new OpenControl(mayOpen), new LogAutoOpen() },
+        }.EnterScene();
+        Log.Write("happened", "", type);
+        Host.RunFrames(1);
+        Assert.That(animator.GetBool("Open"), Is.EqualTo(isOpen));
+    }
+
+    private sealed class OpenControl(bool mayOpen) : Component, IDebugLogOpenControl
+    {
+        public bool ShouldOpen => mayOpen;
     }
 
     private sealed class Soothe : LogProcessor
