@@ -42,6 +42,7 @@ public sealed unsafe class DesktopHost : Host
     /// <summary>Runs until the game quits.</summary>
     public void Run()
     {
+        window.Place.Remember(Preferences);
         var clock = Stopwatch.StartNew();
         var last = 0.0;
         while (!HasQuit)

@@ -74,6 +74,24 @@ public abstract class Action(Match m) : IEnumerable<Action>
     /// </summary>
     protected internal virtual bool executeAtOnce() => false;
 
+    /// <summary>
+    /// Runs a step that asks nobody, with all that it yields, before the next line. Whatever waits must be yielded instead.
+    /// </summary>
+    protected void RunNow(Action step) => RunNow(step, CurrentContext!);
+
+    internal static void RunNow(Action step, Context context)
+    {
+        step.InheritContext(context);
+        if (step.executeAtOnce())
+            return;
+        foreach (var next in step)
+        {
+            if (next is null or WaitForResponseAction or ParallelResponseAction or WaitForParallelResponse or WaitForTimeAction)
+                throw new InvalidOperationException($"{step} waits, so it can't run in one go. Yield it instead.");
+            RunNow(next, step.CurrentContext!);
+        }
+    }
+
     /// <summary>Whom the action applies to, without a copy of the context.</summary>
     protected Entity Target => currentContext!.Target;
 

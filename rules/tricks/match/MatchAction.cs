@@ -1,3 +1,4 @@
+using tricks.vesk.actions.round;
 using tricks.vesk.enums;
 using Vesk;
 using Vesk.actions;
@@ -32,6 +33,8 @@ public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : Tri
             yield return Fire(TricksEvents.GameStarted);
         }
 
+        while (!TricksMatch.IsGameOver())
+            yield return new RoundAction(TricksMatch);
         yield return TricksMatch.GetGameResults();
     }
 

@@ -1,5 +1,7 @@
 using Vesk.actions;
+using Vesk.entities;
 using Vesk.events;
+using Vesk.messages;
 
 namespace tricks.vesk.actions;
 
@@ -12,5 +14,8 @@ public abstract class TricksAction(TricksMatch match) : Action(match)
     /// <summary>Tells scripts that something of <see cref="TricksEvents"/> happens.</summary>
     protected Action Fire(string eventName) =>
         // Hardly any game has a script, and events come with every card.
-        EventReactor.IsIdle ? new NoopAction(Match) : new Event(eventName).Fire(Match);
+        EventReactor.IsIdle ? Match.Nothing : new Event(eventName).Fire(Match);
+
+    /// <summary>Plays an effect where the entity lies.</summary>
+    protected void ShowAt(Entity place, PlayFXAt effect) => RunNow(effect.Targeting(place));
 }

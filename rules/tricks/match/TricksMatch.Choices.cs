@@ -16,7 +16,7 @@ public partial class TricksMatch
     private const int DefaultSecondsForChoice = 60;
 
     public override Action GetPreAIDecisionAction(SelectionMessage selection) =>
-        HasAudience ? new AIDelayEffect { DelayMagnitude = 0.5f }.Play(this) : new NoopAction(this);
+        HasAudience ? new AIDelayEffect { DelayMagnitude = 0.5f }.Play(this) : Nothing;
 
     public override IEnumerable<Action> PreProcessPlayerChoiceWithPlayer(SelectionMessage selection, PlayerEntity? player)
     {

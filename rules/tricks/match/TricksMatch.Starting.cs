@@ -45,7 +45,7 @@ public partial class TricksMatch
         var scenarioAction = TricksChallengeNamesUtils.ActionFor(this);
         AnalyticsGameID = scenarioAction is null ? GameID : new GameID();
         logAnalyticsGameStart();
-        return new MatchAction(this, scenarioAction ?? new NoopAction(this));
+        return new MatchAction(this, scenarioAction ?? Nothing);
     }
 
     private void SeatPlayers()

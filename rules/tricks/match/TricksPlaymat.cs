@@ -1,4 +1,5 @@
 using Networking.selection;
+using tricks.vesk.actions;
 using tricks.vesk.enums;
 using Utils;
 using Vesk.actions;
@@ -105,10 +106,19 @@ public sealed class TricksPlaymat : Entity
     public TricksTurnMoments TurnMoment() => GetAttributeValue(TricksAttributes.TurnMoment, TricksTurnMoments.Setup);
     public TricksPlayCardMoments PlayCardMoment() => GetAttributeValue(TricksAttributes.PlayCardMoment, TricksPlayCardMoments.None);
 
-    /// <summary>Tells whoever isn't asked what the other player is doing.</summary>
-    public Action SetNonPromptText(string key, TextVariables? variables = null) => ShowNonPromptText(new(key, variables));
+    /// <summary>Does nothing unless the round stands at the moment it starts from.</summary>
+    public Action TransitionTurnMoment(TricksTurnMoments fromMoment, TricksTurnMoments toMoment, TricksPlayer? playerToPassTo) =>
+        new TransitionTurnMoment(match, fromMoment, toMoment, playerToPassTo);
 
-    public Action ClearNonPromptText() => HasNonPromptText ? ShowNonPromptText(NoText) : new NoopAction(match);
+    /// <summary>Does nothing unless the playing of a card stands at the moment it starts from.</summary>
+    public Action TransitionPlayCardMoment(TricksPlayCardMoments fromMoment, TricksPlayCardMoments toMoment, TricksPlayer? playerToPassTo) =>
+        new TransitionPlayCardMoment(match, fromMoment, toMoment, playerToPassTo);
+
+    /// <summary>Tells whoever isn't asked what the other player is doing.</summary>
+    public Action SetNonPromptText(string key, TextVariables? variables = null) =>
+        match.HasAudience ? ShowNonPromptText(new(key, variables)) : match.Nothing;
+
+    public Action ClearNonPromptText() => HasNonPromptText ? ShowNonPromptText(NoText) : match.Nothing;
 
     internal bool HasNonPromptText => GetAttributeValue(CoreAttributes.NonSelectionPromptText, null) is { ID: not "" };
 

@@ -17,10 +17,11 @@ internal sealed unsafe class Raster
         Margin = margin;
         var info = new SKImageInfo(width + 2 * margin, height + 2 * margin, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         Bytes = info.BytesSize;
-        var pixels = (nint)NativeMemory.AllocZeroed((nuint)info.BytesSize);
+        var pixels = (nint)NativeMemory.Alloc((nuint)info.BytesSize);
         Image = SKImage.FromPixels(new SKPixmap(info, pixels, info.RowBytes), static (address, _) => NativeMemory.Free((void*)address));
         painting = Task.Run(() => Strips.Paint(info, pixels, info.RowBytes, canvas =>
         {
+            canvas.Clear();
             canvas.Translate(margin, margin);
             paint(canvas);
         }));

@@ -16,7 +16,9 @@ internal sealed class FontShelf
             throw new FileNotFoundException($"The font file {file} of \"{family}\" is missing. Build the program again.", file);
         if (!families.TryGetValue(family, out var known))
             families[family] = known = new Family();
-        known.Files.Add(new FontFile(weight, isItalic, file));
+        // Every host of a process adds the game's fonts anew.
+        if (!known.Files.Exists(other => other.Path == file && other.DistanceTo(weight, isItalic) == 0))
+            known.Files.Add(new FontFile(weight, isItalic, file));
     }
 
     public void SetFallback(string family, string fallback, FontWeight? weight)
@@ -87,6 +89,8 @@ internal sealed class FontShelf
 
     private sealed class FontFile(FontWeight weight, bool isItalic, string file)
     {
+        public string Path => file;
+
         public Lazy<FontFace> Face { get; } = new(() => new FontFace(
             SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{file} is no font.")));
 

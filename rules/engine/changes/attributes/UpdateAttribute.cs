@@ -4,7 +4,7 @@ using Vesk.entities;
 namespace Vesk.actions;
 
 /// <summary>Changes an attribute of the target to a value that depends on the one it has.</summary>
-public abstract class UpdateAttribute<T>(AttributeDefinition<T> attribute, Match m) : Action(m)
+public abstract class UpdateAttribute<T>(AttributeDefinition<T> attribute, Match m) : InstantAction(m)
 {
     protected readonly AttributeDefinition<T> attribute = attribute;
 
@@ -13,17 +13,9 @@ public abstract class UpdateAttribute<T>(AttributeDefinition<T> attribute, Match
     /// </summary>
     protected abstract T NewValue(Entity target);
 
-    public override IEnumerable<Action> execute()
+    protected override void Do()
     {
-        yield return new ChangeAttribute<T>(attribute, NewValue(Target), Match);
-    }
-
-    protected internal override bool executeAtOnce()
-    {
-        if (Match.HasAudience)
-            return false;
         var target = Target;
-        target.SetAttribute(attribute, NewValue(target));
-        return true;
+        target.SetWithNews(attribute, NewValue(target));
     }
 }

@@ -1,10 +1,9 @@
 using Vesk.entities;
-using Vesk.messages;
 
 namespace Vesk.actions;
 
 /// <summary>Moves the target below another entity and tells the players.</summary>
-public sealed class Move : Action
+public sealed class Move : InstantAction
 {
     private const int AtTheEnd = -1;
 
@@ -25,30 +24,14 @@ public sealed class Move : Action
         this.positionInParent = positionInParent;
     }
 
-    public override IEnumerable<Action> execute()
+    protected override void Do()
     {
         var target = Target;
-        var newParent = MoveTarget(target);
-        if (Match.HasAudience)
-            yield return EntityMessages.Moved(target, newParent).Send(Match);
-    }
-
-    protected internal override bool executeAtOnce()
-    {
-        if (Match.HasAudience)
-            return false;
-        MoveTarget(Target);
-        return true;
-    }
-
-    private Entity MoveTarget(Entity target)
-    {
         var newParent = destinationGen?.Invoke(target) ?? destination
             ?? throw new InvalidOperationException($"Nobody says where {target} moves to.");
         if (positionInParent == AtTheEnd)
-            target.MoveTo(newParent);
+            target.MoveWithNews(newParent);
         else
-            target.MoveTo(newParent, positionInParent);
-        return newParent;
+            target.MoveWithNews(newParent, positionInParent);
     }
 }

@@ -1,0 +1,26 @@
+using Vesk.actions;
+using Vesk.entities;
+
+namespace tricks.vesk.actions;
+
+/// <summary>Gathers all cards and shuffles them for the next round.</summary>
+public sealed class ReshuffleDeck(TricksMatch m) : InstantTricksAction(m)
+{
+    protected override void Do()
+    {
+        foreach (var player in TricksMatch.Players)
+        {
+            Gather(player.Hand);
+            Gather(player.PlayArea);
+            Gather(player.TakenTricks);
+        }
+        Gather(TricksPlaymat.Decree);
+        RunNow(TricksPlaymat.Deck.Shuffle());
+    }
+
+    private void Gather(Entity pile)
+    {
+        while (pile.Children is [var card, ..])
+            card.MoveWithNews(TricksPlaymat.Deck);
+    }
+}
