@@ -73,7 +73,7 @@ public partial class Match
     /// </summary>
     public void SetErrorHandler(IHandleErrorInfo handler) => errorHandler = handler;
 
-    internal void ReportFailure(Exception exception, int code)
+    protected internal void ReportFailure(Exception exception, int code)
     {
         Logging.Debug.LogException(exception);
         errorHandler.Handle(new ErrorInfo { Code = code, Exception = exception });

@@ -18,6 +18,9 @@ public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : Tri
         if (scenarioAction is not null)
             yield return scenarioAction;
 
+        if (TricksPlaymat.TurnMoment() == TricksTurnMoments.Setup)
+            TricksPlaymat.SetAttribute(TricksAttributes.TurnMoment, TricksTurnMoments.StartRound);
+
         if (TricksMatch.IsRestart)
         {
             // The saved state can be older than what the players saw last, so they all see the game afresh.
@@ -26,13 +29,14 @@ public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : Tri
         }
         else
         {
-            if (TricksPlaymat.TurnMoment() == TricksTurnMoments.Setup)
-                TricksPlaymat.SetAttribute(TricksAttributes.TurnMoment, TricksTurnMoments.StartRound);
             yield return ShowGame();
             SaveNewGame();
             yield return Fire(TricksEvents.GameStarted);
         }
 
+        // A saved round is played to its end, even if a treasure has brought somebody enough points already.
+        if (TricksPlaymat.TurnMoment() != TricksTurnMoments.StartRound)
+            yield return new RoundAction(TricksMatch);
         while (!TricksMatch.IsGameOver())
             yield return new RoundAction(TricksMatch);
         yield return TricksMatch.GetGameResults();

@@ -7,8 +7,14 @@ internal static class SetupCheck
 {
     public static void ThrowIfUnplayable(TricksMatchInitData setup)
     {
-        if (setup.tricksPlayers is not { Count: > 0 } players)
-            throw new ArgumentException("A match needs players. Add them with AddTricksPlayer.");
+        if (setup.tricksPlayers is not [var first, var second] players)
+            throw new ArgumentException("A match needs two players. Add them with AddTricksPlayer.");
+        if (first.accountID == second.accountID)
+            throw new ArgumentException($"Both players have the account {first.accountID}. Each needs one of their own.");
+
+        RequireKnown(setup.scoreChart);
+        RequireKnown(first.winCondition);
+        RequireKnown(second.winCondition);
 
         var cards = setup.CardsPerPlayer;
         if (setup.scoreChart.HighestTricks() is { } highest && cards > highest)
@@ -21,6 +27,12 @@ internal static class SetupCheck
 
         if (players.Find(player => player.startingCards.Count > cards) is { } seat)
             throw new ArgumentException($"{seat.name} is to start with {seat.startingCards.Count} certain cards, but is dealt only {cards}.");
+    }
+
+    private static void RequireKnown<T>(T rule) where T : struct, Enum
+    {
+        if (!Enum.IsDefined(rule))
+            throw new ArgumentException($"There is no {typeof(T).Name} {rule}.");
     }
 
     private static int? HighestTricks(this TricksScoreChart chart) => chart switch

@@ -15,6 +15,9 @@ public partial class TricksMatch
 {
     private const int DefaultSecondsForChoice = 60;
 
+    /// <summary>The choices of which the other player is told what they are about.</summary>
+    private static readonly string[] NonSelectionEnabledPrompts = [TricksPrompts.ReturnCardToDeckBottom, TricksPrompts.MayExchangeWithDecree];
+
     public override Action GetPreAIDecisionAction(SelectionMessage selection) =>
         HasAudience ? new AIDelayEffect { DelayMagnitude = 0.5f }.Play(this) : Nothing;
 
@@ -26,8 +29,8 @@ public partial class TricksMatch
             yield return new TricksPlayerSelectionFilterAction([.. filter?.GetAttributes(selection) ?? []], this).Targeting(player);
         }
 
-        if (selection.Prompt?.ID is TricksPrompts.ReturnCardToDeckBottom or TricksPrompts.MayExchangeWithDecree && !TricksPlaymat.HasNonPromptText)
-            yield return TricksPlaymat.SetNonPromptText(selection.Prompt.ID + TricksPrompts.OpponentSuffix);
+        if (selection.Prompt?.ID is { } prompt && NonSelectionEnabledPrompts.Contains(prompt) && !TricksPlaymat.HasNonPromptText)
+            yield return TricksPlaymat.SetNonPromptText(prompt + TricksPrompts.OpponentSuffix);
     }
 
     /// <summary>The other player needn't be told any longer that somebody is choosing.</summary>

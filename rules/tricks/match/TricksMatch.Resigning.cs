@@ -29,6 +29,8 @@ public partial class TricksMatch
 
         logAnalyticsResign(accountID, wasTimeout: false);
         setPlayerDataForResignFromGame(accountID);
+        // Even where the computer takes the seat it never gets to play, so leaving while ahead mustn't win.
+        EndGame(accountID);
     }
 
     private AccountID? PersonInControl()
@@ -41,6 +43,9 @@ public partial class TricksMatch
     /// <summary>The player leaves. Where the computer takes the seat, it answers what the player was asked.</summary>
     public void HandleResignGame(AccountID accountID)
     {
+        if (resultsAreOut)
+            return;
+
         setPlayerDataForResignFromGame(accountID);
         if (!IsPassAndPlay && !forceGameOver && PendingRequestOf(accountID) is { } request)
             Runner.Execute(PlayersMap[accountID].SelectFrom(request, this));
@@ -48,6 +53,9 @@ public partial class TricksMatch
 
     public override void HandleIdleResignFromGame(AccountID accountID)
     {
+        if (resultsAreOut)
+            return;
+
         DispatchMessage(accountID, new SequenceMessage(null, new IdleResignFromGame { GameID = GameID }), shouldStoreDisplayAction: true);
         logAnalyticsResign(accountID, wasTimeout: true);
         HandleResignGame(accountID);
@@ -59,7 +67,7 @@ public partial class TricksMatch
     /// <summary>For a host whose player has left. The task ends when the player's seat has been seen to.</summary>
     public async Task HandleResignGameAsync(AccountID accountID)
     {
-        if (disconnectedPlayers.Contains(accountID))
+        if (resultsAreOut || disconnectedPlayers.Contains(accountID))
             return;
         disconnectedPlayers.Add(accountID);
         setPlayerDataForResignFromGame(accountID);
@@ -78,11 +86,11 @@ public partial class TricksMatch
     /// <summary>Nothing is left to do here for a player who comes back.</summary>
     public void FinishReconnect(AccountID accountID) { }
 
+    /// <summary>It isn't always the player in control who is asked: a Gift asks both.</summary>
     private SelectionMessage? PendingRequestOf(AccountID accountID)
     {
-        if (ActiveSimultaneousAccounts.TryGetValue(accountID, out var request))
-            return request;
-        return accountID == ActiveAccountID && ActiveSimultaneousAccounts.Count == 0 ? LastSelectionMessage : null;
+        var request = ActiveSimultaneousAccounts.GetValueOrDefault(accountID) ?? LastSelectionMessageV2.GetValueOrDefault(accountID);
+        return request is not null && HasPendingResponse(request.Counter) ? request : null;
     }
 
     private void setPlayerDataForResignFromGame(AccountID accountID)

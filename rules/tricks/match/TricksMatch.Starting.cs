@@ -4,6 +4,7 @@ using Vesk;
 using Vesk.actions;
 using Vesk.messageRouters;
 using Vesk.utils.ids;
+using zyv.core.match;
 
 namespace tricks.vesk;
 
@@ -77,7 +78,7 @@ public partial class TricksMatch
         catch (Exception exception)
         {
             Logging.Debug.LogError($"Caught an error deserializing the match! {exception}");
-            Logging.Debug.LogException(exception);
+            ReportFailure(exception, MatchErrors.SERVER_CRASH);
             GameOverCleanup([.. matchInitData.players.Select(player => player.accountID)], null);
             return null;
         }

@@ -26,7 +26,12 @@ public sealed class RoundAction(TricksMatch m) : TricksAction(m)
         if (table.TurnMoment().IsDuringTurn())
         {
             while (CardsRemain() && !Match.forceGameOver)
-                yield return new TurnAction(TricksMatch);
+            {
+                var trick = new TurnAction(TricksMatch);
+                yield return trick;
+                if (!trick.Succeeded)
+                    throw new InvalidOperationException("The round can't go on: nobody is there to play the next trick.");
+            }
             yield return table.TransitionTurnMoment(TricksTurnMoments.PickingLeadCard, TricksTurnMoments.EndRound, null);
         }
 

@@ -1,4 +1,5 @@
 using Vesk.actions;
+using Vesk.attributes;
 using Vesk.utils.ids;
 
 namespace tricks.vesk.actions;
@@ -12,13 +13,19 @@ public abstract class MomentTransition(TricksMatch match, TricksPlayer? playerTo
     /// <summary>False when the player has control already, or nobody is to get it.</summary>
     protected bool PassControl()
     {
-        if (playerToPassTo is null || playerToPassTo.AccountID == TricksMatch.ActiveAccountID)
+        if (playerToPassTo is null)
             return false;
 
-        RunNow(TricksMatch.passToPlayerAction(playerToPassTo));
+        var passes = playerToPassTo.AccountID != TricksMatch.ActiveAccountID;
+        // After a Gift the device is with whoever chose last, though control never left the player of the card.
+        if (passes || DeviceIsWithAnother(playerToPassTo))
+            RunNow(TricksMatch.passToPlayerAction(playerToPassTo));
         TricksMatch.ActiveAccountID = playerToPassTo.AccountID;
-        return true;
+        return passes;
     }
+
+    private bool DeviceIsWithAnother(TricksPlayer player) =>
+        TricksPlaymat.GetAttributeValue(JYAttributes.PassedToPlayerID, null) is { } holder && holder != player.AccountID;
 
     /// <param name="passed">Whether the last player's turn is over, so that the player has seen all of it.</param>
     protected void SaveTurn(AccountID? lastPlayer, bool passed)

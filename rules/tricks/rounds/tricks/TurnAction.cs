@@ -18,11 +18,13 @@ public sealed class TurnAction(TricksMatch m) : TricksAction(m)
         if (table.CurrentLeader() is not { } leader)
         {
             Logging.Debug.LogError("Cannot take turn, missing a leader!");
+            Succeeded = false;
             yield break;
         }
         if (leader.Opponent is not { } follower)
         {
             Logging.Debug.LogError("Cannot complete turn, missing a follower!");
+            Succeeded = false;
             yield break;
         }
 
