@@ -163,7 +163,7 @@ public sealed unsafe class DesktopHost : Host
             Browser = new SystemBrowser(),
             Preferences = preferences,
             Network = new Network(),
-            Device = DeviceFacts.OfThisMachine(),
+            Device = DeviceFacts.OfThisMachine() with { Graphics = window.Painter },
             Folders = new Lazy<Folders>(folders),
             CommandLine = commandLine,
             Typesetter = Stage.Drawing.Typesetter.Shared,

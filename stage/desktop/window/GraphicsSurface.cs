@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -26,9 +25,15 @@ internal sealed unsafe class GraphicsSurface : IWindowSurface
         this.context = context;
     }
 
-    public static bool IsWorthIt =>
-        !RuntimeInformation.IsOSPlatform(OSPlatform.Linux)
-        || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any());
+    /// <summary>The environment variable STAGE_PAINTER has the last word: a way out for whoever has a faulty driver.</summary>
+    public static bool IsWorthIt => Environment.GetEnvironmentVariable("STAGE_PAINTER") switch
+    {
+        "graphics" => true,
+        "processor" => false,
+        _ => !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any()),
+    };
+
+    public string Name { get; } = $"OpenGL ({SDL_GetCurrentVideoDriver()})";
 
     /// <summary>To call before the window is made.</summary>
     public static void Ask()

@@ -11,6 +11,8 @@ namespace Stage.Desktop;
 /// </summary>
 internal sealed unsafe class PixelSurface(Window window) : IWindowSurface
 {
+    public string Name => $"Processor ({SDL_GetCurrentVideoDriver()})";
+
     public void Show(SKPicture picture, int width, int height)
     {
         // The system gives a new surface whenever the window changed its size.

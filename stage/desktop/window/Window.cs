@@ -46,6 +46,8 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
 
     public SDL_Window* Handle { get; private set; }
 
+    public string Painter => surface.Name;
+
     public int Width { get; private set; }
 
     public int Height { get; private set; }

@@ -30,10 +30,16 @@ public class DesktopHostTests
             Directory.Delete(folder, recursive: true);
     }
 
-    [Test]
-    public void The_window_shows_what_the_picture_shows_and_paints_nothing_at_rest()
+    [TearDown]
+    public void ForgetPainter() => Environment.SetEnvironmentVariable("STAGE_PAINTER", null);
+
+    [TestCase("processor", "Processor")]
+    [TestCase("graphics", "OpenGL")]
+    public void The_window_shows_what_the_picture_shows_and_paints_nothing_at_rest(string painter, string expectedPainter)
     {
+        Environment.SetEnvironmentVariable("STAGE_PAINTER", painter);
         using var host = new DesktopHost("Cards", [], new WindowPlace(1280, 800, IsFullScreen: false, 0, 0), folder);
+        Assert.That(host.Device.Graphics, Does.StartWith(expectedPainter));
         Scenes.Register("Cards", FortyCards.Build);
         Scenes.Load("Cards");
         var pictures = new List<int>();
@@ -51,7 +57,7 @@ public class DesktopHostTests
 
         host.Run();
         using var window = display.TakePicture();
-        Pictures.Keep("forty-cards-window", window);
+        Pictures.Keep($"forty-cards-{painter}", window);
 
         Assert.That(Pictures.Difference(window, Pictures.Expected("forty-cards")), Is.LessThan(WindowTolerance));
         Assert.That(pictures[39], Is.EqualTo(pictures[20]), "pictures at rest");
