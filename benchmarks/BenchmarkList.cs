@@ -1,5 +1,6 @@
 using Benchmarks.client;
 using Benchmarks.foundation;
+using Benchmarks.game;
 
 namespace Benchmarks;
 
@@ -15,6 +16,7 @@ public static class BenchmarkList
         new Hosts(),
         new JsonGameState(),
         new LookUps(),
+        new Start(),
         new Transforms(),
         new TypeRegistration(),
     ];

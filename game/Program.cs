@@ -2,6 +2,12 @@ using Stage.Desktop;
 using Tricks;
 using zyv.core.data;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(StartOptions.Help);
+    return 0;
+}
+
 ErrorOutput.Install();
 // Takes a moment, in which the window opens.
 _ = Task.Run(ReflectionTypeInitializer.Initialize);

@@ -5,6 +5,13 @@ namespace Tricks;
 /// <summary>What can be said on the command line: <c>./play --window 1280x800 --folder /tmp/second-player</c>.</summary>
 internal static class StartOptions
 {
+    public const string Help = """
+        Thirteen Tricks
+          --window 1280x800   opens a window of that size
+          --folder PATH       keeps saves and preferences there, apart from the usual ones
+          --help              prints this
+        """;
+
     /// <summary>None leaves the window as the player left it.</summary>
     public static WindowPlace? PlaceOf(string[] arguments)
     {

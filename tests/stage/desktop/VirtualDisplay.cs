@@ -19,11 +19,29 @@ internal sealed class VirtualDisplay : IDisposable
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
-        var number = server.StandardOutput.ReadLine();
+        Name = $":{server.StandardOutput.ReadLine()}";
 
         // The window library reads the process's own environment, which Environment.SetEnvironmentVariable doesn't reach.
-        SetVariable("DISPLAY", $":{number}", 1);
+        SetVariable("DISPLAY", Name, 1);
     }
+
+    /// <summary>What another process needs in DISPLAY to open its windows here.</summary>
+    public string Name { get; }
+
+    /// <summary>As a new display is. Quick enough to ask every millisecond.</summary>
+    public bool IsBlackInTheMiddle
+    {
+        get
+        {
+            using var dump = File.OpenRead(DumpFile);
+            Span<byte> row = stackalloc byte[4096];
+            dump.Position = dump.Length / 2;
+            dump.ReadExactly(row);
+            return !row.ContainsAnyExcept((byte)0);
+        }
+    }
+
+    private string DumpFile => Path.Combine(folder, "Xvfb_screen0");
 
     public static bool IsInstalled =>
         (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(place => File.Exists(Path.Combine(place, "Xvfb")));
@@ -31,7 +49,7 @@ internal sealed class VirtualDisplay : IDisposable
     public SKBitmap TakePicture()
     {
         // An X window dump: sizes as big-endian numbers, a list of colours, then the rows.
-        var dump = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
+        var dump = File.ReadAllBytes(DumpFile);
         var start = Number(0) + Number(19) * 12;
         var (width, height, rowLength) = (Number(4), Number(5), Number(12));
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
