@@ -14,6 +14,7 @@ _ = Task.Run(ReflectionTypeInitializer.Initialize);
 try
 {
     using var host = new DesktopHost("Thirteen Tricks", args, StartOptions.PlaceOf(args), StartOptions.FolderOf(args));
+    host.Icon = "window-icon";
     FirstScene.Load();
     host.Run();
     return 0;

@@ -36,6 +36,9 @@ public sealed unsafe class DesktopHost : Host
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, TakeSignal))];
     }
 
+    /// <summary>The name of the sprite that stands for the window in the task bar.</summary>
+    public string? Icon { get; set; }
+
     /// <summary>How many pictures were painted: at rest it stays the same.</summary>
     public int PicturesShown { get; private set; }
 
@@ -44,7 +47,7 @@ public sealed unsafe class DesktopHost : Host
     {
         window.Place.Remember(Preferences);
         var clock = Stopwatch.StartNew();
-        var last = 0.0;
+        var (last, due, hasSettledIn) = (0.0, 0.0, false);
         while (!HasQuit)
         {
             window.FulfilWish();
@@ -52,11 +55,16 @@ public sealed unsafe class DesktopHost : Host
             RunFrame(now - last);
             last = now;
 
-            if (PicturesShown == 1)
-                LookForGamepads();
-            var spare = now + FrameLength - clock.Elapsed.TotalSeconds;
-            if (spare > 0)
-                SDL_DelayNS((ulong)(spare * 1e9));
+            if (!hasSettledIn && PicturesShown > 0)
+            {
+                hasSettledIn = true;
+                SettleIn();
+            }
+
+            // Counted from when the frame was due, or every late wake-up would lower the rate. What is lost is not caught up on.
+            var done = clock.Elapsed.TotalSeconds;
+            due = Math.Max(due + FrameLength, done);
+            SDL_DelayNS((ulong)((due - done) * 1e9));
         }
     }
 
@@ -137,10 +145,12 @@ public sealed unsafe class DesktopHost : Host
         }
     }
 
-    /// <summary>Takes the system some time, so it waits until the player has something to look at.</summary>
-    private static void LookForGamepads()
+    /// <summary>What takes the system some time waits until the player has something to look at.</summary>
+    private void SettleIn()
     {
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_GAMEPAD) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
+        if (Icon is not null && Assets.Load<Sprite>(Icon) is { } icon)
+            window.SetIcon(icon);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning($"Gamepads can't be used: {SDL_GetError()}");
     }
 

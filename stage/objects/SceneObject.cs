@@ -60,7 +60,10 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
         {
             ArgumentOutOfRangeException.ThrowIfNegative(value);
             ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(value, LayerCount);
+            if (field == value)
+                return;
             field = value;
+            transform?.RedrawIfSeen();
         }
     }
 

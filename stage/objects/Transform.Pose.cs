@@ -155,10 +155,23 @@ public partial class Transform
         worldIsStale = true;
         inverseIsStale = true;
         // A painter reads every pose that it shows: what was stale already has asked for the next picture.
-        if (!Redraw.IsRequested && IsSeen())
-            Redraw.Request();
+        RedrawIfSeen();
         for (var i = 0; i < children.Count; i++)
             children[i].MarkMoved();
+    }
+
+    internal void RedrawIfSeen()
+    {
+        if (!Redraw.IsRequested && IsSeen())
+            Redraw.Request();
+    }
+
+    /// <summary>Of two things in one plane the later one covers the other.</summary>
+    private void RedrawIfAnythingIsSeen()
+    {
+        RedrawIfSeen();
+        for (var i = 0; i < children.Count && !Redraw.IsRequested; i++)
+            children[i].RedrawIfAnythingIsSeen();
     }
 
     private bool IsSeen()

@@ -37,6 +37,7 @@ internal sealed class World
     public AssetShelf Assets { get; } = new();
 
     public SceneChanges SceneChanges { get; }
+    public Fog Fog { get; } = new();
 
     public Scene ActiveScene { get; set; } = new("");
 

@@ -8,11 +8,9 @@ public sealed record Folders(string Persistent, string Streaming, string Tempora
 {
     private static string OwnFiles => Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The places that the system provides for this user.</summary>
-    public static Folders ForUser(string game) => new(
-        Make(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), game)),
-        OwnFiles,
-        Make(Path.Combine(Path.GetTempPath(), $"{game}-{Environment.UserName}")));
+    /// <summary>In the place that the system provides for this user; the system's temporary folder is open to all others.</summary>
+    public static Folders ForUser(string game) =>
+        In(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), game));
 
     /// <summary>Everything that is written goes below one folder.</summary>
     public static Folders In(string folder) =>

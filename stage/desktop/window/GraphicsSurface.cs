@@ -68,7 +68,8 @@ internal sealed unsafe class GraphicsSurface : IWindowSurface
     {
         if (target is null || target.Width != width || target.Height != height)
             MakeTarget(width, height);
-        surface!.Canvas.DrawPicture(picture);
+        surface!.Canvas.Clear(SKColors.Black);
+        surface.Canvas.DrawPicture(picture);
         context.Flush();
         SDL_GL_SwapWindow(window.Handle);
     }

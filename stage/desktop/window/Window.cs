@@ -42,6 +42,13 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         SDL_SetWindowMinimumSize(Handle, (int)(SmallestWidth * unit), (int)(SmallestHeight * unit));
         SDL_StartTextInput(Handle);
         ReadSize();
+
+        // Only a window that exists knows how many pixels a unit has on its monitor, and which sizes that can show.
+        if (place.Width > 0 && (Width, Height) != (place.Width, place.Height))
+        {
+            wish = place;
+            FulfilWish();
+        }
     }
 
     public SDL_Window* Handle { get; private set; }
@@ -136,9 +143,18 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var (width, height) = place.Width > 0 ? (place.Width, place.Height) : (1280, 800);
         var window = SDL_CreateWindow(title, width, height, flags);
-        if (window is not null && place is { IsFullScreen: false, Left: { } left, Top: { } top })
+        if (window is not null && place is { IsFullScreen: false, Left: { } left, Top: { } top } && IsOnAMonitor(left + width / 2, top + height / 2))
             SDL_SetWindowPosition(window, left, top);
         return window;
+    }
+
+    /// <summary>The monitor on which the player left the window may be gone.</summary>
+    private static bool IsOnAMonitor(int x, int y)
+    {
+        var point = new SDL_Point { x = x, y = y };
+        SDL_Rect nearest;
+        return SDL_GetDisplayBounds(SDL_GetDisplayForPoint(&point), &nearest)
+            && x >= nearest.x && x < nearest.x + nearest.w && y >= nearest.y && y < nearest.y + nearest.h;
     }
 
     private bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(Handle) & flags) != 0;

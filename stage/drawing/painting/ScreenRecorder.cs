@@ -24,7 +24,11 @@ internal sealed class ScreenRecorder
     }
 
     public static void Paint(SKPicture picture, SKImageInfo info, nint pixels, int rowBytes) =>
-        Strips.Paint(info, pixels, rowBytes, canvas => canvas.DrawPicture(picture));
+        Strips.Paint(info, pixels, rowBytes, canvas =>
+        {
+            canvas.Clear();
+            canvas.DrawPicture(picture);
+        });
 
     /// <summary>Loads and compiles what painting needs, so that another thread can do it while the window opens.</summary>
     public static void WarmUp() => new ScreenRecorder().ToPixels(WarmUpSide, WarmUpSide, static painter =>
@@ -44,7 +48,6 @@ internal sealed class ScreenRecorder
     private SKBitmap ToPixels(int width, int height, Action<Painter> tell)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        bitmap.Erase(SKColors.Transparent);
         using (var picture = Record(width, height, tell))
             Paint(picture, bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         return bitmap;

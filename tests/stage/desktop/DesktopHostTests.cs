@@ -64,6 +64,18 @@ public class DesktopHostTests
         Assert.That(pictures[^1], Is.EqualTo(pictures[39] + 2), "one picture for each change");
     }
 
+    [Test]
+    public void A_window_whose_monitor_is_gone_opens_on_one_that_is_there()
+    {
+        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false, 4000, 100), folder);
+        Scenes.Register("Cards", FortyCards.Build);
+        Scenes.Load("Cards");
+        new SceneObject("Watch") { new FrameWatch(frame => { if (frame == 10) host.Quit(); }) }.EnterScene().SurviveSceneChanges();
+        host.Run();
+
+        Assert.That(display.IsBlackInTheMiddle, Is.False);
+    }
+
     private sealed class FrameWatch(Action<int> look) : Component, IEveryFrame
     {
         private int frame;

@@ -101,8 +101,11 @@ public sealed class TransformPoseTests : StageTest
         Assert.That(AsksForPicture(() => parent.LocalPosition = Vector3.One), Is.False, "the value it has");
         Assert.That(AsksForPicture(() => parent.Position = parent.Position), Is.False, "where it is");
 
+        Assert.That(AsksForPicture(() => child.gameObject.Layer = 5), "other cameras see it now");
+
         var unseen = new SceneObject("Unseen").EnterScene().transform;
         Assert.That(AsksForPicture(() => unseen.LocalPosition = Vector3.One), Is.False, "nothing to see");
+        Assert.That(AsksForPicture(parent.MoveLast), "it covers what it lay below");
 
         child.gameObject.IsActive = false;
         Assert.That(AsksForPicture(() => parent.LocalPosition = Vector3.Zero), Is.False, "inactive");

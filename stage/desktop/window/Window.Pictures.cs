@@ -1,12 +1,15 @@
 using SDL;
+using SkiaSharp;
 using Stage.Drawing;
 using static SDL.SDL3;
 
 namespace Stage.Desktop;
 
-// The picture under the player's hand.
+// Pictures that the system shows for us: the cursor and the window's icon.
 internal sealed unsafe partial class Window
 {
+    private const float IconSide = 128;
+
     private Sprite? cursorPicture;
     private SDL_Cursor* cursor;
 
@@ -22,13 +25,23 @@ internal sealed unsafe partial class Window
 
         var scale = SDL_GetWindowDisplayScale(Handle);
         using var pixels = SpritePixels.Of(picture, scale);
-        var surface = SDL_CreateSurfaceFrom(
-            pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        var surface = SurfaceOver(pixels);
         cursor = SDL_CreateColorCursor(
             surface, (int)(picture.Pivot.X * (pixels.Width - 1)), (int)((1 - picture.Pivot.Y) * (pixels.Height - 1)));
         SDL_DestroySurface(surface);
         SDL_SetCursor(cursor);
     }
+
+    public void SetIcon(Sprite picture)
+    {
+        using var pixels = SpritePixels.Of(picture, IconSide / picture.Area.Width);
+        var surface = SurfaceOver(pixels);
+        SDL_SetWindowIcon(Handle, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    private static SDL_Surface* SurfaceOver(SKBitmap pixels) =>
+        SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
 
     private void DropCursor()
     {
