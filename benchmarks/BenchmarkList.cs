@@ -1,5 +1,6 @@
 using Benchmarks.client;
 using Benchmarks.foundation;
+using Benchmarks.rules;
 using Benchmarks.game;
 
 namespace Benchmarks;
@@ -17,6 +18,7 @@ public static class BenchmarkList
         new JsonGameState(),
         new LookUps(),
         new Start(),
+        new Opponents(),
         new Transforms(),
         new TypeRegistration(),
     ];

@@ -20,14 +20,19 @@ public sealed class TricksEntity : Entity
     public TricksSuits Suit { get; private set; }
     public int Rank { get; private set; }
 
+    /// <summary>Its place in <see cref="TricksMatch.Cards"/>.</summary>
+    internal int Number { get; }
+
     public TricksEntity(Match match, PlayerEntity? owner, TricksArchetype archetype, string name) : base(match, owner, archetype, name)
     {
         this.archetype = archetype;
+        Number = ((TricksMatch)match).AddCard(this);
         AttributesChanged();
     }
 
     public TricksEntity(SerializedEntity serializedEntity, Match match, Entity? parent) : base(serializedEntity, match, parent)
     {
+        Number = ((TricksMatch)match).AddCard(this);
         AttributesChanged();
         if (GetAttributeValue(CoreAttributes.ArchID, null) is { } archID && archID != ArchetypeID.Empty)
             archetype = (TricksArchetype)TricksArchetypes.Instance.Get(archID);

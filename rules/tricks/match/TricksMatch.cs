@@ -24,7 +24,10 @@ public partial class TricksMatch : Match, IHasArchetypes<TricksArchetypes>, IHas
     public TricksMatchInitData TricksMatchInitData { get; private set; } = null!;
     public TricksPlaymat TricksPlaymat => (TricksPlaymat)Playmat;
 
-    /// <summary>For hosts that want to know; the rules never ask.</summary>
+    /// <summary>Every card, wherever it lies, in the order in which they were made.</summary>
+    internal List<TricksEntity> Cards { get; } = [];
+
+    /// <summary>Set by a host that reads <see cref="AILog"/>. Otherwise the lines aren't even written.</summary>
     public bool AILogging { get; set; }
     public List<string> BackfillAILogs { get; } = [];
 
@@ -42,6 +45,15 @@ public partial class TricksMatch : Match, IHasArchetypes<TricksArchetypes>, IHas
         Players.Add(own);
         playerEntities.Add(own);
         PlayersMap[own.AccountID] = own;
+    }
+
+    /// <summary>Gives the card's place in <see cref="Cards"/>.</summary>
+    internal int AddCard(TricksEntity card)
+    {
+        if (Cards.Count == ai.CardSet.Capacity)
+            throw new InvalidOperationException($"A match can't have more than {ai.CardSet.Capacity} cards.");
+        Cards.Add(card);
+        return Cards.Count - 1;
     }
 
     public override PlayerEntity? GetPlayerEntity(AccountID? accountID)
@@ -93,6 +105,6 @@ public partial class TricksMatch : Match, IHasArchetypes<TricksArchetypes>, IHas
 
     public bool UsingRule(TricksRuleSet rule) => TricksMatchInitData.RuleSet.Contains(rule);
 
-    /// <summary>The computer opponent's thoughts. Nobody reads them.</summary>
-    public IEnumerable<Action> AILog(TricksPlayer player, string text) => [];
+    /// <summary>The computer opponent's thoughts, for a match that wants to show them.</summary>
+    public virtual IEnumerable<Action> AILog(TricksPlayer player, string text) => [];
 }
