@@ -35,7 +35,7 @@ public static class ActionDecorators
         if (newContext is null)
             throw new ArgumentException($"WithContext called on a null context on {action}");
 
-        if (action.CurrentContext is { } old)
+        if (action.CurrentContext is { } old && action is not NoopAction { IsShared: true })
             newContext.CopyParameters(old);
         action.context = new Context(newContext);
         return action;

@@ -8,7 +8,7 @@ public abstract class InstantAction(Match m) : Action(m)
     public sealed override IEnumerable<Action> execute()
     {
         Do();
-        return [];
+        yield break;
     }
 
     protected internal sealed override bool executeAtOnce()

@@ -12,13 +12,14 @@ public abstract class Archetypes
 
     public abstract IEnumerable<Archetype> AllArchetypes();
 
-    /// <summary>Registers all archetypes. From then on the registry is only read.</summary>
+    /// <summary>Registers all archetypes. From then on they are only read, so that matches on many threads can share them.</summary>
     public virtual void Configure()
     {
         foreach (var archetype in AllArchetypes())
         {
             archetypes.Add(archetype.ArchetypeID, archetype);
             ConfigureArchetype(archetype);
+            archetype.Freeze();
         }
     }
 

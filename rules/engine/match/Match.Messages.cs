@@ -6,7 +6,6 @@ using Vesk.messageRouters;
 using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
-using zyv.core.match;
 
 namespace Vesk;
 
@@ -73,10 +72,15 @@ public partial class Match
         try
         {
             var name = IncomingMessage.NameOf(message);
-            if (WhyRefused(message, name, accountID) is { } reason)
-                IncomingMessage.Refuse(message, reason);
-            else
-                MessageRouter!.Handle(message, name!, accountID);
+
+            // An early answer waits here until the rules stand, or it would be checked before anybody is asked.
+            lock (GetThread(MatchThread.MAIN_THREAD).Gate)
+            {
+                if (WhyRefused(message, name, accountID) is { } reason)
+                    IncomingMessage.Refuse(message, reason);
+                else
+                    MessageRouter!.Handle(message, name!, accountID);
+            }
         }
         catch (Exception exception)
         {
@@ -92,6 +96,8 @@ public partial class Match
             return "The match hasn't started";
         if (accountID is null)
             return null;
+        if (GetPlayerEntity(accountID) is null)
+            return $"{accountID} has no seat in this match";
         if (TimerMessageRouter.IsTimerMessage(name))
             return $"Player {accountID} may not touch the timers";
         return IncomingMessage.CounterOf(message) is { } counter
@@ -149,7 +155,7 @@ public partial class Match
             return;
         // An answer to a request that never left would be awaited for ever.
         if (request is not null)
-            ReportFailure(failure, MatchErrors.SERVER_CRASH);
+            ReportFailure(failure);
         else
             Logging.Debug.LogException(failure);
     }

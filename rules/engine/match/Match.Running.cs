@@ -20,8 +20,8 @@ public partial class Match
     /// <summary>Steps the decisions of computer players. A host without a screen sets a <see cref="QueuedRunner"/>.</summary>
     public IRoutineRunner Runner { get; set; } = TimedRunner.Instance;
 
-    /// <summary>The action for where there is nothing to do. Give it no context: everybody shares it.</summary>
-    public NoopAction Nothing => field ??= new NoopAction(this);
+    /// <summary>The action for where there is nothing to do. Everybody shares it, so its context means nothing.</summary>
+    public NoopAction Nothing => field ??= new NoopAction(this) { IsShared = true };
 
     /// <summary>The clock of the turn timers.</summary>
     public TimeProvider Time { get; set; } = TimeProvider.System;
@@ -42,9 +42,7 @@ public partial class Match
     {
         InstallRouterIfMissing();
         action.InheritContext(new Context(FindRoot()!));
-        var thread = GetThread(threadName);
-        thread.PushAction(action);
-        thread.Run();
+        GetThread(threadName).Run(action);
     }
 
     /// <summary>Drops the rules where they stand, and every awaited answer, and announces the results.</summary>
@@ -62,7 +60,7 @@ public partial class Match
             }
             catch (Exception exception)
             {
-                ReportFailure(exception, MatchErrors.SERVER_CRASH);
+                ReportFailure(exception);
             }
         }
     }
@@ -73,8 +71,10 @@ public partial class Match
     /// </summary>
     public void SetErrorHandler(IHandleErrorInfo handler) => errorHandler = handler;
 
-    protected internal void ReportFailure(Exception exception, int code)
+    /// <summary>Drops the rules, so that no late answer takes them past the broken step and into the save.</summary>
+    protected internal void ReportFailure(Exception exception, int code = MatchErrors.SERVER_CRASH)
     {
+        GetThread(MatchThread.MAIN_THREAD).Clear();
         Logging.Debug.LogException(exception);
         errorHandler.Handle(new ErrorInfo { Code = code, Exception = exception });
     }

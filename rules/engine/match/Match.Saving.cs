@@ -125,10 +125,17 @@ public partial class Match
             return;
 
         SaveData.selectionPlayers = [.. SelectionPlayers()];
-        if (SaveTurnOnSelection)
-            SaveTurnForSelection(accountID);
-        else
-            HandTo(WriteSaveData, (writer, save) => writer(save, true));
+        try
+        {
+            if (SaveTurnOnSelection)
+                SaveTurnForSelection(accountID);
+            else
+                HandTo(WriteSaveData, (writer, save) => writer(save, true));
+        }
+        catch (Exception exception)
+        {
+            Logging.Debug.LogException(exception);
+        }
     }
 
     private PlayerSaveData? StateOf(AccountID accountID) => SaveData?.playerStates?.GetValueOrDefault(accountID);

@@ -21,42 +21,38 @@ public sealed class MainMessageRouter(Match match) : MessageRouter(match)
         // Taking an answer and running the rules is one thing: a run in between would step past the next wait.
         lock (mainThread.Gate)
         {
-            if (Accept(response) is not { } counter)
+            if (Accept(response) is not var (counter, answer))
                 return false;
 
             AdvanceCounter(counter);
             StopTimer(accountID);
             if (accountID is not null)
                 match.ActiveSimultaneousAccounts.Remove(accountID);
-            match.AnswerAccepted(response, accountID);
+            match.AnswerAccepted(answer, accountID);
             mainThread.Run();
             return true;
         }
     }
 
-    /// <summary>The counter under which the answer was taken; none if it was refused.</summary>
-    private int? Accept(object response)
+    /// <summary>The answer that the rules will read, with its counter; none if it was refused.</summary>
+    private (int Counter, object Answer)? Accept(object response)
     {
         if (mainThread.IsStepping)
-            return Refuse(response, "The rules are still running. The dispatcher must only enqueue");
+            return Refuse("The rules are still running. The dispatcher must only enqueue");
         if (IncomingMessage.CounterOf(response) is not { } counter)
-            return Refuse(response, "The message carries no counter, so it answers nothing");
+            return Refuse("The message carries no counter, so it answers nothing");
         if (mainThread.FindPending(counter) is not { } awaited)
-            return Refuse(response, "Trying to process message but could not find a matching response");
+            return Refuse("Trying to process message but could not find a matching response");
+        if ((AnswerCheck.Allows(awaited.Request, response) ? response : ReplaceAnswerOfComputer(awaited)) is not { } answer)
+            return Refuse("The answer isn't among those that the request allows");
 
-        if (!AnswerCheck.Allows(awaited.Request, response))
+        return mainThread.ConsumeCounter(counter, answer) ? (counter, answer) : null;
+
+        (int, object)? Refuse(string reason)
         {
-            if (ReplaceAnswerOfComputer(awaited) is not { } allowed)
-                return Refuse(response, "The answer isn't among those that the request allows");
-            response = allowed;
+            IncomingMessage.Refuse(response, reason);
+            return null;
         }
-        return mainThread.ConsumeCounter(counter, response) ? counter : null;
-    }
-
-    private static int? Refuse(object response, string reason)
-    {
-        IncomingMessage.Refuse(response, reason);
-        return null;
     }
 
     /// <summary>Nobody would ask a computer player again, so a bad answer would stop the game for good.</summary>

@@ -26,9 +26,7 @@ public sealed class TimerMessageRouter(Match match) : MessageRouter(match)
         if (ActionFor(response, messageName) is not { } action)
             return false;
 
-        action.InheritContext(new Context(match.Playmat));
-        timerThread.PushAction(action);
-        timerThread.Run();
+        timerThread.Run(action.InheritContext(new Context(match.Playmat)));
         return true;
     }
 

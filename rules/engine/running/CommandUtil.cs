@@ -7,8 +7,8 @@ namespace Utils.commands;
 /// </summary>
 public static class CommandUtil
 {
-    private const int StepMilliseconds = 10;
-    private const int PausedMilliseconds = 100;
+    private static readonly TimeSpan BetweenSteps = TimeSpan.FromMilliseconds(10);
+    private static readonly TimeSpan WhilePaused = TimeSpan.FromMilliseconds(100);
 
     private static volatile bool paused;
 
@@ -20,13 +20,15 @@ public static class CommandUtil
     }
 
     /// <summary>Runs the first step before it returns. The task fails with whatever a step raises.</summary>
-    public static async Task RunRoutine(IEnumerator enumerator)
+    public static Task RunRoutine(IEnumerator enumerator) => RunRoutine(enumerator, TimeProvider.System);
+
+    internal static async Task RunRoutine(IEnumerator enumerator, TimeProvider clock)
     {
         while (enumerator.MoveNext())
         {
-            await Task.Delay(StepMilliseconds);
+            await Task.Delay(BetweenSteps, clock);
             while (Paused)
-                await Task.Delay(PausedMilliseconds);
+                await Task.Delay(WhilePaused, clock);
         }
     }
 

@@ -32,6 +32,9 @@ public sealed partial class MatchThread(string name, Match match)
     /// <summary>How many frames lie at or below a step that is under way. A run inside that step leaves them alone.</summary>
     private int framesInUse;
 
+    /// <summary>Whether the last run came to a wait. If it ran inside a step, the outer run must not go past that wait.</summary>
+    private bool isWaiting;
+
     public string Name => name;
     public Match Match => match;
 
@@ -58,14 +61,24 @@ public sealed partial class MatchThread(string name, Match match)
         {
             Array.Clear(executeStack, 0, depth);
             depth = framesInUse = 0;
+            isWaiting = false;
             pendingResponses.Clear();
         }
     }
 
-    /// <summary>Runs until the stack is empty or the rules wait. An error in a rule ends the run and goes to the host.</summary>
+    /// <summary>Pushes the action and runs, with no other thread's run in between.</summary>
+    public void Run(Action action)
+    {
+        lock (Gate)
+        {
+            Push(action);
+            Run();
+        }
+    }
+
+    /// <summary>Runs until the stack is empty or the rules wait. An error never reaches the caller, who is not to blame.</summary>
     public void Run()
     {
-        Exception? failure = null;
         lock (Gate)
         {
             var framesOfOuterRun = framesInUse;
@@ -75,18 +88,16 @@ public sealed partial class MatchThread(string name, Match match)
             }
             catch (Exception exception)
             {
-                failure = exception;
+                GiveUp(exception);
             }
             framesInUse = Math.Min(framesOfOuterRun, depth);
         }
-
-        if (failure is not null)
-            Match.ReportFailure(failure, failure is EndlessRulesException ? MatchErrors.INFINITE_LOOP_DETECTED : MatchErrors.SERVER_CRASH);
     }
 
     private void StepUntilTheRulesWait(int bottom)
     {
-        for (var steps = 0; depth > bottom && !match.MatchDisposed; steps++)
+        isWaiting = false;
+        for (var steps = 0; !isWaiting && depth > bottom && !match.MatchDisposed; steps++)
         {
             if (steps == MaxStepsOfOneRun)
                 throw new EndlessRulesException(this);
@@ -98,46 +109,57 @@ public sealed partial class MatchThread(string name, Match match)
 
             // The step may have emptied the stack, as a resignation does. What it yields then belongs to nobody.
             if (top >= depth || executeStack[top].Children != children)
-            {
-                bottom = Math.Min(bottom, depth);
-                continue;
-            }
-
-            if (!hasChild)
+                bottom = 0;
+            else if (hasChild)
+                Take(children.Current, parent);
+            else
                 Remove(top);
-            else if (!Take(children.Current, parent))
-                return;
         }
     }
 
-    /// <summary>Runs or pushes the child, or registers what it waits for. False when the rules wait now.</summary>
-    private bool Take(Action? child, Action parent)
+    /// <summary>Runs or pushes the child, or registers what it waits for.</summary>
+    private void Take(Action? child, Action parent)
     {
         switch (child)
         {
             case null or WaitForParallelResponse or WaitForTimeAction:
-                return false;
+                isWaiting = true;
+                break;
             case WaitForResponseAction wait:
                 pendingResponses.Reset(new ResponseInfo(wait.Counter, wait.PlayerEntity, wait.Request));
-                return false;
+                isWaiting = true;
+                break;
             case ParallelResponseAction wait:
                 pendingResponses.Add(new ResponseInfo(wait.Counter, wait.PlayerEntity, wait.Request));
-                return true;
+                break;
             case NoopAction:
-                return true;
+                break;
+            default:
+                if (!child.InheritContext(parent).executeAtOnce())
+                    Push(child);
+                break;
         }
+    }
 
-        child.InheritContext(parent);
-        if (!child.executeAtOnce())
-            Push(child);
-        return true;
+    /// <summary>A broken rule ends the game. A broken timer or line of diagnosis only ends itself.</summary>
+    private void GiveUp(Exception failure)
+    {
+        if (name == MAIN_THREAD)
+        {
+            match.ReportFailure(failure, failure is EndlessRulesException ? MatchErrors.INFINITE_LOOP_DETECTED : MatchErrors.SERVER_CRASH);
+            return;
+        }
+        Clear();
+        Logging.Debug.LogException(failure);
     }
 
     private void Push(Action action)
     {
+        // First, since an action that makes its steps all at once may fail or push right here.
+        var frame = new Frame(action, action.GetEnumerator());
         if (depth == executeStack.Length)
             Array.Resize(ref executeStack, 2 * depth);
-        executeStack[depth++] = new Frame(action, action.GetEnumerator());
+        executeStack[depth++] = frame;
     }
 
     /// <summary>A step may push onto the stack it runs on, so the finished frame isn't always the top one.</summary>

@@ -15,7 +15,7 @@ namespace Vesk.actions;
 /// <param name="waitForResponse">Whether the rules stand still until a request is answered, or only await the answer.</param>
 public sealed class MessageAction(NetworkMessageEvent message, Match m, PlayerEntity? player, bool waitForResponse) : Action(m)
 {
-    public override IEnumerable<Action> execute() => message is SelectionMessage request ? Ask(request) : Tell();
+    public override IEnumerable<Action> execute() => message is SelectionMessage request ? Ask(request) : TellAtTheFirstStep();
 
     protected internal override bool executeAtOnce()
     {
@@ -25,12 +25,17 @@ public sealed class MessageAction(NetworkMessageEvent message, Match m, PlayerEn
         return true;
     }
 
-    private IEnumerable<Action> Tell()
+    private IEnumerable<Action> TellAtTheFirstStep()
+    {
+        Tell();
+        yield break;
+    }
+
+    private void Tell()
     {
         Stamp();
         if (Match.HasAudience && player is not { IsAI: true })
             Dispatch();
-        return [];
     }
 
     private IEnumerable<Action> Ask(SelectionMessage request)

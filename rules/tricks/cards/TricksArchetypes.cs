@@ -42,11 +42,7 @@ public sealed class TricksArchetypes : Archetypes
 
     public override IEnumerable<Archetype> AllArchetypes() => Archs;
 
-    protected override void ConfigureArchetype(Archetype archetype)
-    {
-        ((TricksArchetype)archetype).archetypes = this;
-        archetype.Freeze();
-    }
+    protected override void ConfigureArchetype(Archetype archetype) => ((TricksArchetype)archetype).archetypes = this;
 
     public override Entity CreateEntity(ArchetypeID archID, Match m, PlayerEntity? player, Entity? parent) =>
         CreateEntity(Get(archID), m, player, parent);

@@ -1,16 +1,19 @@
 using Networking.selection.messages;
 using Vesk;
 using Vesk.actions;
+using Vesk.data;
 using Vesk.entities;
 using Vesk.json.events;
 using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.errorInfo;
 
 namespace Tests;
 
 /// <summary>A match without a game: tests push their own actions and look at what comes out.</summary>
-public class TestMatch : Match
+public class TestMatch : Match, IHandleErrorInfo
 {
     private readonly List<PlayerEntity> players = [];
 
@@ -19,9 +22,14 @@ public class TestMatch : Match
     public QueuedRunner Computers { get; } = new();
     public List<AccountID> ResignedForIdling { get; } = [];
 
+    /// <summary>What the host heard of errors that end the game.</summary>
+    public List<ErrorInfo> Failures { get; } = [];
+    public List<object> AcceptedAnswers { get; } = [];
+
     public TestMatch(int seed = 1, bool listens = true)
     {
         Runner = Computers;
+        SetErrorHandler(this);
         if (listens)
             SetMessageDispatcher((account, message) => Sent.Add((account, (message as SequenceMessage)?.Msg as ZYVEvent ?? message)));
         Configure(new MatchInitData(new GameID()) { randomSeed = seed });
@@ -51,6 +59,9 @@ public class TestMatch : Match
 
     public void SeatPeople(params AccountID[] accounts) => HumanAccountIDs = accounts;
 
+    void IHandleErrorInfo.Handle(ErrorInfo error) => Failures.Add(error);
+    protected internal override void AnswerAccepted(object answer, AccountID? accountID) => AcceptedAnswers.Add(answer);
+
     public override void Start() { }
     public override Action GetGameResults() => new ZOVGameResults().Send(this);
     public override void HandleResignGame() { }
@@ -60,5 +71,5 @@ public class TestMatch : Match
     public override PlayerEntity? GetPlayerEntity(AccountID? accountID) => players.Find(player => player.AccountID == accountID);
     public override T? GetPlayerByIndex<T>(int index) where T : class => players[index] as T;
     public override Entity CreateEntity(SerializedEntity se, Match m, Entity? parent) =>
-        EntityNameStorage.Get(se.EntityName!)?.DeserializeEntity(se, m, parent) ?? new Entity(se, m, parent);
+        ZOVEntityNames.Get(se.EntityName!)?.DeserializeEntity(se, m, parent) ?? new Entity(se, m, parent);
 }

@@ -9,18 +9,18 @@ public sealed class Swap(Entity first, Entity second, Match m) : Action(m)
     {
         if (first == second)
             yield break;
-        if (first.Parent is not { } parentOfFirst || second.Parent is not { } parentOfSecond)
-            throw new InvalidOperationException($"{first} and {second} can't change places: one of them lies nowhere.");
 
-        var indexOfFirst = EntityMessages.IndexOf(first, parentOfFirst);
-        var indexOfSecond = EntityMessages.IndexOf(second, parentOfSecond);
+        var (earlier, later) = (PlaceOf(first), PlaceOf(second));
 
         // Each move takes the entity out of its pile first. Only in this order do both arrive in the other's place.
-        var (earlier, later) = parentOfFirst == parentOfSecond && indexOfSecond < indexOfFirst
-            ? ((second, parentOfSecond, indexOfSecond), (first, parentOfFirst, indexOfFirst))
-            : ((first, parentOfFirst, indexOfFirst), (second, parentOfSecond, indexOfSecond));
+        if (earlier.Pile == later.Pile && later.Index < earlier.Index)
+            (earlier, later) = (later, earlier);
 
-        yield return new Move(later.Item2, Match, later.Item3).For(this, earlier.Item1);
-        yield return new Move(earlier.Item2, Match, earlier.Item3).For(this, later.Item1);
+        yield return new Move(later.Pile, Match, later.Index).For(this, earlier.Entity);
+        yield return new Move(earlier.Pile, Match, earlier.Index).For(this, later.Entity);
     }
+
+    private static (Entity Entity, Entity Pile, int Index) PlaceOf(Entity entity) => entity.Parent is { } pile
+        ? (entity, pile, EntityMessages.IndexOf(entity, pile))
+        : throw new InvalidOperationException($"{entity} lies nowhere, so it can't change places.");
 }

@@ -40,6 +40,17 @@ public class ActionTests
     }
 
     [Test]
+    public void The_shared_empty_action_carries_no_parameters_from_chain_to_chain()
+    {
+        var look = new Look(match);
+
+        match.Play(new ChainedAction(match, match.Nothing).WithContext(new Context(match.Playmat).Where("x", 1)));
+        match.Play(new ChainedAction(match, match.Nothing, look));
+
+        Assert.That(look.Seen!.Parameters, Is.Empty);
+    }
+
+    [Test]
     public void A_chain_is_undone_from_its_end()
     {
         var undone = new List<string>();

@@ -1,6 +1,5 @@
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetresponse;
-using Tests.SmallGame;
 using Vesk.actions;
 using Vesk.context;
 using Vesk.context.targetpickers;

@@ -1,7 +1,9 @@
+using Utils;
+using Vesk.actions;
+using vesk.archetypes;
 using Vesk.attributes;
 using Vesk.entities;
 using Vesk.messages;
-using vesk.archetypes;
 using Vesk.utils.localization;
 
 namespace Tests.Entities;
@@ -115,23 +117,31 @@ public class EntityTests
     }
 
     [Test]
-    public void Equal_sources_shuffle_alike_and_even_an_empty_pile_draws()
+    public void Each_shuffle_takes_one_number_of_the_match_even_for_an_empty_pile()
     {
-        var other = new TestMatch();
-        var piles = new[] { match, other }.Select(each =>
-        {
-            var pile = each.Lay("Pile");
-            foreach (var card in "abcdefgh")
-                each.Lay(card.ToString(), pile);
-            return pile;
-        }).ToList();
+        var pile = PileOf("a", "b", "c", "d", "e", "f", "g", "h");
+        var (expected, numbers) = (pile.Children.ToList(), new Random(1));
+        numbers.Next();
+        ListUtil.Shuffle(expected, 0, numbers.Next());
 
-        other.Lay("Empty").Shuffle();
-        other.SeedRandom(1);
-        match.Play(piles[0].Shuffle());
-        other.Play(piles[1].Shuffle());
+        match.Play([new Shuffle(PileOf(), match), new Shuffle(pile, match)]);
 
-        Assert.That(Names(piles[0]), Is.EqualTo(Names(piles[1])).And.Not.EqualTo("abcdefgh"));
-        Assert.That(match.SentOf<Shuffled>().Single().EntityID, Is.EqualTo(piles[0].EntityID));
+        Assert.That(pile.Children, Is.EqualTo(expected));
+        Assert.That(match.SentOf<Shuffled>().Last().EntityID, Is.EqualTo(pile.EntityID));
+    }
+
+    [Test]
+    public void A_named_kind_tells_the_parent_of_its_child_and_has_its_name_to_itself()
+    {
+        var told = new List<(Entity, PlayerEntity?)>();
+        var hand = new EntityNameForParent<PlayerEntity>("HandOfThisTest", null, (child, parent) => told.Add((child, parent)));
+        var player = match.Seat();
+        var (held, loose) = (new Pile(match, hand, player), match.Lay(hand));
+
+        EntityNameStorage.Get(held.Name)!.ParentEntity(held);
+        hand.ParentEntity(loose);
+
+        Assert.That(told, Is.EqualTo(new (Entity, PlayerEntity?)[] { (held, player), (loose, null) }));
+        Assert.That(() => new EntityName(hand), Throws.ArgumentException);
     }
 }

@@ -83,17 +83,50 @@ public class WriteTests
         Assert.That(LoggedErrors.Take().Single(), Does.Contain("only enqueue"));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void An_answer_that_overtakes_its_request_counts_only_from_the_player_who_is_asked(bool isAsked)
+    {
+        var sender = isAsked ? player : match.Seat();
+        Thread answering = null!;
+
+        match.Play([
+            match.Do(() => answering = Beside.UntilItWaits(() => match.Write(new GameCustomChoice(null, 1, 1), sender.AccountID))),
+            Ask(),
+        ]);
+        answering.Join();
+
+        Assert.That(match.AcceptedAnswers, Has.Count.EqualTo(isAsked ? 1 : 0));
+    }
+
+    [Test]
+    public void Of_many_answers_at_once_one_counts()
+    {
+        match.Play([Ask(), Ask()]);
+
+        Parallel.For(0, 64, index => match.Write(new GameCustomChoice(null, index % 4, 1), player.AccountID));
+
+        Assert.That((match.AcceptedAnswers.Count, rules.HasPendingResponses()), Is.EqualTo((1, true)));
+    }
+
+    [Test]
+    public void A_message_before_the_start_is_refused()
+    {
+        match.Write(new GameCustomChoice(null, 1, 1), null);
+
+        Assert.That(LoggedErrors.Take().Single(), Does.Contain("hasn't started"));
+    }
+
     [Test]
     public void A_request_that_the_host_fails_to_take_ends_the_game_and_other_messages_only_the_log()
     {
-        var host = new Host();
-        match.SetErrorHandler(host);
         match.SetMessageDispatcher((_, _) => throw new IOException("line is down"));
 
         match.Play([new Shuffled().Send(match), Ask()]);
 
         Assert.That(LoggedErrors.Take(), Has.Count.EqualTo(2).And.All.Contains("line is down"));
-        Assert.That(host.Errors.Single().Code, Is.EqualTo(MatchErrors.SERVER_CRASH));
+        Assert.That(match.Failures.Single().Code, Is.EqualTo(MatchErrors.SERVER_CRASH));
+        Assert.That(rules.HasPendingResponses(), Is.False);
     }
 
     [Test]
@@ -127,24 +160,26 @@ public class WriteTests
         match.Play([Ask()]);
         match.Write(new GameCustomChoice(match.GameID, 99, 1), null);
 
-        Assert.That(((GameCustomChoice)match.GetLastResponse()!).Selection, Is.InRange(0, 3));
+        var taken = (GameCustomChoice)match.GetLastResponse()!;
+        Assert.That(taken.Selection, Is.InRange(0, 3));
+        Assert.That(match.AcceptedAnswers.Single(), Is.SameAs(taken));
     }
 
-    [Test]
-    public void A_computer_player_stops_looking_when_nobody_will_ask()
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_computer_player_stops_looking_when_nobody_will_ask(bool isDisposed)
     {
-        player.SetAttribute(JYAttributes.IsAIPlayer, true);
+        match.Play([Ask()]);
         var routine = player.SelectFrom(new IntChoiceRequired { Counter = 5 }, match);
+        Assert.That(routine.MoveNext() && routine.MoveNext() && routine.MoveNext());
 
-        Assert.That(routine.MoveNext());
+        if (isDisposed)
+            match.MatchDisposed = true;
+        else
+            match.Resign();
+
         Assert.That(routine.MoveNext(), Is.False);
     }
 
     private static Dictionary<string, object?> Map(string name) => new() { ["name"] = name };
-
-    private sealed class Host : IHandleErrorInfo
-    {
-        public List<ErrorInfo> Errors { get; } = [];
-        public void Handle(ErrorInfo error) => Errors.Add(error);
-    }
 }

@@ -1,9 +1,12 @@
 using Networking.selection.messages;
 using Vesk;
 using Vesk.actions;
+using Vesk.attributes;
+using Vesk.messages;
 using zyv.core;
 using zyv.core.errorInfo;
 using zyv.core.match;
+using zyv.core.match.messages.outgoing;
 
 namespace Tests.Running;
 
@@ -135,25 +138,82 @@ public class MatchThreadTests
     [Test]
     public void An_error_in_a_rule_goes_to_the_host_and_not_to_the_caller()
     {
-        var host = new Host();
-        match.SetErrorHandler(host);
         var broken = new InvalidOperationException("broken rule");
 
         match.Play(match.Do(() => throw broken));
 
-        Assert.That(host.Errors, Is.EqualTo(new ErrorInfo[] { new() { Code = MatchErrors.SERVER_CRASH, Exception = broken } }));
+        Assert.That(match.Failures, Is.EqualTo(new ErrorInfo[] { new() { Code = MatchErrors.SERVER_CRASH, Exception = broken } }));
         Assert.That(LoggedErrors.Take(), Has.Some.Contains("broken rule"));
+    }
+
+    [Test]
+    public void After_an_error_no_late_answer_takes_the_rules_past_it()
+    {
+        match.Play([new ParallelResponseAction(null, 3, match), match.Do(() => throw new IOException()), Step("never")]);
+
+        match.Write(new GameCustomChoice(null, 1, 3), null);
+
+        Assert.That(steps, Is.Empty);
+        Assert.That(match.Failures, Has.Count.EqualTo(1));
+        LoggedErrors.Take();
+    }
+
+    [Test]
+    public void An_error_beside_the_rules_leaves_the_game_running()
+    {
+        match.Play(new WaitForResponseAction(null, 7, match).AsStep());
+
+        match.Run(MatchThread.CHEATS_THREAD, match.Do(() => throw new InvalidOperationException("broken cheat")));
+
+        Assert.That((match.Failures.Count, rules.HasPendingResponse(7)), Is.EqualTo((0, true)));
+        Assert.That(LoggedErrors.Take(), Has.Some.Contains("broken cheat"));
+    }
+
+    [Test]
+    public void What_is_pushed_does_nothing_before_the_run()
+    {
+        rules.PushAction(new ChangeAttribute<int?>(JYAttributes.Points, 1, match).WithContext(match.Playmat));
+        rules.PushAction(new Shuffled().Send(match));
+        Assert.That(match.Sent, Is.Empty);
+
+        rules.Run();
+        Assert.That(match.Sent.Select(sent => sent.Message.GetType()), Is.EqualTo([typeof(Shuffled), typeof(AttributeModified)]));
+    }
+
+    [Test]
+    public void Rules_that_a_step_starts_in_place_of_its_own_keep_their_wait()
+    {
+        match.Play(match.Do(() =>
+        {
+            rules.Clear();
+            match.Play([new WaitForResponseAction(null, 7, match), Step("too early")]);
+        }));
+
+        Assert.That((steps.Count, rules.HasPendingResponse(7)), Is.EqualTo((0, true)));
+    }
+
+    [Test]
+    public void A_resignation_from_another_thread_waits_until_the_rules_stand()
+    {
+        Thread resigning = null!;
+        match.Play([
+            match.Do(() => resigning = Beside.UntilItWaits(() => match.Resign())),
+            Step("rest of the rule"),
+            new WaitForResponseAction(null, 7, match),
+        ]);
+        resigning.Join();
+
+        Assert.That(steps, Is.EqualTo(["rest of the rule"]));
+        Assert.That((match.SentOf<ZOVGameResults>().Count(), rules.HasPendingResponse(7)), Is.EqualTo((1, false)));
     }
 
     [Test]
     public void Rules_without_end_are_stopped()
     {
-        var host = new Host();
-        match.SetErrorHandler(host);
 
         match.Play(Forever());
 
-        Assert.That(host.Errors.Single().Code, Is.EqualTo(MatchErrors.INFINITE_LOOP_DETECTED));
+        Assert.That(match.Failures.Single().Code, Is.EqualTo(MatchErrors.INFINITE_LOOP_DETECTED));
         LoggedErrors.Take();
 
         IEnumerable<Action> Forever()
@@ -169,12 +229,6 @@ public class MatchThreadTests
         match.Play(new Steps(match, new WaitForTimeAction(null!, 1, match)));
 
         Assert.That(rules.DebugInfo(), Is.EqualTo("MatchThread(Steps)"));
-    }
-
-    private sealed class Host : IHandleErrorInfo
-    {
-        public List<ErrorInfo> Errors { get; } = [];
-        public void Handle(ErrorInfo error) => Errors.Add(error);
     }
 }
 

@@ -26,9 +26,6 @@ public sealed class HighCard : Match
     public Entity Table => Playmat.GetChild("Table")!;
     public bool IsOver { get; private set; }
 
-    /// <summary>Called with each state as it is saved.</summary>
-    public System.Action? StateSaved { get; set; }
-
     public override void Start()
     {
         var main = new MainMessageRouter(this);

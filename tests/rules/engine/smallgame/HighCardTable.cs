@@ -19,6 +19,7 @@ public sealed partial class HighCardTable : IHandleErrorInfo
 {
     private readonly Dictionary<string, int> identifiers = [];
     private readonly QueuedRunner runner = new();
+    private readonly TaskCompletionSource ended = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public HighCard Game { get; } = new();
 
@@ -28,6 +29,7 @@ public sealed partial class HighCardTable : IHandleErrorInfo
     /// <summary>What a person is asked right now.</summary>
     public SelectionMessage? Request { get; private set; }
     public ErrorInfo Error { get; private set; }
+    public Task Ended => ended.Task;
 
     public HighCardTable(MatchInitData setup, bool listens = true)
     {
@@ -91,6 +93,8 @@ public sealed partial class HighCardTable : IHandleErrorInfo
         Log.Add($"{Anonymous(account?.ToString() ?? "all")}: {Anonymous(JSON.ToJSON(message))}");
         if (message is SequenceMessage { Msg: SelectionMessage request })
             Request = request;
+        else if (message is SequenceMessage { Msg: ZOVGameResults })
+            ended.SetResult();
     }
 
     private string Anonymous(string text) => Identifier().Replace(text, match =>

@@ -1,5 +1,7 @@
 using Vesk;
 using Vesk.attributes;
+using Vesk.json;
+using Vesk.messages;
 
 namespace Tests.SmallGame;
 
@@ -36,39 +38,58 @@ public class HighCardTests
         Assert.That(PointsOf(unheard.Game), Is.EqualTo(PointsOf(heard.Game)));
     }
 
+    [Test]
+    public async Task Computer_players_on_the_clock_come_to_the_same_end()
+    {
+        var queued = new HighCardTable(HighCardTable.Setup(7, 0, 3)).Start();
+        var timed = new HighCardTable(HighCardTable.Setup(7, 0, 3));
+        timed.Game.Runner = TimedRunner.Instance;
+
+        await timed.Start().Ended.WaitAsync(TimeSpan.FromMinutes(2));
+
+        Assert.That(timed.Log, Is.EqualTo(queued.Log));
+    }
+
     [TestCase(1)]
     [TestCase(2)]
     [TestCase(3)]
     public void A_game_saved_at_any_choice_is_played_on_to_the_same_end(int seed)
     {
-        var setup = HighCardTable.Setup(seed, people: 2, computers: 1);
-        var saves = new List<SaveData>();
-        var whole = PlaySaving(setup, saves, firstSave: 0);
+        var setup = HighCardTable.Setup(seed, people: 3, computers: 0);
+        var files = new List<string>();
+        var whole = PlaySaving(setup, files, firstSave: 0);
 
-        Assert.That(saves, Has.Count.EqualTo(HighCard.Rounds * HighCard.CardsPerPlayer * 4));
-        for (var index = 0; index < saves.Count; index++)
+        Assert.That(files, Has.Count.EqualTo(HighCard.Rounds * HighCard.CardsPerPlayer * 4));
+        for (var index = 0; index < files.Count; index++)
         {
-            var state = saves[index].currentState;
+            var state = JSON.Deserialize<SaveData>(files[index])!.currentState;
             var resumed = PlaySaving(new MatchInitData(setup) { gameState = state }, [], firstSave: index);
-            Assert.That(PointsOf(resumed), Is.EqualTo(PointsOf(whole)), $"Resumed from save {index}");
+
+            Assert.That(resumed.Log[0], Does.StartWith("all:").And.Contains(nameof(SerializedGameState)));
+            Assert.That(JSON.ToJSON(resumed.Game.Snapshot()), Is.EqualTo(JSON.ToJSON(whole.Game.Snapshot())), $"From save {index}");
         }
     }
 
     /// <summary>
-    /// Plays to the end. A save doesn't hold the state of the generators, so they begin anew at each, whoever plays it.
+    /// Plays to the end, and keeps the save that is written with each request. A save doesn't hold the state of the
+    /// generators, so they begin anew at each, whoever plays it.
     /// </summary>
-    private static HighCard PlaySaving(MatchInitData setup, List<SaveData> saves, int firstSave)
+    private static HighCardTable PlaySaving(MatchInitData setup, List<string> files, int firstSave)
     {
         var table = new HighCardTable(setup);
         table.Game.KeepsSave = true;
-        table.Game.StateSaved = () =>
+        table.Game.SetWriteSaveData((save, storeNow) =>
         {
-            table.Game.SeedRandom(1 + firstSave + saves.Count);
-            saves.Add(table.Game.SaveData!.DeepCopy());
-        };
+            if (storeNow)
+            {
+                table.Game.SeedRandom(1 + firstSave + files.Count);
+                files.Add(JSON.ToJSON(save));
+            }
+            return Task.CompletedTask;
+        });
         table.Start().PlayOn();
         Assert.That(table.Game.IsOver);
-        return table.Game;
+        return table;
     }
 
     private static string PointsOf(HighCard game) =>

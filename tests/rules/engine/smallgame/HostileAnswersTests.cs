@@ -58,7 +58,8 @@ public class HostileAnswersTests
         yield return (Map(("name", "X"), ("counter", "many")), null);
         yield return (Map(("name", "X"), ("value", 3)), null);
         yield return (Map(("name", "X"), ("counter", counter)), null);
-        yield return (new ClearTimer(), stranger);
+        yield return (Map(("name", "ResignPBMGame")), stranger);
+        yield return (new ClearTimer(), other.AccountID);
         yield return (new SetTimer(), other.AccountID);
         yield return (Map(("name", "SetTimer")), null);
         yield return (HighCardTable.FixedAnswer(request), stranger);

@@ -1,6 +1,7 @@
 using Vesk;
 using Vesk.actions;
 using Vesk.attributes;
+using Vesk.context.targetpickers;
 using Vesk.entities;
 
 namespace Tests.SmallGame;
@@ -47,17 +48,19 @@ public sealed class PlayHighCard(HighCard game, bool isResumed) : Action(game)
         {
             var player = game.Players[game.Table.Children.Count];
             Save(player);
-            yield return new Move(game.Table, game).Targeting(new AskForCard(game, player)).WithContext(player);
+            yield return new Move(game.Table, game).Targeting(new SelectedFrom(player, game)).WithContext(player);
         }
 
         var best = game.Table.Children.MaxBy(card => card.GetAttributeValue(JYAttributes.Level, 0))!;
         var winner = game.Players[EntityIndex(best)];
         Save(winner);
         yield return new AnonymousAction(context => Award(winner, context.GetTarget<int>()), game)
-            .Targeting(new AskForNumber(game, 3)).WithContext(winner);
+            .Targeting(new IntTarget(3, game, min: 1, forced: true, waitForResponse: true)).WithContext(winner);
 
         while (game.Table.Children.Count > 0)
             yield return new DrawCard(game.Table, game.Deck, game);
+        // A rebuilt player owns the cards in its hand, a dealt one doesn't.
+        game.Deck.SetPlayer(null);
         yield return new ModifyAttribute(JYAttributes.OnTurn, 1, game).WithContext(game.Playmat);
     }
 
@@ -77,8 +80,7 @@ public sealed class PlayHighCard(HighCard game, bool isResumed) : Action(game)
         if (game.SaveData is null)
             game.SaveInitialState(next.AccountID, game.Snapshot(), [.. game.Players.Select(Info)]);
         else
-            game.SavePlayerTurn(null, next.AccountID, game.Snapshot(), Read(JYAttributes.OnTurn), true, true, true);
-        game.StateSaved?.Invoke();
+            game.SavePlayerTurn(null, next.AccountID, game.Snapshot(), Read(JYAttributes.OnTurn), false, true, true);
     }
 
     private static PlayerInfoSaveData Info(PlayerEntity player) =>

@@ -17,9 +17,11 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
 
     public override void Post(SendOrPostCallback d, object? state) => posted.Enqueue((d, state));
 
-    public void Advance(int seconds)
+    public void Advance(int seconds) => Advance(TimeSpan.FromSeconds(seconds));
+
+    public void Advance(TimeSpan time)
     {
-        Clock.Advance(TimeSpan.FromSeconds(seconds));
+        Clock.Advance(time);
         while (posted.TryDequeue(out var next))
             next.Work(next.State);
     }

@@ -1,12 +1,12 @@
 using Networking.selection.messages;
-using Tests.SmallGame;
+using Tests.Choices;
 using Vesk.actions;
 using Vesk.attributes;
 using Vesk.entities;
 using Vesk.messages;
 using zyv.core.match.messages.outgoing;
 
-namespace Tests.Running;
+namespace Tests.Waiting;
 
 public class WaitingTests
 {

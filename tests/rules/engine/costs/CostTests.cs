@@ -1,6 +1,6 @@
 using Vesk.actions;
 
-namespace Tests.Actions;
+namespace Tests.Costs;
 
 public class CostTests
 {
