@@ -11,8 +11,6 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
     /// <summary>Clicks and other events of the interface.</summary>
     public event Action? InterfaceEvents;
 
-    public event Action? Layout;
-
     public void Run(double seconds)
     {
         if (isRunning)
@@ -33,6 +31,7 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
         world.SceneChanges.Run();
         Clock.Advance(seconds, host.LongestGameStep);
         Raise(readDevices);
+        world.Layout.FitCanvases();
         mainThread.RunQueued();
         world.Arrivals.IsFrameStepOver = false;
         world.Arrivals.Run();
@@ -48,7 +47,7 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
         world.Arrivals.Run();
         world.Destruction.Run();
 
-        Raise(Layout);
+        world.Layout.Run();
         Raise(draw);
         world.Routines.RunEndOfFrame();
         world.Destruction.Run();

@@ -48,6 +48,10 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>Every edge moved outwards; inwards with a negative margin.</summary>
     public Rect Grown(float margin) => FromEdges(Left - margin, Bottom - margin, Right + margin, Top + margin);
 
+    /// <summary>What is left inside the border.</summary>
+    public Rect Inside(Border border) =>
+        FromEdges(Left + border.Left, Bottom + border.Bottom, Right - border.Right, Top - border.Top);
+
     public Rect MovedBy(Vector2 offset) => new(Corner + offset, Size);
 
     public override string ToString() =>

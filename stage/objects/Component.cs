@@ -63,5 +63,10 @@ public abstract partial class Component : LiveObject
 
     public override void DestroyNow() => Destruction.Now(this);
 
+    /// <summary>It is about to be put on this object, and may give the object what it needs.</summary>
+    internal virtual void Prepare(SceneObject owner)
+    {
+    }
+
     public override string ToString() => Owner is null ? GetType().Name : $"{Owner.Name} ({GetType().Name})";
 }

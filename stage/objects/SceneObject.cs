@@ -118,6 +118,7 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
             return component;
         }
 
+        component.Prepare(this);
         AddAtRest(component);
         World?.Enter(component);
         return component;

@@ -22,8 +22,9 @@ public partial class Transform
         {
             if (value.Equals(localPosition))
                 return;
-            localPosition = value;
-            MarkMoved();
+            var before = localPosition;
+            MoveLocally(value);
+            OnMovedFrom(before);
         }
     }
 
@@ -122,12 +123,31 @@ public partial class Transform
         }
     }
 
+    /// <summary>From its own space to its parent's.</summary>
+    internal Matrix LocalToParent => Matrix.Pose(localPosition, localRotation, localScale);
+
+    /// <summary>For painters that don't read the world pose: the next move has to ask for a new picture all the same.</summary>
+    internal void MarkShown() => RefreshWorld();
+
+    private protected void MoveLocally(Vector3 position)
+    {
+        if (position.Equals(localPosition))
+            return;
+        localPosition = position;
+        MarkMoved();
+    }
+
+    /// <summary>Somebody has set the position.</summary>
+    private protected virtual void OnMovedFrom(Vector3 before)
+    {
+    }
+
     private void RefreshWorld()
     {
         if (!worldIsStale)
             return;
 
-        localToWorld = Matrix.Pose(localPosition, localRotation, localScale);
+        localToWorld = LocalToParent;
         worldRotation = localRotation;
         if (Parent is { } parent)
         {

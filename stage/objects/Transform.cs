@@ -75,6 +75,7 @@ public partial class Transform : Component
             scene?.Add(this);
 
         MarkMoved();
+        FollowParent();
         if (keepWorldPose)
             MoveTo(pose);
 
@@ -150,6 +151,15 @@ public partial class Transform : Component
         foreach (var child in children)
             child.Parent = this;
         old.children.Clear();
+
+        FollowParent();
+        foreach (var child in children)
+            child.FollowParent();
+    }
+
+    /// <summary>The parent is another one, or has another size.</summary>
+    internal virtual void FollowParent()
+    {
     }
 
     private Transform? ChildNamed(ReadOnlySpan<char> name)

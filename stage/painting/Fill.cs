@@ -4,6 +4,7 @@ namespace Stage;
 /// What an area is filled with: one colour or a gradient. Places are fractions of the area, (0, 0) at its bottom left
 /// corner, so that one fill serves panels of every size.
 /// </summary>
+[Shared]
 public sealed record Fill
 {
     private Fill(FillKind kind, Vector2 from, Vector2 to, IReadOnlyList<ColourStop> stops)

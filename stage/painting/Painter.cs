@@ -12,6 +12,9 @@ public abstract class Painter
     /// <summary>Until the matching <see cref="Pop"/>, only what lies in the area is seen.</summary>
     public abstract void PushClip(Rect area, Corners radius = default);
 
+    /// <summary>Until the matching <see cref="Pop"/>, only what a hand in the area's middle sweeps is seen: clockwise from twelve o'clock.</summary>
+    public abstract void PushSector(Rect area, float degrees);
+
     /// <summary>Until the matching <see cref="Pop"/>, everything fades as one picture: what overlaps doesn't show through.</summary>
     public abstract void PushGroup(float alpha);
 

@@ -4,6 +4,7 @@ namespace Stage;
 /// How a rounded panel looks: shadows below, a fill, edges on top. Make one look for each kind of panel and share it:
 /// the painter keeps what it prepared for a look.
 /// </summary>
+[Shared]
 public sealed record PanelLook
 {
     /// <summary>Limited to half the panel's shorter side, so a very large one gives a pill or a disc.</summary>
@@ -12,6 +13,20 @@ public sealed record PanelLook
     public Fill? Fill { get; init; }
     public IReadOnlyList<Edge> Edges { get; init; } = [];
     public IReadOnlyList<Shadow> Shadows { get; init; } = [];
+
+    /// <summary>How far shadows and outer lines go beyond the panel.</summary>
+    public float Reach
+    {
+        get
+        {
+            var reach = 0f;
+            for (var i = 0; i < Shadows.Count; i++)
+                reach = Math.Max(reach, Shadows[i].Reach);
+            for (var i = 0; i < Edges.Count; i++)
+                reach = Math.Max(reach, -Edges[i].Inset);
+            return reach;
+        }
+    }
 
     public static PanelLook Plain(Fill fill, float radius = 0) => new() { Fill = fill, Radius = radius };
 }
@@ -39,4 +54,7 @@ public readonly record struct Edge(float Width, Fill Fill, float Inset = 0)
 }
 
 /// <summary>A soft shape under a panel: a shadow when dark and moved down, a halo when bright. Without blur it is a lower edge.</summary>
-public readonly record struct Shadow(Colour Colour, float Blur, Vector2 Offset = default, float Spread = 0);
+public readonly record struct Shadow(Colour Colour, float Blur, Vector2 Offset = default, float Spread = 0)
+{
+    internal float Reach => Spread + Blur * 1.5f + Math.Max(Math.Abs(Offset.X), Math.Abs(Offset.Y));
+}

@@ -12,6 +12,7 @@ internal sealed class ScreenPicture
 
     public void Paint(Painter painter)
     {
+        World.Current.Layout.Run();
         Collect(cameras, ByDepth);
         foreach (var camera in cameras)
             Paint(camera, painter);

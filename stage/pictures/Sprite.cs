@@ -35,11 +35,3 @@ public sealed class Sprite(Texture texture, Rect area) : Asset
         }
     }
 }
-
-/// <summary>Widths along the four edges of a rectangle.</summary>
-public readonly record struct Border(float Left, float Bottom, float Right, float Top)
-{
-    public Border(float all) : this(all, all, all, all)
-    {
-    }
-}

@@ -34,6 +34,8 @@ internal sealed class World
 
     public TagIndex Tags { get; } = new();
 
+    public UI.LayoutQueue Layout { get; } = new();
+
     public AssetShelf Assets { get; } = new();
 
     public SceneChanges SceneChanges { get; }

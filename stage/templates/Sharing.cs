@@ -13,7 +13,7 @@ internal static class Sharing
     {
         if (type.IsPrimitive || type.IsEnum || type == typeof(string) || typeof(Asset).IsAssignableFrom(type))
             return true;
-        if (typeof(Delegate).IsAssignableFrom(type) || IsPlainSystemType(type))
+        if (typeof(Delegate).IsAssignableFrom(type) || IsPlainSystemType(type) || type.IsDefined(typeof(SharedAttribute)))
             return true;
         if (typeof(LiveObject).IsAssignableFrom(type) || type.IsArray || type.IsInterface || type.IsAbstract || type == typeof(object))
             return false;

@@ -5,7 +5,7 @@ public readonly record struct TextFrame()
 {
     public float Width { get; init; } = float.PositiveInfinity;
     public float Height { get; init; } = float.PositiveInfinity;
-    public TextAlignment Alignment { get; init; }
+    public Alignment Alignment { get; init; }
 
     /// <summary>Breaks lines at the frame's width; otherwise only at line breaks of the text.</summary>
     public bool Wraps { get; init; } = true;
@@ -18,18 +18,4 @@ public readonly record struct TextFrame()
 
     /// <summary>Distance of the lines as a multiple of what the font asks for.</summary>
     public float LineSpacing { get; init; } = 1;
-}
-
-/// <summary>Where a text lies in its frame, row by row from the top left.</summary>
-public enum TextAlignment
-{
-    TopLeft,
-    Top,
-    TopRight,
-    Left,
-    Centre,
-    Right,
-    BottomLeft,
-    Bottom,
-    BottomRight,
 }

@@ -9,6 +9,9 @@ public sealed class TextLayout
     /// <summary>What the text covers: its widest line and all lines below each other.</summary>
     public Vector2 Size { get; init; }
 
+    /// <summary>Where that lies in the frame.</summary>
+    public Rect Bounds { get; init; }
+
     public required IReadOnlyList<TextLine> Lines { get; init; }
 
     /// <summary>Less than 1 when the text had to shrink to fit.</summary>

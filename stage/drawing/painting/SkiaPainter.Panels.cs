@@ -29,7 +29,7 @@ internal sealed partial class SkiaPainter
             return false;
 
         var scale = toPixels.M11 / toPixels.M44;
-        var margin = (int)MathF.Ceiling(ReachOf(look) * scale);
+        var margin = (int)MathF.Ceiling(look.Reach * scale);
         var raster = rasters.Exact((look, scale), pixels.Width, pixels.Height, margin, canvas =>
         {
             using var brush = new PanelBrush(canvas);
@@ -45,16 +45,5 @@ internal sealed partial class SkiaPainter
         paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
         PutPixels(raster, pixels.Left, pixels.Top);
         return true;
-    }
-
-    /// <summary>How far shadows and outer lines go beyond the panel.</summary>
-    private static float ReachOf(PanelLook look)
-    {
-        var reach = 0f;
-        foreach (var shadow in look.Shadows)
-            reach = Math.Max(reach, shadow.Spread + shadow.Blur * 1.5f + Math.Max(Math.Abs(shadow.Offset.X), Math.Abs(shadow.Offset.Y)));
-        foreach (var edge in look.Edges)
-            reach = Math.Max(reach, -edge.Inset);
-        return reach;
     }
 }

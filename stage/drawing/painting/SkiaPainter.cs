@@ -49,6 +49,20 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         layers.Push(default);
     }
 
+    public override void PushSector(Rect area, float degrees)
+    {
+        // Twice as large, so that the arc passes outside the corners.
+        var oval = Rect.Around(area.Centre, area.Size * 2).ToSkia();
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(oval.MidX, oval.MidY);
+        builder.ArcTo(oval, -90, degrees, forceMoveTo: false);
+        builder.Close();
+        using var sector = builder.Detach();
+        canvas.Save();
+        canvas.ClipPath(sector, SKClipOperation.Intersect, antialias: true);
+        layers.Push(default);
+    }
+
     public override void PushGroup(float alpha)
     {
         paint.Reset();

@@ -16,7 +16,7 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
         var size = new Vector2(filler.Width, filler.Height) * scale;
         var (column, row) = ((int)frame.Alignment % 3, (int)frame.Alignment / 3);
         var frameWidth = float.IsFinite(frame.Width) ? frame.Width : size.X;
-        var spareHeight = float.IsFinite(frame.Height) ? Math.Max(0, frame.Height - size.Y) : 0;
+        var spareHeight = float.IsFinite(frame.Height) ? frame.Height - size.Y : 0;
 
         var top = -spareHeight * row / 2;
         foreach (var line in filler.Lines)
@@ -31,6 +31,7 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
         return new TextLayout
         {
             Size = size,
+            Bounds = new Rect(new Vector2((frameWidth - size.X) * column / 2, top), size),
             Lines = lines,
             Scale = scale,
             IsTruncated = filler.IsTruncated,

@@ -60,10 +60,10 @@ public class TypesetterTests
         Assert.That(Typesetter.Shared.Layout("Go", Body, frame).Scale, Is.EqualTo(1));
     }
 
-    [TestCase(TextAlignment.TopLeft, 0, 0)]
-    [TestCase(TextAlignment.Centre, 0.5f, 0.5f)]
-    [TestCase(TextAlignment.BottomRight, 1, 1)]
-    public void Text_lies_in_its_frame_as_asked(TextAlignment alignment, float column, float row)
+    [TestCase(Alignment.TopLeft, 0, 0)]
+    [TestCase(Alignment.Centre, 0.5f, 0.5f)]
+    [TestCase(Alignment.BottomRight, 1, 1)]
+    public void Text_lies_in_its_frame_as_asked(Alignment alignment, float column, float row)
     {
         var layout = Typesetter.Shared.Layout("Moon", Body, new TextFrame { Width = 200, Height = 100, Alignment = alignment });
 
