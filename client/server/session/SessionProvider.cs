@@ -1,6 +1,7 @@
 using Stage;
 using Vesk.json.events;
 using Vesk.utils.ids;
+using zyv.core.data;
 using zyv.core.events;
 
 namespace zyv.core.session;
@@ -8,7 +9,7 @@ namespace zyv.core.session;
 /// <summary>
 /// Where the client hears the server and speaks to it. Listeners name the type of message that they want.
 /// </summary>
-public class SessionProvider : Component, IAccountSessionWriter
+public class SessionProvider : DataProvider, IAccountSessionWriter
 {
     private readonly EventHandlers eventHandlers = new();
 

@@ -7,3 +7,13 @@ public interface IAsyncData
 
     void Request();
 }
+
+public interface IAsyncData<out T> : IAsyncData
+{
+    T Data { get; }
+}
+
+public interface IAsyncDataWithInput<in T> : IAsyncData
+{
+    void Request(T inputData);
+}
