@@ -48,6 +48,13 @@ public class HeadlessHost : Host
     /// <summary>Seconds between two frames.</summary>
     public float FrameLength { get; set; } = 1 / 30f;
 
+    /// <summary>Animators and tweens take no time: they reach their ends, with all their calls, in their next step.</summary>
+    public bool SkipsAnimations
+    {
+        get => World.Current.SkipsAnimations;
+        set => World.Current.SkipsAnimations = value;
+    }
+
     /// <summary>All that was logged since the host was made, also by other threads.</summary>
     public IReadOnlyList<LogEntry> Logged => log.Entries;
 

@@ -40,9 +40,11 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
         RunFixedSteps();
         world.Steps.RunEveryFrame();
         world.Arrivals.IsFrameStepOver = true;
+        world.Tweens.Run(late: false);
         world.Routines.RunFrame();
         world.Steps.RunAnimations();
         world.Arrivals.Run();
+        world.Tweens.Run(late: true);
         world.Steps.RunAfterEveryFrame();
         world.Arrivals.Run();
         world.Destruction.Run();

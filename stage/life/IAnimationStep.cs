@@ -4,4 +4,7 @@ namespace Stage;
 internal interface IAnimationStep
 {
     void Animate();
+
+    /// <summary>Its object was deactivated. Unlike <see cref="IOnDeactivated"/> this comes to a disabled component too, and not for disabling.</summary>
+    void Rewind();
 }

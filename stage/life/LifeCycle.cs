@@ -43,7 +43,11 @@ internal sealed class LifeCycle(Arrivals arrivals)
         var batch = RentBatch();
         CollectActivated(root, batch);
         foreach (var component in batch)
+        {
             RefreshActivation(component);
+            if (component is { Traits.Animation: true, gameObject.IsActiveInHierarchy: false })
+                Callback.Run(component, static component => ((IAnimationStep)component).Rewind());
+        }
         ReturnBatch(batch);
     }
 
@@ -87,7 +91,7 @@ internal sealed class LifeCycle(Arrivals arrivals)
     {
         foreach (var component in node.ComponentList)
         {
-            if (component.Life.HasFlag(LifeFlags.Activated))
+            if (component.Life.HasFlag(component.Traits.Animation ? LifeFlags.Created : LifeFlags.Activated))
                 batch.Add(component);
         }
         foreach (var child in node.transform.ChildList)

@@ -1,3 +1,5 @@
+using Stage.Animation;
+
 namespace Stage;
 
 /// <summary>All that lives in the running host: its loaded scenes, the registers that look-ups use, and the lists of the frame.</summary>
@@ -10,6 +12,7 @@ internal sealed class World
         Arrivals = new Arrivals(Steps);
         Life = new LifeCycle(Arrivals);
         SceneChanges = new SceneChanges(this);
+        Tweens = new TweenRunner(this);
         Scenes = [ActiveScene, Survivors];
     }
 
@@ -29,6 +32,11 @@ internal sealed class World
     public Destruction Destruction { get; } = new();
 
     public RoutineRunner Routines { get; } = new();
+
+    public TweenRunner Tweens { get; }
+
+    /// <summary>Whether animators and tweens reach their ends in their next step.</summary>
+    public bool SkipsAnimations { get; set; }
 
     public ComponentIndex Components { get; } = new();
 

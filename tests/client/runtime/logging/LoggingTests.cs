@@ -37,7 +37,7 @@ public sealed class LoggingTests : ClientTest
     [TestCase(LogType.Warning, true, false)]
     public void What_goes_wrong_opens_the_console_if_it_may(LogType type, bool mayOpen, bool isOpen)
     {
-        var animator = new Animator();
+        var animator = new Animator { Controller = new AnimatorController().Bool("Open") };
         new SceneObject("Console")
         {
             new LogDispatcher(),

@@ -75,7 +75,7 @@ public sealed class TimingTests : ClientTest
     [Test]
     public void A_flag_is_held_for_its_least_time_and_the_status_is_kept()
     {
-        var animator = Managers.Add<Animator>();
+        var animator = Managers.Add(new Animator { Controller = new AnimatorController().Bool("Visible") });
         var command = new Ends(-3, frames: 30).WithAnimationParameter(animator, "Visible", true, minDuration: 3);
         CommandUtil.Execute(command);
         Host.RunFrames(89);
@@ -89,7 +89,7 @@ public sealed class TimingTests : ClientTest
     [TestCase("stopped")]
     public void Flag_and_spinner_go_off_at_every_kind_of_end(string how)
     {
-        var animator = Managers.Add<Animator>();
+        var animator = Managers.Add(new Animator { Controller = new AnimatorController().Bool("Visible") });
         var spinner = new SceneObject("Spinner").EnterScene();
         var command = Failing().WithActivatedObject(spinner).WithAnimationParameter(animator, "Visible", true, 0).WithInterrupt();
         var routine = CommandUtil.Execute(command);
