@@ -15,6 +15,7 @@ public sealed unsafe class DesktopHost : Host
 
     private readonly Window window;
     private readonly DeviceReader devices;
+    private readonly DeviceSpeaker speaker;
     private readonly ScreenRecorder recorder = new();
     private readonly ScreenPicture screen = new();
     private readonly PosixSignalRegistration[] signals;
@@ -31,6 +32,7 @@ public sealed unsafe class DesktopHost : Host
     private DesktopHost((Window Window, HostServices Services) opened) : base(opened.Services)
     {
         window = opened.Window;
+        speaker = (DeviceSpeaker)Speaker;
         devices = new DeviceReader(window);
         Assets.AddSource(PictureLoader.Shared);
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, TakeSignal))];
@@ -60,6 +62,7 @@ public sealed unsafe class DesktopHost : Host
                 hasSettledIn = true;
                 SettleIn();
             }
+            speaker.Step();
 
             // Counted from when the frame was due, or every late wake-up would lower the rate. What is lost is not caught up on.
             var done = clock.Elapsed.TotalSeconds;
@@ -74,6 +77,7 @@ public sealed unsafe class DesktopHost : Host
         foreach (var signal in signals)
             signal.Dispose();
         devices.CloseGamepads();
+        speaker.Dispose();
         window.Dispose();
         SDL_Quit();
     }
@@ -171,6 +175,7 @@ public sealed unsafe class DesktopHost : Host
             Screen = window,
             Clipboard = new SystemClipboard(),
             Browser = new SystemBrowser(),
+            Speaker = new DeviceSpeaker(),
             Preferences = preferences,
             Network = new Network(),
             Device = DeviceFacts.OfThisMachine() with { Graphics = window.Painter },

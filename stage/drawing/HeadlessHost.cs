@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Time.Testing;
+using Stage.Sound;
 
 namespace Stage.Drawing;
 
@@ -61,6 +62,9 @@ public class HeadlessHost : Host
     public new StandInScreen Screen => (StandInScreen)base.Screen;
 
     public new StandInBrowser Browser => (StandInBrowser)base.Browser;
+
+    /// <summary>The sounds that a player would have heard since the host was made.</summary>
+    public IReadOnlyList<HeardSound> Heard => ((StandInSpeaker)Speaker).Heard;
 
     /// <summary>Runs that many frames, or fewer if the program quits.</summary>
     public void RunFrames(int count = 1)

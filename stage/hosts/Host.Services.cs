@@ -1,3 +1,5 @@
+using Stage.Sound;
+
 namespace Stage;
 
 // What the game finds around it, the same in a window and in a test.
@@ -19,6 +21,8 @@ public abstract partial class Host
     public IClipboard Clipboard => services.Clipboard;
 
     public IBrowser Browser => services.Browser;
+
+    public ISpeaker Speaker => services.Speaker;
 
     public Preferences Preferences => services.Preferences;
 

@@ -1,3 +1,5 @@
+using Stage.Sound;
+
 namespace Stage;
 
 /// <summary>
@@ -17,6 +19,8 @@ public sealed class HostServices
     public IClipboard Clipboard { get; init; } = new StandInClipboard();
 
     public IBrowser Browser { get; init; } = new StandInBrowser();
+
+    public ISpeaker Speaker { get; init; } = new StandInSpeaker();
 
     public Preferences Preferences { get; init; } = new();
 

@@ -22,7 +22,7 @@ internal sealed class StepList(LifeFlags listed, Action<Component> call)
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if (!component.Life.HasFlag(LifeFlags.InFrame))
+            if ((component.Life & LifeFlags.InFrame) == 0)
             {
                 component.Life &= ~listed;
                 continue;

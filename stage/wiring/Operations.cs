@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 
 namespace Stage;
 
@@ -21,6 +20,5 @@ internal static class Operations
         return operation;
     }
 
-    private static bool HasFields(Type type) =>
-        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0;
+    private static bool HasFields(Type type) => AuthoredFields.AllOf(type).Count > 0;
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Stage.Sound;
 using zyv.core.events;
 
 namespace zyv.core.commands;
@@ -17,6 +18,7 @@ public sealed class FreeMemoryCommand(FreeMemoryOptions freeMemoryOptions) : Com
 {
     protected override IEnumerator execute()
     {
+        SoundController.Current?.UnloadAll();
         Finder.ClearCache();
         var unloads = freeMemoryOptions.HasFlag(FreeMemoryOptions.UnloadUnusedResources);
         if (unloads)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Stage.Sound;
 using zyv.core.commands;
 using zyv.core.events;
 
@@ -57,6 +58,7 @@ public sealed class MemoryWatchdog : Component, IOnStarted, IEveryFrame, IOnDest
         cleanupRunning = true;
         memoryBefore = MemoryTracker.GetReportableMemoryUsage();
         Guard(() => OnMemoryWarningResolution?.Invoke());
+        SoundController.Current?.UnloadAll();
         Finder.ClearCache();
         StartRoutine(FreeUnused());
     }

@@ -1,4 +1,5 @@
 using System.Linq.Expressions;
+using Stage.Sound;
 
 namespace Stage.Animation;
 
@@ -86,6 +87,9 @@ public sealed class Clip : Asset
 
     /// <summary>Tells every <see cref="IHearsSignals"/> beside the animator; there need be none.</summary>
     public Clip Signal(string signal) => Do(animated => Signals.Send(animated, signal));
+
+    /// <summary>Plays the sound of that name, where the scene has a <see cref="SoundController"/>.</summary>
+    public Clip Sound(string name) => Do(animated => SoundController.Current?.Play(name, animated.transform));
 
     internal Keys<T>? KeysOf<T>(Track track) => (Keys<T>?)tracks.GetValueOrDefault(track);
 
