@@ -10,7 +10,7 @@ internal static class FirstScene
     public static void Load()
     {
         DiagnosticsOverlay.Register();
-        Scenes.Register("Start", static () => [new SceneObject("Table") { new LacquerTable() }]);
+        Scenes.Register("Start", static () => [new SceneObject("Table") { new LacquerTable(), new Opening() }]);
         Scenes.Load("Start");
     }
 }

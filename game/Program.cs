@@ -13,7 +13,9 @@ ErrorOutput.Install();
 _ = Task.Run(ReflectionTypeInitializer.Initialize);
 try
 {
-    using var host = new DesktopHost("Thirteen Tricks", args, StartOptions.PlaceOf(args), StartOptions.FolderOf(args));
+    var givenPlace = StartOptions.PlaceOf(args);
+    using var host = new DesktopHost(
+        "Thirteen Tricks", args, preferences => givenPlace ?? RememberedWindow.In(preferences), StartOptions.FolderOf(args));
     host.Icon = "window-icon";
     FirstScene.Load();
     host.Run();

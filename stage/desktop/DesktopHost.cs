@@ -22,10 +22,15 @@ public sealed unsafe class DesktopHost : Host
     private volatile bool isToldToEnd;
 
     /// <param name="game">Title of the window and name of the player's folder.</param>
-    /// <param name="place">Where the window opens; by default as the player left it.</param>
+    /// <param name="choosePlace">Says how the window opens. It gets the preferences, as no host runs yet to ask for them.</param>
     /// <param name="folder">Keeps all files of this run apart from the player's own.</param>
-    public DesktopHost(string game, IReadOnlyList<string> commandLine, WindowPlace? place = null, string? folder = null)
-        : this(Open(game, commandLine, place, folder))
+    public DesktopHost(string game, IReadOnlyList<string> commandLine, Func<Preferences, WindowPlace> choosePlace, string? folder = null)
+        : this(Open(game, commandLine, choosePlace, folder))
+    {
+    }
+
+    public DesktopHost(string game, IReadOnlyList<string> commandLine, WindowPlace place, string? folder = null)
+        : this(game, commandLine, _ => place, folder)
     {
     }
 
@@ -47,7 +52,6 @@ public sealed unsafe class DesktopHost : Host
     /// <summary>Runs until the game quits.</summary>
     public void Run()
     {
-        window.Place.Remember(Preferences);
         var clock = Stopwatch.StartNew();
         var (last, due, hasSettledIn) = (0.0, 0.0, false);
         while (!HasQuit)
@@ -140,7 +144,7 @@ public sealed unsafe class DesktopHost : Host
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_MOVED:
                 window.ReadSize();
-                window.Place.Remember(Preferences);
+                window.Place.RememberPosition(Preferences);
                 Redraw.Request();
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
@@ -158,7 +162,8 @@ public sealed unsafe class DesktopHost : Host
             Log.Warning($"Gamepads can't be used: {SDL_GetError()}");
     }
 
-    private static (Window, HostServices) Open(string game, IReadOnlyList<string> commandLine, WindowPlace? place, string? folder)
+    private static (Window, HostServices) Open(
+        string game, IReadOnlyList<string> commandLine, Func<Preferences, WindowPlace> choosePlace, string? folder)
     {
         Task.Run(ScreenRecorder.WarmUp);
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
@@ -169,7 +174,7 @@ public sealed unsafe class DesktopHost : Host
 
         var folders = folder is null ? Stage.Folders.ForUser(game) : Stage.Folders.In(folder);
         var preferences = new Preferences(Path.Combine(folders.Persistent, "preferences.json"));
-        var window = new Window(game, place ?? WindowPlace.Remembered(preferences));
+        var window = new Window(game, choosePlace(preferences).WithPositionFrom(preferences));
         return (window, new HostServices
         {
             Screen = window,

@@ -14,6 +14,12 @@ public sealed class Preferences(string? file = null)
 
     public bool IsChanged { get; private set; }
 
+    /// <summary>The last attempt to write the file came to nothing. The values hold for this run, and later saves try again.</summary>
+    public bool IsFailing { get; private set; }
+
+    /// <summary>How often changes went out together.</summary>
+    public int TimesSaved { get; private set; }
+
     public bool Has(string key) => values.ContainsKey(key);
 
     /// <summary>False when there is no value of that name, or one of another type.</summary>
@@ -49,20 +55,22 @@ public sealed class Preferences(string? file = null)
     {
         if (!IsChanged)
             return;
-        IsChanged = false;
-        if (file is null)
-            return;
 
         try
         {
-            var newFile = file + ".new";
-            File.WriteAllText(newFile, ToJson().ToJsonString());
-            File.Move(newFile, file, overwrite: true);
+            if (file is not null)
+            {
+                File.WriteAllText(file + ".new", ToJson().ToJsonString());
+                File.Move(file + ".new", file, overwrite: true);
+            }
+            IsChanged = IsFailing = false;
+            TimesSaved++;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            IsChanged = true;
-            Log.Error($"The preferences could not be saved to \"{file}\": {exception.Message}");
+            if (!IsFailing)
+                Log.Error($"The preferences could not be saved to \"{file}\": {exception.Message}");
+            IsFailing = true;
         }
     }
 
@@ -93,29 +101,47 @@ public sealed class Preferences(string? file = null)
 
     private static Dictionary<string, object> Read(string? file)
     {
-        var values = new Dictionary<string, object>();
         if (file is null || !File.Exists(file))
-            return values;
+            return [];
 
         try
         {
-            foreach (var (key, node) in JsonNode.Parse(File.ReadAllBytes(file))!.AsObject())
+            using var document = JsonDocument.Parse(File.ReadAllText(file));
+            var values = new Dictionary<string, object>();
+            foreach (var entry in document.RootElement.EnumerateObject())
             {
-                values[key] = node switch
-                {
-                    JsonObject fraction => float.Parse(fraction["fraction"]!.GetValue<string>(), CultureInfo.InvariantCulture),
-                    JsonValue value when value.TryGetValue<int>(out var whole) => whole,
-                    _ => node!.GetValue<string>(),
-                };
+                if (ValueOf(entry.Value) is { } value)
+                    values[entry.Name] = value;
             }
+            return values;
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or NullReferenceException or FormatException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
-            values.Clear();
-            var damaged = file + ".damaged";
-            File.Move(file, damaged, overwrite: true);
-            Log.Error($"The preferences were unreadable and start anew. The old file is kept as \"{damaged}\".");
+            Log.Error($"The preferences in \"{file}\" are unreadable and start anew: {exception.Message}");
+            KeepAside(file);
+            return [];
         }
-        return values;
+    }
+
+    /// <summary>None for what we never write: one such value is no reason to lose the others.</summary>
+    private static object? ValueOf(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.String => value.GetString(),
+        JsonValueKind.Number when value.TryGetInt32(out var whole) => whole,
+        JsonValueKind.Object when value.TryGetProperty("fraction", out var text)
+            && float.TryParse(text.ToString(), CultureInfo.InvariantCulture, out var fraction) => fraction,
+        _ => null,
+    };
+
+    private static void KeepAside(string file)
+    {
+        try
+        {
+            File.Move(file, file + ".damaged", overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The old preferences could not be kept: {exception.Message}");
+        }
     }
 }

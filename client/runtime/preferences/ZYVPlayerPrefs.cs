@@ -5,7 +5,7 @@ namespace zyv.core;
 /// <summary>Small values that outlive the program. Settings are built on it; other code uses those.</summary>
 public static class ZYVPlayerPrefs
 {
-    private static Preferences Store => Host.Current.Preferences;
+    internal static Preferences Store => Host.Current.Preferences;
 
     public static int GetInt(string key, int defaultValue = 0) => Store.TryGet(key, out int value) ? value : defaultValue;
 

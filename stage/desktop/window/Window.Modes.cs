@@ -26,6 +26,19 @@ internal sealed unsafe partial class Window
         }
     }
 
+    /// <summary>A stored size may come from a monitor that is gone, or from a damaged file.</summary>
+    private static WindowPlace FitToMonitors(WindowPlace place)
+    {
+        var (width, height) = (0, 0);
+        using var displays = SDL_GetDisplays();
+        for (var index = 0; index < displays?.Count; index++)
+        {
+            if (SDL_GetDesktopDisplayMode(displays[index]) is var own && own is not null)
+                (width, height) = (Math.Max(width, ModeOf(*own).Width), Math.Max(height, ModeOf(*own).Height));
+        }
+        return width == 0 ? place : place with { Width = Math.Min(place.Width, width), Height = Math.Min(place.Height, height) };
+    }
+
     private static ScreenMode ModeOf(in SDL_DisplayMode mode) => new(
         (int)MathF.Round(mode.w * mode.pixel_density), (int)MathF.Round(mode.h * mode.pixel_density), mode.refresh_rate);
 

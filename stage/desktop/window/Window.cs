@@ -17,6 +17,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
 
     public Window(string title, WindowPlace place)
     {
+        place = FitToMonitors(place);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var usesGraphics = GraphicsSurface.IsWorthIt;
         if (usesGraphics)
@@ -44,7 +45,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         ReadSize();
 
         // Only a window that exists knows how many pixels a unit has on its monitor, and which sizes that can show.
-        if (place.Width > 0 && (Width, Height) != (place.Width, place.Height))
+        if (place.HasSize && (Width, Height) != (place.Width, place.Height))
         {
             wish = place;
             FulfilWish();
@@ -141,7 +142,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
     {
         if (place.IsFullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        var (width, height) = place.Width > 0 ? (place.Width, place.Height) : (1280, 800);
+        var (width, height) = place.HasSize ? (place.Width, place.Height) : (1280, 800);
         var window = SDL_CreateWindow(title, width, height, flags);
         if (window is not null && place is { IsFullScreen: false, Left: { } left, Top: { } top } && IsOnAMonitor(left + width / 2, top + height / 2))
             SDL_SetWindowPosition(window, left, top);

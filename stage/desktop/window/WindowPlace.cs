@@ -1,33 +1,27 @@
 namespace Stage.Desktop;
 
-/// <summary>Where a window stands and how large it is, in pixels.</summary>
+/// <summary>How large a window is, in pixels, and where it stands; without a position, where the player left it.</summary>
+/// <remarks>Size and full screen are settings of the game, which remembers them. Only the position is the host's business.</remarks>
 public readonly record struct WindowPlace(int Width, int Height, bool IsFullScreen, int? Left = null, int? Top = null)
 {
-    private const string Prefix = "window.";
+    private const string LeftKey = "window.left";
+    private const string TopKey = "window.top";
 
     /// <summary>The whole monitor in its own size.</summary>
     public static WindowPlace WholeMonitor => new(0, 0, IsFullScreen: true);
 
-    /// <summary>As the player left it, or the whole monitor the first time.</summary>
-    internal static WindowPlace Remembered(Preferences preferences) =>
-        preferences.TryGet(Prefix + "width", out int width) && preferences.TryGet(Prefix + "height", out int height)
-            ? new WindowPlace(
-                width,
-                height,
-                preferences.TryGet(Prefix + "fullscreen", out int fullScreen) && fullScreen != 0,
-                preferences.TryGet(Prefix + "left", out int left) ? left : null,
-                preferences.TryGet(Prefix + "top", out int top) ? top : null)
-            : WholeMonitor;
+    internal bool HasSize => Width > 0 && Height > 0;
 
-    internal void Remember(Preferences preferences)
+    internal WindowPlace WithPositionFrom(Preferences preferences) =>
+        Left is null && preferences.TryGet(LeftKey, out int left) && preferences.TryGet(TopKey, out int top)
+            ? this with { Left = left, Top = top }
+            : this;
+
+    internal void RememberPosition(Preferences preferences)
     {
-        preferences.Set(Prefix + "width", Width);
-        preferences.Set(Prefix + "height", Height);
-        preferences.Set(Prefix + "fullscreen", IsFullScreen ? 1 : 0);
-        if (Left is { } left && Top is { } top)
-        {
-            preferences.Set(Prefix + "left", left);
-            preferences.Set(Prefix + "top", top);
-        }
+        if (Left is not { } left || Top is not { } top)
+            return;
+        preferences.Set(LeftKey, left);
+        preferences.Set(TopKey, top);
     }
 }
