@@ -37,8 +37,11 @@ public abstract class Command : IEnumerator, IDisposable
         }
     }
 
-    /// <summary>The exception that ended it, if one did. A command that reports an outcome must not call that a success.</summary>
-    protected Exception? EndedBy { get; private set; }
+    /// <summary>
+    /// The exception or the stop from outside that ended it before its time. A command that reports an outcome must not call
+    /// that a success.
+    /// </summary>
+    protected ErrorInfo? CutShortBy { get; private set; }
 
     public bool MoveNext()
     {
@@ -58,7 +61,7 @@ public abstract class Command : IEnumerator, IDisposable
         }
         catch (Exception exception)
         {
-            EndedBy = exception;
+            CutShortBy = exception;
             Completed = true;
             throw;
         }
@@ -82,6 +85,8 @@ public abstract class Command : IEnumerator, IDisposable
     /// </summary>
     public void Dispose()
     {
+        if (!Completed)
+            CutShortBy = CoreErrors.GENERIC_INTERRUPTION;
         Completed = true;
         if (!isStepping)
             CleanUp();

@@ -90,8 +90,8 @@ public sealed class ClientErrorReporter : Component, IOnStarted, IEveryFrame, IO
         try
         {
             nextRepeatPurge = Clock.Time + REPEAT_THRESHOLD_SECONDS;
-            var now = Now;
-            repeatExceptions.RemoveAll(info => now - info.LastOccurence > REPEAT_THRESHOLD_MILLISECONDS);
+            if (repeatExceptions.Count > 0)
+                repeatExceptions.RemoveAll(info => Now - info.LastOccurence > REPEAT_THRESHOLD_MILLISECONDS);
         }
         finally
         {

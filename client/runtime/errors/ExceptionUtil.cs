@@ -11,6 +11,8 @@ public static class ExceptionUtil
     public const int ERROR_DISK_FULL = 112;
     public const int ERROR_HANDLE_DISK_FULL = 39;
 
+    private const int NoSpaceLeftOnUnix = 28;
+
     /// <summary>The exception itself or the first of that type within it.</summary>
     public static T? GetInnerExceptionOfType<T>(Exception? e) where T : Exception
     {
@@ -29,8 +31,10 @@ public static class ExceptionUtil
         return true;
     }
 
-    public static bool IsOutOfDiskError(Exception e) =>
-        GetHResultCode(e, out var code) && code is ERROR_DISK_FULL or ERROR_HANDLE_DISK_FULL;
+    /// <remarks>Codes of Windows come with the highest bit set; other systems give their own as they are.</remarks>
+    public static bool IsOutOfDiskError(Exception e) => e.HResult < 0
+        ? GetHResultCode(e, out var code) && code is ERROR_DISK_FULL or ERROR_HANDLE_DISK_FULL
+        : e.HResult == NoSpaceLeftOnUnix;
 
     /// <summary>A connection that we closed ourselves is no error.</summary>
     public static void LogNetworkException(Exception e, bool networkFailureAsWarning)

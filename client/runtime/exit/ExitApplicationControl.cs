@@ -49,17 +49,24 @@ public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactiv
 
     private IEnumerator requestQuit()
     {
-        if (Finder.TryFind<IEndorser<ExitApplicationRequest>>(out var endorser))
+        var request = new ExitApplicationRequest();
+        yield return Ask(request);
+        if (request.Denied)
         {
-            var request = new ExitApplicationRequest();
-            yield return endorser.Endorse(request);
-            if (request.Denied)
-            {
-                quitting = false;
-                yield break;
-            }
+            quitting = false;
+            yield break;
         }
-        StartRoutine(safeQuit());
+
+        // The host may still be waiting for the answer to its wish, and must not be told to quit from within that.
+        yield return null;
+        yield return safeQuit();
+    }
+
+    // An enumerator of its own, so that an endorser that fails ends only the question.
+    private static IEnumerator Ask(ExitApplicationRequest request)
+    {
+        if (Finder.TryFind<IEndorser<ExitApplicationRequest>>(out var endorser))
+            yield return endorser.Endorse(request);
     }
 
     private IEnumerator safeQuit()

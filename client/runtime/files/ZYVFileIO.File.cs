@@ -32,7 +32,12 @@ public static partial class ZYVFileIO
         public static void WriteAllBytes(string path, byte[] bytes)
         {
             var newFile = Checked(path) + ".new";
-            IO.File.WriteAllBytes(newFile, bytes);
+            using (var file = IO.File.Create(newFile))
+            {
+                file.Write(bytes);
+                // Or a loss of power could leave the name with a file that never reached the disk.
+                file.Flush(flushToDisk: true);
+            }
             IO.File.Move(newFile, path, overwrite: true);
         }
 

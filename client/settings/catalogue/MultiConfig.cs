@@ -40,7 +40,8 @@ public static class MultiConfig
 
         try
         {
-            ZYVFileIO.File.WriteAllBytes(writePath, contents);
+            if (!File.Exists(writePath) || !File.ReadAllBytes(writePath).AsSpan().SequenceEqual(contents))
+                ZYVFileIO.File.WriteAllBytes(writePath, contents);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

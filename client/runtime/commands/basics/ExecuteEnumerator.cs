@@ -17,12 +17,8 @@ public class ExecuteEnumerator : Command
 
     protected override IEnumerator execute()
     {
-        var steps = context!;
-        using (steps as IDisposable)
-        {
-            while (steps.MoveNext())
-                yield return steps.Current;
-        }
+        foreach (var wait in context!)
+            yield return wait;
         context = null;
     }
 }

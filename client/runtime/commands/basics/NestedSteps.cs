@@ -9,6 +9,7 @@ namespace zyv.core.commands;
 internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposable
 {
     private readonly Stack<IEnumerator> nest = new([outermost]);
+    private bool isHalted;
 
     /// <summary>Innermost first.</summary>
     public IEnumerable<IEnumerator> Nest => nest;
@@ -18,7 +19,7 @@ internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposa
 
     public bool MoveNext()
     {
-        while (nest.TryPeek(out var innermost))
+        while (!isHalted && nest.TryPeek(out var innermost))
         {
             if (!innermost.MoveNext())
             {
@@ -51,6 +52,9 @@ internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposa
             return false;
         }
     }
+
+    /// <summary>From within a step: when the one that runs yields or ends, no other goes on.</summary>
+    public void Halt() => isHalted = true;
 
     public void Reset() => throw new NotSupportedException();
 

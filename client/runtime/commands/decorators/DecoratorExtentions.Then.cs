@@ -10,19 +10,13 @@ public static partial class DecoratorExtentions
     {
         if (command is not null)
         {
-            using (command as IDisposable)
-            {
-                while (command.MoveNext())
-                    yield return command.Current;
-            }
+            foreach (var wait in command)
+                yield return wait;
         }
         if (then is not null)
         {
-            using (then as IDisposable)
-            {
-                while (then.MoveNext())
-                    yield return then.Current;
-            }
+            foreach (var wait in then)
+                yield return wait;
         }
     }
 
@@ -38,20 +32,13 @@ public static partial class DecoratorExtentions
     /// <summary>Goes on only if the finished command passes the test.</summary>
     public static IEnumerator Then<T>(this T command, Func<T, bool> either, Func<T, IEnumerator> trueGenerator) where T : IEnumerator
     {
-        using (command as IDisposable)
-        {
-            while (command.MoveNext())
-                yield return command.Current;
-        }
+        foreach (var wait in command)
+            yield return wait;
         if (!either(command))
             yield break;
 
-        var then = trueGenerator(command);
-        using (then as IDisposable)
-        {
-            while (then.MoveNext())
-                yield return then.Current;
-        }
+        foreach (var wait in trueGenerator(command))
+            yield return wait;
     }
 
     /// <inheritdoc cref="Then{T}(T, Func{T, bool}, Func{T, IEnumerator})"/>

@@ -21,13 +21,10 @@ public static class HigherOrder
         {
             var hasWaited = false;
             var command = generator();
-            using (command)
+            foreach (var wait in command)
             {
-                while (command.MoveNext())
-                {
-                    hasWaited = true;
-                    yield return command.Current;
-                }
+                hasWaited = true;
+                yield return wait;
             }
 
             if (!shouldContinue(command))

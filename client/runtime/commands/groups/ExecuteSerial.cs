@@ -14,11 +14,8 @@ public class ExecuteSerial(params IEnumerable<IEnumerator> commands) : Command
     {
         foreach (var command in commands)
         {
-            using (command as IDisposable)
-            {
-                while (command.MoveNext())
-                    yield return command.Current;
-            }
+            foreach (var wait in command)
+                yield return wait;
         }
     }
 }

@@ -7,7 +7,7 @@ public class InterruptCommandOnAction(IEnumerator enumerator, Func<bool> shouldI
 {
     private InterruptableCommand? interruptable;
 
-    public ErrorInfo Status() => EndedBy is { } exception ? exception : interruptable?.Status() ?? ErrorInfo.NONE;
+    public ErrorInfo Status() => CutShortBy ?? interruptable?.Status() ?? ErrorInfo.NONE;
 
     protected override IEnumerator execute()
     {

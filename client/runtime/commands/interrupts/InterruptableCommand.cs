@@ -17,6 +17,7 @@ public sealed class InterruptableCommand(IEnumerator interruptable) : Command, I
 
         Interrupted = true;
         MarkCompleted();
+        steps.Halt();
         try
         {
             foreach (var routine in steps.Nest)
@@ -28,14 +29,9 @@ public sealed class InterruptableCommand(IEnumerator interruptable) : Command, I
         }
     }
 
-    public ErrorInfo Status()
-    {
-        if (Interrupted)
-            return CoreErrors.GENERIC_INTERRUPTION;
-        if (EndedBy is { } exception)
-            return exception;
-        return interruptable is IFailable failable ? failable.Status() : ErrorInfo.NONE;
-    }
+    public ErrorInfo Status() => Interrupted
+        ? CoreErrors.GENERIC_INTERRUPTION
+        : CutShortBy ?? (interruptable as IFailable)?.Status() ?? ErrorInfo.NONE;
 
     public override string ToString() => $"[Interruptable] {interruptable}";
 

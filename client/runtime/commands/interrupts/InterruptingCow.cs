@@ -6,7 +6,7 @@ namespace zyv.core.commands;
 /// <summary>Interrupts a command that takes longer than allowed, on the wall clock.</summary>
 internal sealed class InterruptingCow(InterruptableCommand toInterrupt, float interruptAfter) : Command, IFailable
 {
-    public ErrorInfo Status() => toInterrupt.Status();
+    public ErrorInfo Status() => CutShortBy ?? toInterrupt.Status();
 
     protected override IEnumerator execute()
     {

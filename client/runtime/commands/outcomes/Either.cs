@@ -11,17 +11,10 @@ public class Either<T>(
 {
     protected override IEnumerator execute()
     {
-        using (command as IDisposable)
-        {
-            while (command.MoveNext())
-                yield return command.Current;
-        }
+        foreach (var wait in command)
+            yield return wait;
 
-        var next = decision(command) ? trueCommandGenerator(command) : falseCommandGenerator(command);
-        using (next as IDisposable)
-        {
-            while (next.MoveNext())
-                yield return next.Current;
-        }
+        foreach (var wait in decision(command) ? trueCommandGenerator(command) : falseCommandGenerator(command))
+            yield return wait;
     }
 }

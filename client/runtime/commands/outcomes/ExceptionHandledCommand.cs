@@ -8,7 +8,7 @@ public class ExceptionHandledCommand(IEnumerator command) : Command, IFailable
 {
     private ErrorInfo status;
 
-    public ErrorInfo Status() => status;
+    public ErrorInfo Status() => CutShortBy ?? status;
 
     public override string ToString() => $"[ExceptionHandledCommand:{command}]";
 

@@ -11,24 +11,18 @@ public class FailableEither(IFailable command, Func<IFailable> trueCommand, Func
     private ErrorInfo status;
 
     /// <summary>That of the second command.</summary>
-    public ErrorInfo Status() => EndedBy is { } exception ? exception : status;
+    public ErrorInfo Status() => CutShortBy ?? status;
 
     public override string ToString() => $"FailableEither: {command}";
 
     protected override IEnumerator execute()
     {
-        using (command as IDisposable)
-        {
-            while (command.MoveNext())
-                yield return command.Current;
-        }
+        foreach (var wait in command)
+            yield return wait;
 
         var next = command.Status().Succeeded ? trueCommand() : falseCommand();
-        using (next as IDisposable)
-        {
-            while (next.MoveNext())
-                yield return next.Current;
-        }
+        foreach (var wait in next)
+            yield return wait;
         status = next.Status();
     }
 }

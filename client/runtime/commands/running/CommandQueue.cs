@@ -33,6 +33,7 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
             return;
         }
 
+        DropCurrent();
         // Current from its first step on: what that step enqueues has to wait.
         CurrentCommand = command;
         if (Step(command))
@@ -63,10 +64,7 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
             {
                 if (CurrentCommand is not { Completed: false } current)
                 {
-                    // One that was ended from outside has not cleaned up yet.
-                    CurrentCommand?.Dispose();
-                    CurrentCommand = null;
-                    isCachedYield = false;
+                    DropCurrent();
                     if (queue.Count == 0 || getIsDequeuePaused())
                         yield return null;
                     else
@@ -87,7 +85,7 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
         }
         finally
         {
-            CurrentCommand?.Dispose();
+            DropCurrent();
         }
     }
 
@@ -116,6 +114,22 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
         {
             Log.Exception(exception, command);
             return false;
+        }
+    }
+
+    private void DropCurrent()
+    {
+        var dropped = CurrentCommand;
+        CurrentCommand = null;
+        isCachedYield = false;
+        try
+        {
+            // One that was ended from outside has not cleaned up yet.
+            dropped?.Dispose();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, dropped);
         }
     }
 

@@ -12,11 +12,8 @@ public class AwaiterCommand<T>(IEnumerator toAwait, SimpleTamsaSafeAwaiter<T?> a
 
     private IEnumerator Listen()
     {
-        using (toAwait as IDisposable)
-        {
-            while (toAwait.MoveNext())
-                yield return lastYielded = toAwait.Current;
-        }
+        foreach (var wait in toAwait)
+            yield return lastYielded = wait;
 
         // Nobody is told within the call that began to await.
         yield return null;

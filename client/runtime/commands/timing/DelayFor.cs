@@ -12,10 +12,7 @@ public class DelayFor(IEnumerator delayed, float delayedFor) : Command
         while (!Clock.HasReached(start + delayedFor, Clock.Time))
             yield return null;
 
-        using (delayed as IDisposable)
-        {
-            while (delayed.MoveNext())
-                yield return delayed.Current;
-        }
+        foreach (var wait in delayed)
+            yield return wait;
     }
 }

@@ -11,16 +11,15 @@ public class WithActivatedObject(IEnumerator command, SceneObject spinner, float
         var start = Clock.Time;
         try
         {
-            while (command.MoveNext())
+            foreach (var wait in command)
             {
                 if (after < Clock.Time - start && spinner.IsLive())
                     spinner.IsActive = true;
-                yield return command.Current;
+                yield return wait;
             }
         }
         finally
         {
-            (command as IDisposable)?.Dispose();
             if (spinner.IsLive())
                 spinner.IsActive = false;
         }

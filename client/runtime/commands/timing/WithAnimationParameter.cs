@@ -15,7 +15,7 @@ public class WithAnimationParameter<T>(T command, Animator animator, string para
 
     public T Command { get; } = command;
 
-    public ErrorInfo Status() => EndedBy is { } exception ? exception : status;
+    public ErrorInfo Status() => CutShortBy ?? status;
 
     protected override IEnumerator execute()
     {
@@ -23,11 +23,8 @@ public class WithAnimationParameter<T>(T command, Animator animator, string para
         animator.SetBool(parameter, state);
         try
         {
-            using (Command as IDisposable)
-            {
-                while (Command.MoveNext())
-                    yield return Command.Current;
-            }
+            foreach (var wait in Command)
+                yield return wait;
 
             var left = minimumAnimationDuration - (Clock.Time - start);
             if (left > 0)

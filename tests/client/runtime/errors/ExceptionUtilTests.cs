@@ -33,6 +33,18 @@ public sealed class ExceptionUtilTests : ClientTest
     [TestCase(unchecked((int)0x80070070), true)]
     [TestCase(unchecked((int)0x80070027), true)]
     [TestCase(unchecked((int)0x80070005), false)]
+    [TestCase(39, false, Description = "On Linux: a folder that isn't empty")]
     public void A_full_disk_is_recognised(int code, bool isFull) =>
         Assert.That(ExceptionUtil.IsOutOfDiskError(new IOException("", code)), Is.EqualTo(isFull));
+
+    [Test, Platform("Linux")]
+    public void A_full_disk_is_recognised_as_this_system_reports_it()
+    {
+        var failure = Assert.Throws<IOException>(() =>
+        {
+            using var full = new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+            full.WriteByte(1);
+        });
+        Assert.That(ExceptionUtil.IsOutOfDiskError(failure!));
+    }
 }

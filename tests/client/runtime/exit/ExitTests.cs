@@ -40,6 +40,17 @@ public sealed class ExitTests : ClientTest
     }
 
     [Test]
+    public void With_nothing_to_wait_for_the_first_wish_is_still_refused_and_the_end_comes_once()
+    {
+        Managers.Add(new Quitter(Happened));
+        Host.Quit();
+        Assert.That(Host.HasQuit, Is.False);
+
+        Host.RunFrames(2);
+        Assert.That((Host.HasQuit, TakeHappened()), Is.EqualTo((true, "quitting")));
+    }
+
+    [Test]
     public void A_denial_keeps_the_program_and_the_next_wish_starts_anew()
     {
         var voice = new Voice(Happened, "no", frames: 1, denies: true);
@@ -85,6 +96,11 @@ public sealed class ExitTests : ClientTest
     public void An_endorser_needs_a_request() => Assert.That(() => endorser.Endorse(null!), Throws.ArgumentNullException);
 
     private sealed class ExitEndorser : SubscribableEndorser<ExitApplicationRequest>;
+
+    private sealed class Quitter(List<string> happened) : Component, IOnQuitting
+    {
+        public void OnQuitting() => happened.Add("quitting");
+    }
 
     private sealed class Voice(List<string> happened, string name, int frames = 0, bool denies = false)
         : IRequestHandler<ExitApplicationRequest>

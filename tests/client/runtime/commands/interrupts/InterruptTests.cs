@@ -34,6 +34,25 @@ public sealed class InterruptTests : ClientTest
     }
 
     [Test]
+    public void After_an_interruption_from_deep_within_nothing_goes_on()
+    {
+        InterruptableCommand? command = null;
+        command = Steps(new AtomicAction(() => command!.Interrupt()), "never").WithInterrupt();
+        CommandUtil.Execute(command);
+        Assert.That((TakeHappened(), command.Status().Code), Is.EqualTo(("", CoreErrors.GENERIC_INTERRUPTION)));
+    }
+
+    [Test]
+    public void A_chain_that_was_stopped_halfway_is_no_success()
+    {
+        var chain = new Ends(0, frames: 5).ThenMaybe(() => Happened.Add("never"));
+        var command = chain.WithInterrupt();
+        CommandUtil.Execute(command);
+        command.Interrupt();
+        Assert.That((chain.Completed, chain.Status().Code), Is.EqualTo((true, CoreErrors.GENERIC_INTERRUPTION)));
+    }
+
+    [Test]
     public void After_the_end_there_is_nothing_to_interrupt()
     {
         var command = new Ends(900951).WithInterrupt();
