@@ -16,6 +16,7 @@ public static class BenchmarkList
         new Frames(),
         new Hosts(),
         new JsonGameState(),
+        new Kills(),
         new LookUps(),
         new Start(),
         new Opponents(),

@@ -27,13 +27,14 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
     /// <summary>Starts the command within this call when the queue is idle, else in the frame in which its turn comes.</summary>
     public virtual void Enqueue(Command command)
     {
+        if (CurrentCommand is { Completed: true })
+            DropCurrent();
         if (Active)
         {
             queue.Enqueue(command);
             return;
         }
 
-        DropCurrent();
         // Current from its first step on: what that step enqueues has to wait.
         CurrentCommand = command;
         if (Step(command))
@@ -62,9 +63,12 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
             start();
             while (true)
             {
-                if (CurrentCommand is not { Completed: false } current)
+                if (CurrentCommand is { Completed: true })
                 {
                     DropCurrent();
+                }
+                else if (CurrentCommand is not { } current)
+                {
                     if (queue.Count == 0 || getIsDequeuePaused())
                         yield return null;
                     else

@@ -1,0 +1,60 @@
+using System.Text;
+using zyv.core.util;
+
+namespace Tests.Web;
+
+public sealed class WebTests
+{
+    [Test]
+    public void Characters_and_line_ends_are_whole_wherever_the_buffer_ends([Range(1, 6)] int bufferSize)
+    {
+        const string text = "ä€🦊\r\nb\n\nc\rd";
+        using var reader = new UTF8TextReader(bufferSize);
+        reader.SetStream(StreamOf(text));
+        Assert.That(reader.ReadToEnd(), Is.EqualTo(text));
+
+        reader.SetStream(StreamOf(text));
+        Assert.That(Enumerable.Range(0, 6).Select(_ => reader.ReadLine()), Is.EqualTo(new[] { "ä€🦊", "b", "", "c", "d", null }));
+    }
+
+    [Test]
+    public void Half_a_character_does_not_spill_into_the_next_text()
+    {
+        using var reader = new UTF8TextReader(8);
+        var cutOff = new MemoryStream([(byte)'a', 0xE2, 0x82]);
+        reader.SetStream(cutOff);
+        Assert.That(reader.ReadToEnd(), Is.EqualTo("a"));
+
+        reader.SetStream(StreamOf("next"));
+        Assert.That(reader.ReadToEnd(), Is.EqualTo("next"));
+        Assert.That(cutOff.CanRead, "streams stay open");
+    }
+
+    [Test]
+    public void A_query_has_escaped_values_and_keys_that_need_no_escaping()
+    {
+        Assert.That(WWWUtil.BuildGetQueryURL("b", []), Is.EqualTo("b"));
+        Assert.That(WWWUtil.BuildGetQueryURL("b", [new("a", "x y&z=1"), new("c", "")]), Is.EqualTo("b?a=x%20y%26z%3D1&c="));
+        Assert.That(
+            () => WWWUtil.BuildGetQueryURL("b", [new("a&b", "")]),
+            Throws.ArgumentException.With.Message.EqualTo("URL Query param is not escaped correctly: a&b"));
+    }
+
+    [Test]
+    public void A_whole_status_line_gives_its_code() =>
+        Assert.That(WWWUtil.GetStatusCode(new Transfer(true, 5, "HTTP/1.1 404 Not Found")), Is.EqualTo(404));
+
+    [TestCase(false, 0, null, "TamsaWebRequest not done")]
+    [TestCase(true, 0, null, "TamsaWebRequest could not connect.")]
+    [TestCase(true, 5, "HTTP/1.1 404", "Unable to find status code in TamsaWebRequest headers STATUS")]
+    [TestCase(true, 5, null, "TamsaWebRequest.responseHeaders is null")]
+    public void Without_a_code_the_first_cause_is_named(bool isDone, long bytes, string? status, string message) =>
+        Assert.That(() => WWWUtil.GetStatusCode(new Transfer(isDone, bytes, status)), Throws.InvalidOperationException.With.Message.EqualTo(message));
+
+    private static MemoryStream StreamOf(string text) => new(Encoding.UTF8.GetBytes(text));
+
+    private sealed record Transfer(bool IsDone, long BytesDownloaded, string? Status) : IWebTransfer
+    {
+        public IReadOnlyDictionary<string, string>? ResponseHeaders => Status is null ? null : new Dictionary<string, string> { ["STATUS"] = Status };
+    }
+}
