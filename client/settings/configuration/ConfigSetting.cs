@@ -8,9 +8,9 @@ public sealed class ConfigSetting<T>(string key, T defaultValue, ConfigSetting<T
     : VersionedModel, ISessionWritableSetting<T>
 {
     private bool cached;
-    private T cachedValue = defaultValue;
+    private T cachedValue = default!;
     private bool sessionAltered;
-    private T sessionAlteredValue = defaultValue;
+    private T sessionAlteredValue = default!;
 
     /// <summary>False when the file has nothing usable under the key.</summary>
     public delegate bool Load(string key, [MaybeNullWhen(false)] out T value);

@@ -10,6 +10,7 @@ internal sealed class VirtualDisplay : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     private readonly Process server;
+    private Process? windowManager;
 
     public VirtualDisplay(int width, int height)
     {
@@ -43,8 +44,27 @@ internal sealed class VirtualDisplay : IDisposable
 
     private string DumpFile => Path.Combine(folder, "Xvfb_screen0");
 
-    public static bool IsInstalled =>
-        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(place => File.Exists(Path.Combine(place, "Xvfb")));
+    public static bool IsInstalled => HasProgram("Xvfb");
+
+    public static bool HasProgram(string name) =>
+        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(place => File.Exists(Path.Combine(place, name)));
+
+    /// <summary>Without one, no window gets a frame or the full screen.</summary>
+    public void StartWindowManager()
+    {
+        windowManager = Start("openbox", "--sm-disable", "--startup", "echo ready");
+        while (windowManager.StandardOutput.ReadLine() is not (null or "ready"))
+        {
+        }
+    }
+
+    /// <summary>A program that shows its windows here. Its output is the caller's to read.</summary>
+    public Process Start(string program, params string[] arguments) => Process.Start(new ProcessStartInfo(program, arguments)
+    {
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+        Environment = { ["DISPLAY"] = Name },
+    })!;
 
     public SKBitmap TakePicture()
     {
@@ -62,6 +82,8 @@ internal sealed class VirtualDisplay : IDisposable
 
     public void Dispose()
     {
+        windowManager?.Kill();
+        windowManager?.Dispose();
         server.Kill();
         server.WaitForExit();
         server.Dispose();

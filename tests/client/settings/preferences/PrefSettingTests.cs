@@ -94,7 +94,7 @@ public sealed class PrefSettingTests : SettingsTest
     public void A_program_that_is_killed_while_it_writes_leaves_the_old_or_the_new_state()
     {
         Host.Dispose();
-        Assert.That(Kill.Run(times: 9), Has.Count.EqualTo(9).And.All.Matches<Kill>(kill => kill.LeftOldOrNew));
+        Assert.That(Kill.Run(times: 9), Has.Count.EqualTo(9).And.All.Matches<Kill>(kill => kill!.LeftOldOrNew));
     }
 
     [TestCase("")]
