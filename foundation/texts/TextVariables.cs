@@ -74,7 +74,6 @@ public class TextVariables : ICloneable
         int number => number.ToString(CultureInfo.InvariantCulture),
         string text => text,
         LocalizableText text => text.DisplayText,
-        // An array that has travelled comes back as a list of objects.
         IEnumerable<object?> texts when texts.All(text => text is string) => string.Join(", ", texts),
         _ => null,
     };
@@ -84,15 +83,5 @@ public class TextVariables : ICloneable
     {
         if (stringMap is not null)
             stringMap = stringMap.ToDictionary(pair => pair.Key, pair => pair.Value?.Replace("$", string.Empty));
-    }
-
-    /// <summary>Among values of any class a text with a key arrives as a mere map; this makes it a text again.</summary>
-    internal void RestoreTexts()
-    {
-        foreach (var (key, value) in varMap?.ToArray() ?? [])
-        {
-            if (value is Dictionary<string, object?> map && map.ContainsKey("id"))
-                varMap![key] = JSON.Deserialize<LocalizableTextVariables>(JSON.ToJSON(map)) ?? value;
-        }
     }
 }

@@ -28,7 +28,7 @@ internal abstract class SequencePlan<TSequence, TItem> : TypePlan<TSequence> whe
             return null;
         }
         if (tokens.NextKind != JsonTokenType.StartArray)
-            throw new ZyvModelAnalysisException(typeof(TSequence), $"Expected array start ({tokens.Peek()})");
+            throw new ZyvModelAnalysisException(typeof(TSequence), tokens.Peek(), ZyvModelAnalyzer.ErrorExpectedArray);
 
         return ConsumeArray(tokens, tokens.CountItems());
     }

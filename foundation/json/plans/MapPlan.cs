@@ -51,7 +51,7 @@ internal sealed class MapPlan<TMap, TKey, TValue> : TypePlan<TMap> where TMap : 
             return null;
         }
         if (tokens.NextKind != JsonTokenType.StartObject)
-            throw new ZyvModelAnalysisException(typeof(TMap), $"Expected object start ({tokens.Peek()})");
+            throw new ZyvModelAnalysisException(typeof(TMap), tokens.Peek(), ZyvModelAnalyzer.ErrorExpectedObject);
 
         tokens.Pop();
         var map = typeof(TMap).IsInterface ? new Dictionary<TKey, TValue?>() : (IDictionary<TKey, TValue?>)Activator.CreateInstance<TMap>();

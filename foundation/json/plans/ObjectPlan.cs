@@ -111,6 +111,6 @@ internal sealed class ObjectPlan<T> : TypePlan<T>
             return default;
         if (token.IsPrimitive && TypeHelper.TryConvertTo(token.Value!, typeof(T), out var value))
             return (T)value;
-        throw new ZyvModelAnalysisException(typeof(T), $"Expected object start ({token})");
+        throw new ZyvModelAnalysisException(typeof(T), token, ZyvModelAnalyzer.ErrorExpectedObject);
     }
 }

@@ -61,7 +61,7 @@ internal static class PrimitivePlans
                 && (T.TryParse(token.Utf8, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
                     || T.TryParse(token.Utf8, NumberStyles.Float, CultureInfo.InvariantCulture, out number)))
                 return number;
-            throw new ZyvModelAnalysisException(typeof(T), $"Unexpected token ({token})");
+            throw new ZyvModelAnalysisException(typeof(T), token);
         }
     }
 
@@ -77,7 +77,7 @@ internal static class PrimitivePlans
                 JsonTokenType.True => true,
                 JsonTokenType.False or JsonTokenType.Null => false,
                 JsonTokenType.String when bool.TryParse(token.Text, out var value) => value,
-                _ => throw new ZyvModelAnalysisException(typeof(bool), $"Unexpected token ({token})"),
+                _ => throw new ZyvModelAnalysisException(typeof(bool), token),
             };
         }
     }
@@ -90,7 +90,7 @@ internal static class PrimitivePlans
         {
             var token = tokens.Pop();
             if (!token.IsPrimitive)
-                throw new ZyvModelAnalysisException(typeof(string), $"Unexpected token ({token})");
+                throw new ZyvModelAnalysisException(typeof(string), token);
             return token.Kind == JsonTokenType.Null ? null : token.Text;
         }
     }

@@ -31,7 +31,7 @@ internal sealed class EnumPlan<T> : TypePlan<T> where T : struct, Enum
             if (token.Utf8.SequenceEqual(names[index].EncodedUtf8Bytes))
                 return values[index];
         }
-        throw new ZyvModelAnalysisException(typeof(T), $"Unexpected token ({token})");
+        throw new ZyvModelAnalysisException(typeof(T), token);
     }
 }
 
@@ -56,7 +56,7 @@ internal sealed class TypedIDPlan<T> : TypePlan<T> where T : TypedID
     public override void Write(ZyvModelWalker walker, T value) => walker.Tokens.WriteStringValue((Guid)value);
 
     public override T Read(MorePeekableStream tokens) =>
-        throw new ZyvModelAnalysisException(typeof(T), $"Unexpected token ({tokens.Peek()})");
+        throw new ZyvModelAnalysisException(typeof(T), tokens.Peek());
 }
 
 /// <summary>For types with a reader or writer of their own. What it declines goes the common way.</summary>

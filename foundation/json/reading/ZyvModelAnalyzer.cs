@@ -10,6 +10,13 @@ namespace Vesk.json;
 /// </summary>
 public sealed partial class ZyvModelAnalyzer
 {
+    // {0} is the kind of the token, never what it says: that may be long, or somebody's password.
+    public const string ErrorUnexpectedToken = "Unexpected token ({0})";
+    public const string ErrorExpectedArray = "Expected array start ({0})";
+    public const string ErrorExpectedObject = "Expected object start ({0})";
+    public const string ErrorUnterminatedArray = "Unterminated array";
+    public const string ErrorUnterminatedObject = "Unterminated object";
+
     public static readonly Type TypeHintingAttributeType = typeof(TypeHintingAttribute);
 
     internal static readonly ZyvModelAnalyzer Shared = new();
@@ -46,7 +53,7 @@ public sealed partial class ZyvModelAnalyzer
             tokens.Pop();
         var value = TypePlans.Of(message).ConsumeObject(tokens);
         var end = tokens.Pop();
-        return end.Kind == JsonTokenType.EndObject ? value : throw new ZyvModelAnalysisException(message, $"Unexpected token ({end})");
+        return end.Kind == JsonTokenType.EndObject ? value : throw new ZyvModelAnalysisException(message, end);
     }
 
     internal static Type PeekHintedClass(MorePeekableStream tokens, Type targetType, string hintingField)

@@ -35,27 +35,41 @@ internal sealed class TokenizedText
     public void Fill(string json)
     {
         Count = 0;
-        var length = Encoding.UTF8.GetByteCount(json);
 
-        // Texts with escapes are kept a second time, unescaped, behind the original.
+        // The blank ends a number that stands last. Behind it is room to undo the escapes of one text.
+        var length = Encoding.UTF8.GetByteCount(json) + 1;
         var capacity = json.Contains('\\') ? 2 * length : length;
         if (text.Length < capacity)
             text = new byte[capacity];
-        Encoding.UTF8.GetBytes(json, text);
+        text[Encoding.UTF8.GetBytes(json, text)] = (byte)' ';
 
-        var reader = new Utf8JsonReader(text.AsSpan(0, length), new JsonReaderOptions { MaxDepth = JSON.MaxDepth });
-        var free = length;
+        // Told that more may follow, the reader just stops where a text is cut off.
+        var reader = new Utf8JsonReader(text.AsSpan(0, length), isFinalBlock: false, new(new() { MaxDepth = JSON.MaxDepth }));
         Span<int> open = stackalloc int[JSON.MaxDepth];
         try
         {
             while (reader.Read())
-                Add(ref reader, ref free, open);
+                Add(ref reader, text.AsSpan(length), open);
         }
         finally
         {
             Reserve();
-            entries[Count] = new Entry { Start = (int)reader.BytesConsumed };
+            entries[Count] = new Entry { Start = Math.Min((int)reader.BytesConsumed, length - 1) };
         }
+        RequireWhole();
+    }
+
+    private void RequireWhole()
+    {
+        if (Count > 0 && Behind(0) == Count)
+            return;
+
+        var innermost = Count - 1;
+        while (innermost >= 0 && Behind(innermost) != 0)
+            innermost--;
+        throw new JsonException(innermost < 0 ? "The text holds no whole value"
+            : TypeAt(innermost) == JsonTokenType.StartArray ? ZyvModelAnalyzer.ErrorUnterminatedArray
+            : ZyvModelAnalyzer.ErrorUnterminatedObject);
     }
 
     /// <summary>Gives back what one huge text has taken, so that the thread doesn't carry it on forever.</summary>
@@ -68,7 +82,7 @@ internal sealed class TokenizedText
             entries = new Entry[64];
     }
 
-    private void Add(ref Utf8JsonReader reader, ref int free, scoped Span<int> open)
+    private void Add(ref Utf8JsonReader reader, scoped Span<byte> room, scoped Span<int> open)
     {
         Reserve();
         ref var entry = ref entries[Count];
@@ -78,21 +92,22 @@ internal sealed class TokenizedText
         {
             case JsonTokenType.StartObject or JsonTokenType.StartArray:
                 open[reader.CurrentDepth] = Count;
+                entry.Extent = 0;
                 break;
 
             case JsonTokenType.EndObject or JsonTokenType.EndArray:
                 entries[open[reader.CurrentDepth]].Extent = Count + 1;
                 break;
 
-            case JsonTokenType.PropertyName or JsonTokenType.String when reader.ValueIsEscaped:
-                entry.Start = free;
-                entry.Extent = reader.CopyString(text.AsSpan(free));
-                free += entry.Extent;
-                break;
-
             case JsonTokenType.PropertyName or JsonTokenType.String:
                 entry.Start++; // the quotation mark
                 entry.Extent = reader.ValueSpan.Length;
+                if (reader.ValueIsEscaped)
+                {
+                    // Without its escapes a text is shorter, so it fits where it stood.
+                    entry.Extent = reader.CopyString(room);
+                    room[..entry.Extent].CopyTo(text.AsSpan(entry.Start));
+                }
                 break;
 
             default:
@@ -112,7 +127,7 @@ internal sealed class TokenizedText
     {
         public int Start;
 
-        /// <summary>The length of a text; of an object or array the index behind its end.</summary>
+        /// <summary>The length of a text; of an object or array the index behind its end, 0 while it is open.</summary>
         public int Extent;
         public JsonTokenType Type;
     }

@@ -61,7 +61,7 @@ public class MessageSamplesTests
             .Select(TypeHelper.MessageNameFromType)
             .OfType<string>();
 
-    private static string[] SampleFiles() => Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "messages", "samples"));
+    internal static string[] SampleFiles() => Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "messages", "samples"));
 
     private static string Compact(string json) => JsonNode.Parse(json)!.ToJsonString();
 }

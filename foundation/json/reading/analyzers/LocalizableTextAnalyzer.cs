@@ -26,7 +26,7 @@ public sealed class LocalizableTextAnalyzer() : ZyvTypeAnalyzer(typeof(Localizab
 
     internal static string Key(Token token) => token.Kind == JsonTokenType.String
         ? token.Text
-        : throw new ZyvModelAnalysisException(typeof(LocalizableText), $"Unexpected token ({token})");
+        : throw new ZyvModelAnalysisException(typeof(LocalizableText), token);
 
     private static LocalizableText? FromObject(MorePeekableStream tokens)
     {

@@ -39,7 +39,6 @@ public sealed class LocalizableTextVariablesAnalyzer() : ZyvTypeAnalyzer(typeof(
                 case "textVars":
                     variables = analyzer.ConsumeValue<TextVariables>(tokens);
                     variables?.SanitizeStringMap();
-                    variables?.RestoreTexts();
                     break;
                 case var unknown:
                     throw new InvalidOperationException($"Hit unknown property {unknown} while deserializing LocalizableTextVariables");

@@ -25,7 +25,7 @@ public sealed class TypedIDAnalyzer() : ZyvTypeAnalyzer(typeof(TypedID))
         {
             JsonTokenType.String => CreateID(token.Text, targetType),
             JsonTokenType.Null => null,
-            _ => throw new ZyvModelAnalysisException(targetType, $"Unexpected token ({token})"),
+            _ => throw new ZyvModelAnalysisException(targetType, token),
         };
         return true;
     }

@@ -16,6 +16,11 @@ public class AttributeFormTests
     [TestCase("[{'name':10000,'value':'0f8fad5b-d9cb-469f-a165-70867728950e','originalValue':'0f8fad5b-d9cb-469f-a165-70867728950e'}]")]
     [TestCase("[{'name':10140,'value':{'id':'card.hat'},'originalValue':{'id':'card.hat'}}]")]
     [TestCase("[{'name':10630,'value':[{'rewardAmount':3,'name':'NoReward'}],'originalValue':[]}]")]
+    [TestCase("[{'name':600006,'value':{'X':1,'Y':-2},'originalValue':{'X':0,'Y':0}}]")]
+    [TestCase("[{'name':300076,'value':[{'amount':2,'Card':'0f8fad5b-d9cb-469f-a165-70867728950e'}],'originalValue':[]}]")]
+    [TestCase("[{'name':300037,'value':[{'description':{'id':'up'},'modifiers':[{'amount':1,'attribute':10330,'persist':true}]}],'originalValue':[]}]")]
+    [TestCase("[{'name':300104,'value':[{'phase':2,'source':'0f8fad5b-d9cb-469f-a165-70867728950e'}],'originalValue':[]}]")]
+    [TestCase("[{'name':10230,'value':{'1':2},'originalValue':{}}]")]
     [TestCase("[]")]
     public void A_bag_is_an_array_of_its_attributes(string text)
     {
