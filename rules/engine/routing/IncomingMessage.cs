@@ -14,7 +14,7 @@ internal static class IncomingMessage
     };
 
     /// <summary>The counter of the request that is answered. A map carries it itself or inside its "value".</summary>
-    public static int? CounterOf(object message) => message switch
+    public static int? CounterOf(object? message) => message switch
     {
         ISelectionCounter answer => answer.GetCounter(),
         IReadOnlyDictionary<string, object?> map => CounterIn(map) ?? CounterIn(map.GetValueOrDefault("value")),
@@ -22,8 +22,12 @@ internal static class IncomingMessage
     };
 
     /// <summary>A refused message changes nothing; the log says what came and why it stayed outside.</summary>
-    public static void Refuse(object? message, string reason) =>
-        Logging.Debug.LogError($"[MainMessageRouter] {reason}. Message: {JSON.ToJSON(message, false)}");
+    public static void Refuse(object? message, string reason)
+    {
+        // Only answers are written out: other messages may hold a token or a password.
+        var shown = CounterOf(message) is null ? NameOf(message) : JSON.ToJSON(message, false);
+        Logging.Debug.LogError($"[MainMessageRouter] {reason}. Message: {shown}");
+    }
 
     private static int? CounterIn(object? map) =>
         (map as IReadOnlyDictionary<string, object?>)?.GetValueOrDefault("counter") as int?;

@@ -44,16 +44,22 @@ internal static class AnswerCheck
 
     private static bool AllowsTargets(SelectionWithTargetsRequired request, EntityIDTargetResponses? chosen)
     {
-        if (chosen?.entityID is not { } source)
+        if (chosen is null)
             return MayDecline(request);
-        if (!request.TargetMap.TryGetValue(source, out var blocks))
+        if (chosen.targetResponses is not { } responses || Array.Exists(responses, IsGap))
             return false;
 
-        var responses = chosen.targetResponses ?? [];
-        return Array.TrueForAll(responses, TargetCheck.IsEmpty)
-            ? MayStayEmpty(blocks)
-            : AllowsResponses(blocks, responses);
+        // The pickers read the responses whether or not a source is named.
+        var isEmpty = Array.TrueForAll(responses, TargetCheck.IsEmpty);
+        if (chosen.entityID is null)
+            return isEmpty && MayDecline(request);
+
+        return request.TargetMap.TryGetValue(chosen.entityID, out var blocks)
+            && (isEmpty ? MayStayEmpty(blocks) : AllowsResponses(blocks, responses));
     }
+
+    /// <summary>No constructor leaves one, but a text can, and the rules would trip over it.</summary>
+    private static bool IsGap(TargetResponse? response) => response is null or EntityListTargetResponse { EntityList: null };
 
     private static bool MayDecline(SelectionWithTargetsRequired request)
     {

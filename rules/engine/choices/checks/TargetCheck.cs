@@ -8,8 +8,7 @@ namespace Vesk;
 /// <summary>Holds one response against the block of targets that it answers.</summary>
 internal static class TargetCheck
 {
-    public static bool IsEmpty(TargetResponse? response) =>
-        response is null or EntityListTargetResponse { EntityList: null or { Length: 0 } };
+    public static bool IsEmpty(TargetResponse response) => response is EntityListTargetResponse { EntityList: [] };
 
     /// <summary>Nobody is held to a choice that there isn't.</summary>
     public static bool MayStayEmpty(TargetInformation block) => block switch

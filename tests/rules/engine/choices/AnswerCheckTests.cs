@@ -5,6 +5,7 @@ using Networking.selection.targetinformation;
 using Networking.selection.targetresponse;
 using Vesk;
 using Vesk.attributes;
+using Vesk.json;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core.match.messages.outgoing;
@@ -63,6 +64,23 @@ public class AnswerCheckTests
             ValidTargets = new() { [Cards[0]] = 2, [Cards[1]] = 3 }, TargetWeight = 4, knapsackSelectionMode = mode, Forced = true,
         });
         Assert.That(AnswerCheck.Allows(request, Answer(request, chosen)), Is.EqualTo(allowed));
+    }
+
+    // As a peer would send it; the player may decline, and x is not on offer.
+    [TestCase("{'entityID':'source','targetResponses':[]}", true)]
+    [TestCase("{'targetResponses':[{'entityList':[],'name':'EntityListTargetResponse'}]}", true)]
+    [TestCase("{'targetResponses':[{'entityList':['x'],'name':'EntityListTargetResponse'}]}", false)]
+    [TestCase("{'entityID':'source','targetResponses':null}", false)]
+    [TestCase("{'entityID':'source','targetResponses':[null]}", false)]
+    [TestCase("{'entityID':'source','targetResponses':[{'entityList':null,'name':'EntityListTargetResponse'}]}", false)]
+    public void Who_declines_smuggles_in_neither_a_card_nor_a_gap(string selection, bool allowed)
+    {
+        var request = Request(new EntityListTargetInformation { ValidTargets = Ids("ab"), NumberToSelect = 1, MinimumToSelect = -1 });
+        var text = selection.Replace("'source'", $"'{Source}'").Replace("'x'", $"'{new EntityID()}'").Replace('\'', '"');
+        var answer = new SelectionWithTargets { selection = JSON.Deserialize<EntityIDTargetResponses>(text) };
+
+        Assert.That(answer.selection, Is.Not.Null);
+        Assert.That(AnswerCheck.Allows(request, answer), Is.EqualTo(allowed));
     }
 
     [Test]

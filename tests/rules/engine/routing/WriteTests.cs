@@ -110,11 +110,11 @@ public class WriteTests
     }
 
     [Test]
-    public void A_message_before_the_start_is_refused()
+    public void A_message_before_the_start_is_refused_and_keeps_its_secrets_from_the_log()
     {
-        match.Write(new GameCustomChoice(null, 1, 1), null);
+        match.Write(new Networking.service.JoinGameSession { Token = "secret" }, null);
 
-        Assert.That(LoggedErrors.Take().Single(), Does.Contain("hasn't started"));
+        Assert.That(LoggedErrors.Take().Single(), Does.Contain("hasn't started").And.Contain("JoinGameSession").And.Not.Contain("secret"));
     }
 
     [Test]
