@@ -1,6 +1,6 @@
 using Stage.Desktop;
 using Tricks;
-using zyv.core.data;
+using tricks.vesk;
 
 if (args.Contains("--help"))
 {
@@ -10,7 +10,7 @@ if (args.Contains("--help"))
 
 ErrorOutput.Install();
 // Takes a moment, in which the window opens.
-_ = Task.Run(ReflectionTypeInitializer.Initialize);
+_ = Task.Run(TricksStartUp.Run);
 try
 {
     var givenPlace = StartOptions.PlaceOf(args);

@@ -1,3 +1,4 @@
+using tricks.vesk;
 using Vesk.attributes;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
@@ -14,7 +15,7 @@ public sealed class AttributeReading : IBenchmark
 
     public void Run()
     {
-        AttributeDefinitions.Initialize(AttributeDefinitionTable.ForGame([]));
+        TricksStartUp.Run();
         var card = MakeCard();
 
         Print("the loop around each read", Measure(() => 1));

@@ -3,11 +3,11 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using tricks.vesk;
 using Vesk.attributes;
 using Vesk.json;
 using Vesk.messages;
 using Vesk.utils.ids;
-using zyv.core.data;
 
 namespace Benchmarks.foundation;
 
@@ -35,8 +35,7 @@ public sealed class JsonGameState : IBenchmark
 
     public void Run()
     {
-        ReflectionTypeInitializer.Initialize();
-        AttributeDefinitions.Initialize(AttributeDefinitionTable.ForGame([]));
+        TricksStartUp.Run();
 
         var state = MakeState();
         var text = JSON.ToJSON(state);

@@ -1,3 +1,4 @@
+using Vesk.attributes;
 using zyv.core.data;
 
 /// <summary>Makes the test run start as the program does.</summary>
@@ -5,5 +6,9 @@ using zyv.core.data;
 public class StartUp
 {
     [OneTimeSetUp]
-    public void Start() => ReflectionTypeInitializer.Initialize();
+    public void Start()
+    {
+        ReflectionTypeInitializer.Initialize();
+        AttributeDefinitions.Initialize(new AttributeDefinitionTable());
+    }
 }

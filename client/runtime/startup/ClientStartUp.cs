@@ -1,5 +1,6 @@
 using System.Reflection;
 using Stage;
+using tricks.vesk;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match.commands;
@@ -20,7 +21,7 @@ internal static class ClientStartUp
         if (initialized)
             return;
 
-        ReflectionTypeInitializer.Initialize();
+        TricksStartUp.Run();
         RegisterCommands(ReflectionTypeInitializer.Types);
         initialized = true;
     }

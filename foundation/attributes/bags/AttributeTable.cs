@@ -37,7 +37,11 @@ internal sealed class AttributeTable(int capacity = 0)
         if (Count == inOrder.Length)
             rebuild(Math.Max(Math.Max(smallestCapacity, capacity), 2 * Count));
         insert(slots, attribute);
-        inOrder[Count++] = attribute;
+
+        // Counted last: a save is written on another thread while the table asks its snapshot for what it lacks.
+        inOrder[Count] = attribute;
+        Volatile.WriteBarrier();
+        Count++;
     }
 
     /// <summary>Not while another thread uses the table.</summary>

@@ -8,4 +8,7 @@ public interface IAttributeDefinitions : IEnumerable<IAttributeDefinition>
 
     /// <summary>The type of plain objects for a key that isn't registered.</summary>
     Type GetAttributeType(int index);
+
+    /// <summary>What the game calls one of its own attributes; null for all others.</summary>
+    string? GetName(IAttributeDefinition definition);
 }

@@ -40,19 +40,5 @@ public static class TricksAttributes
     public static readonly _Lookup Definitions = new();
 
     /// <summary>Finds a definition by its key, and the name of one of this table.</summary>
-    public sealed class _Lookup : IAttributeDefinitions
-    {
-        private readonly AttributeDefinitionTable list = AttributeDefinitionTable.ForGame(AttributeDefinitionTable.MembersOf(typeof(TricksAttributes)));
-
-        public IAttributeDefinition? this[int key] => list[key];
-        public Type GetAttributeType(int index) => list.GetAttributeType(index);
-
-        /// <summary>None for the attributes of other tables.</summary>
-        public string? GetName(IAttributeDefinition definition) => Array.Find(
-            typeof(TricksAttributes).GetFields(),
-            field => ReferenceEquals(field.GetValue(null), definition))?.Name;
-
-        public IEnumerator<IAttributeDefinition> GetEnumerator() => list.GetEnumerator();
-        System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
-    }
+    public sealed class _Lookup() : AttributeDefinitionTable(typeof(TricksAttributes));
 }

@@ -11,6 +11,6 @@ public class StartUp
     {
         LoggedErrors.Install();
         ReflectionTypeInitializer.Initialize();
-        AttributeDefinitions.Initialize(AttributeDefinitionTable.ForGame([]));
+        AttributeDefinitions.Initialize(new AttributeDefinitionTable());
     }
 }

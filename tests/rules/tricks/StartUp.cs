@@ -1,6 +1,5 @@
 using Tests;
 using tricks.vesk;
-using zyv.core.data;
 
 /// <summary>Makes the test run start as the game does.</summary>
 [SetUpFixture]
@@ -10,7 +9,6 @@ public class StartUp
     public void Start()
     {
         LoggedErrors.Install();
-        ReflectionTypeInitializer.Initialize();
-        Vesk.attributes.AttributeDefinitions.Initialize(TricksAttributes.Definitions);
+        TricksStartUp.Run();
     }
 }

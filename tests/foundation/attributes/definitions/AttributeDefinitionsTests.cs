@@ -12,7 +12,7 @@ public class AttributeDefinitionsTests
     {
         var table = AttributeDefinitions.Definitions;
 
-        AttributeDefinitions.Initialize(new AttributeDefinitionTable([]));
+        AttributeDefinitions.Initialize(new AttributeDefinitionTable());
 
         Assert.That(AttributeDefinitions.Definitions, Is.SameAs(table));
     }
@@ -36,11 +36,11 @@ public class AttributeDefinitionsTests
     [Test]
     public void The_table_of_a_game_holds_all_attributes_once()
     {
-        var own = new AttributeDefinition<int?>(800000);
 
-        var table = AttributeDefinitionTable.ForGame([own]);
+        var table = new AttributeDefinitionTable(typeof(Own));
 
-        Assert.That(table.First(), Is.SameAs(own));
+        Assert.That(table.First(), Is.SameAs(Own.Rank));
+        Assert.That((table.GetName(Own.Rank), table.GetName(CoreAttributes.Name)), Is.EqualTo(("Rank", (string?)null)));
         Assert.That(table.Count(), Is.EqualTo(1 + 42 - 3 + 46));
         Assert.That(table[10140], Is.SameAs(CoreAttributes.Name));
         Assert.That((table.GetAttributeType(10000), table.GetAttributeType(1)), Is.EqualTo((typeof(ArchetypeID), typeof(object))));
@@ -48,7 +48,7 @@ public class AttributeDefinitionsTests
 
     [Test]
     public void Two_attributes_cannot_share_a_key() =>
-        Assert.That(() => AttributeDefinitionTable.ForGame([new AttributeDefinition<int?>(10000)]), Throws.ArgumentException.With.Message.Contains("10000"));
+        Assert.That(() => new AttributeDefinitionTable(typeof(Clashing)), Throws.ArgumentException.With.Message.Contains("10000"));
 
     [Test]
     public void Definitions_are_equal_by_key_and_kind()
@@ -85,5 +85,15 @@ public class AttributeDefinitionsTests
 
         Assert.That(MissingAttributes.GetAttribute(-7), Is.SameAs(standIn));
         Assert.That(MissingAttributes.Names.Count(name => name == -7), Is.EqualTo(1));
+    }
+
+    private static class Own
+    {
+        public static readonly AttributeDefinition<int?> Rank = new(800000);
+    }
+
+    private static class Clashing
+    {
+        public static readonly AttributeDefinition<int?> Rank = new(10000);
     }
 }

@@ -20,7 +20,7 @@ public class EnumUtilTests
     [TestCase("", false)]
     [TestCase(null, false)]
     public void Only_the_exact_name_is_read(string? name, bool known) =>
-        Assert.That(EnumUtil.TryParse<Wind>(name, out var wind), Is.EqualTo(known && wind == Wind.West));
+        Assert.That((EnumUtil.TryParse<Wind>(name, out var wind), wind), Is.EqualTo((known, known ? Wind.West : default)));
 
     [Test]
     public void Unknown_values_are_named_in_the_error()
