@@ -1,4 +1,5 @@
 using Stage;
+using Stage.UI;
 using zyv.core;
 
 namespace Tricks.Diagnostics;
@@ -8,24 +9,28 @@ internal static class DiagnosticsOverlay
 {
     public const string Name = "diagnostics/DiagnosticsDisplay";
 
-    private const float Rim = 16;
-
     public static void Register() => Assets.Register(Name, Build);
 
     private static SceneObject Build()
     {
-        var frames = LinesAt(0);
-        var memory = LinesAt(90);
-        var graphics = LinesAt(202);
+        var (frames, memory, graphics) = (Lines(), Lines(), Lines());
         return new SceneObject("Diagnostics")
         {
+            new Canvas { SortingOrder = int.MaxValue },
             new FPSTracker(),
             new TextDiagnosticDisplay { fpsText = frames, memoryText = memory, systemInfoText = graphics },
-            new SceneObject("Frames") { frames },
-            new SceneObject("Memory") { memory },
-            new SceneObject("Graphics") { graphics },
+            new SceneObject("Lines")
+            {
+                Place.Fill(16),
+                new VerticalLayout { Spacing = 8, ExpandsWidth = false },
+                new SceneObject("Frames") { Ground(), frames },
+                new SceneObject("Memory") { Ground(), memory },
+                new SceneObject("Graphics") { Ground(), graphics },
+            },
         };
     }
 
-    private static DiagnosticsText LinesAt(float top) => new() { Place = new Vector2(Rim, Rim + top) };
+    private static Panel Ground() => new(new Colour(0, 0, 0, 0.7f)) { BlocksRays = false };
+
+    private static Label Lines() => new() { IsRaw = true, Margins = 8, BlocksRays = false };
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Stage;
+using Stage.UI;
 using Utils;
 
 namespace zyv.core;
@@ -14,10 +15,10 @@ public sealed class TextDiagnosticDisplay : DiagnosticsDisplay
     [Authored] public string PingFormat = "Ping: {0}";
     [Authored] public string SystemInfoFormat = "Graphics System:\n\tGPU: {0}\n\tVRam: {1}\n\tRendering: {2}\n\tTier: {3}";
 
-    [Authored] public DiagnosticsText? fpsText;
-    [Authored] public DiagnosticsText? memoryText;
-    [Authored] public DiagnosticsText? pingText;
-    [Authored] public DiagnosticsText? systemInfoText;
+    [Authored] public Label? fpsText;
+    [Authored] public Label? memoryText;
+    [Authored] public Label? pingText;
+    [Authored] public Label? systemInfoText;
 
     /// <summary>Come and go with the texts.</summary>
     [Authored] public List<SceneObject> additionalInfos = [];
@@ -77,7 +78,7 @@ public sealed class TextDiagnosticDisplay : DiagnosticsDisplay
             info.IsActive = Visible;
     }
 
-    private void Show(DiagnosticsText? text)
+    private void Show(Label? text)
     {
         if (text.IsLive())
             text.gameObject.IsActive = Visible;

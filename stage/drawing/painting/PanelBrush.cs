@@ -8,27 +8,36 @@ internal sealed class PanelBrush(SKCanvas canvas) : IDisposable
     private readonly SKPaint paint = new();
     private readonly SKRoundRect roundRect = new();
     private readonly SKPoint[] radii = new SKPoint[4];
+    private float pixelsPerUnit;
 
-    public void Paint(SKRect rect, PanelLook look, Colour tint)
+    /// <param name="scale">Pixels for one unit where the rectangle lies on whole pixels, so that its lines can too; else 0.</param>
+    public void Paint(SKRect rect, PanelLook look, Colour tint, float scale)
     {
+        pixelsPerUnit = scale;
         foreach (var shadow in look.Shadows)
             Cast(shadow, rect, look.Radius, tint);
         if (look.Fill is { } fill)
             FillPanel(fill, rect, look, tint);
         foreach (var edge in look.Edges)
-            Draw(edge, rect, look.Radius, tint);
+            Draw(Crisp(edge), rect, look.Radius, tint);
     }
+
+    private Edge Crisp(in Edge edge) =>
+        pixelsPerUnit > 0 ? edge with { Inset = Whole(edge.Inset), Width = Math.Max(Whole(edge.Width), 1 / pixelsPerUnit) } : edge;
+
+    private float Whole(float length) => pixelsPerUnit > 0 ? MathF.Round(length * pixelsPerUnit, MidpointRounding.AwayFromZero) / pixelsPerUnit : length;
 
     private void Cast(in Shadow shadow, SKRect rect, Corners radius, Colour tint)
     {
-        rect.Offset(shadow.Offset.X, -shadow.Offset.Y);
-        rect.Inflate(shadow.Spread, shadow.Spread);
+        var spread = Whole(shadow.Spread);
+        rect.Offset(Whole(shadow.Offset.X), -Whole(shadow.Offset.Y));
+        rect.Inflate(spread, spread);
         using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur / 2) : null;
         paint.Reset();
         paint.IsAntialias = true;
         paint.MaskFilter = blur;
         paint.Color = (shadow.Colour * tint).ToSkia();
-        canvas.DrawRoundRect(RoundRect(rect, radius.Grown(shadow.Spread)), paint);
+        canvas.DrawRoundRect(RoundRect(rect, radius.Grown(spread)), paint);
     }
 
     private void FillPanel(Fill fill, SKRect rect, PanelLook look, Colour tint)
@@ -36,8 +45,8 @@ internal sealed class PanelBrush(SKCanvas canvas) : IDisposable
         // Below a line along the rim the fill ends in the line's middle: it would shine through the rim's soft pixels.
         var hidden = 0f;
         foreach (var edge in look.Edges)
-            if (edge is { Inset: <= 0, Dash: 0 } && edge.Inset + edge.Width > 0)
-                hidden = Math.Max(hidden, (edge.Inset + edge.Width) / 2);
+            if (Crisp(edge) is { Inset: <= 0, Dash: 0 } line && line.Inset + line.Width > 0)
+                hidden = Math.Max(hidden, (line.Inset + line.Width) / 2);
 
         using var shader = ShaderOf(fill, rect, tint);
         Prepare(fill, shader, tint);

@@ -13,7 +13,7 @@ internal sealed partial class SkiaPainter
         if (tint.A <= 0 || area.Width <= 0 || area.Height <= 0)
             return;
         if (!PaintKeptPanel(area.ToSkia(), look, tint))
-            panels.Paint(Snapped(area), look, tint);
+            panels.Paint(Snapped(area), look, tint, IsUpright ? toPixels.M11 / toPixels.M44 : 0);
     }
 
     /// <summary>
@@ -29,12 +29,12 @@ internal sealed partial class SkiaPainter
             return false;
 
         var scale = toPixels.M11 / toPixels.M44;
-        var margin = (int)MathF.Ceiling(look.Reach * scale);
+        var margin = (int)MathF.Ceiling(look.Reach * scale) + (look.Reach > 0 ? 1 : 0);
         var raster = rasters.Exact((look, scale), pixels.Width, pixels.Height, margin, canvas =>
         {
             using var brush = new PanelBrush(canvas);
             canvas.Scale(scale);
-            brush.Paint(SKRect.Create(pixels.Width / scale, pixels.Height / scale), look, Colour.White);
+            brush.Paint(SKRect.Create(pixels.Width / scale, pixels.Height / scale), look, Colour.White, scale);
         });
         if (raster is null)
             return false;

@@ -9,6 +9,8 @@ namespace Stage.Drawing;
 /// <remarks>Inside, all shapes have y pointing down, so that letters and pictures stand upright; the matrix turns that back.</remarks>
 internal sealed partial class SkiaPainter : Painter, IDisposable
 {
+    private const float ThickestLine = 4;
+
     private readonly SKCanvas canvas;
     private readonly RasterCache rasters;
     private readonly Matrix4x4 fromTop;
@@ -33,6 +35,9 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         {
             transform = value;
             toPixels = Conversions.Flip * value.ForRowVectors() * fromTop;
+            // Depth plays no part in a flat picture, but Skia drops every group under a matrix that squashes it.
+            (toPixels.M13, toPixels.M23, toPixels.M43) = (0, 0, 0);
+            toPixels.Z = System.Numerics.Vector4.UnitZ;
             canvas.SetMatrix((SKMatrix44)toPixels);
         }
     }
@@ -124,11 +129,22 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
     private SKRectI Pixels(SKRect upright)
     {
         var w = toPixels.M44;
-        return new SKRectI(
-            (int)MathF.Round((upright.Left * toPixels.M11 + toPixels.M41) / w),
-            (int)MathF.Round((upright.Top * toPixels.M22 + toPixels.M42) / w),
-            (int)MathF.Round((upright.Right * toPixels.M11 + toPixels.M41) / w),
-            (int)MathF.Round((upright.Bottom * toPixels.M22 + toPixels.M42) / w));
+        var (left, right) = Whole((upright.Left * toPixels.M11 + toPixels.M41) / w, upright.Width * toPixels.M11 / w);
+        var (top, bottom) = Whole((upright.Top * toPixels.M22 + toPixels.M42) / w, upright.Height * toPixels.M22 / w);
+        return new SKRectI(left, top, right, bottom);
+    }
+
+    /// <summary>Neighbours share their edge. A hairline keeps its thickness instead, wherever it lies, and never vanishes.</summary>
+    private static (int From, int To) Whole(float start, float length)
+    {
+        if (length is <= 0 or >= ThickestLine)
+            return (Nearest(start), Nearest(start + length));
+        var thickness = Math.Max(1, Nearest(length));
+        var from = Nearest(start + (length - thickness) / 2);
+        return (from, from + thickness);
+
+        // Halves go one way, also those that are a rounding error short: else equal things would differ by a pixel.
+        static int Nearest(float place) => (int)MathF.Floor(place + 0.501f);
     }
 
     public void Dispose()

@@ -12,6 +12,7 @@ namespace Stage.Drawing;
 internal sealed class FontFace
 {
     private const int MostWords = 4096;
+    private const int BlanksInTab = 4;
 
     private readonly SKTypeface typeface;
     private readonly Font shaper;
@@ -79,7 +80,7 @@ internal sealed class FontFace
             glyphs[index] = (ushort)infos[index].Codepoint;
             places[index] = new Vector2(x + positions[index].XOffset / unitsPerEm, positions[index].YOffset / unitsPerEm);
             isComplete &= glyphs[index] != 0;
-            x += positions[index].XAdvance / unitsPerEm;
+            x += positions[index].XAdvance / unitsPerEm * (text[cluster] == '\t' ? BlanksInTab : 1);
         }
         stops[^1] = x;
         ShareJoinedLetters(stops);

@@ -1,7 +1,7 @@
 namespace Stage.UI;
 
 // Its part in the layout: what it would like to measure, and whom it tells about changes.
-public sealed partial class RectangleTransform : IOnActivated, IOnDeactivated, IOnChildrenChanged
+public sealed partial class RectangleTransform : IOnActivated, IOnDeactivated, IOnChildrenChanged, IOnParentChanged
 {
     /// <summary>Waits in the <see cref="LayoutQueue"/>.</summary>
     internal bool IsQueued { get; set; }
@@ -31,10 +31,12 @@ public sealed partial class RectangleTransform : IOnActivated, IOnDeactivated, I
 
     void IOnDeactivated.OnDeactivated() => (Parent as RectangleTransform)?.MarkLayoutStale();
 
-    void IOnChildrenChanged.OnChildrenChanged()
+    void IOnChildrenChanged.OnChildrenChanged() => MarkLayoutStale();
+
+    /// <summary>What lay hidden below its old parent was never painted, so its move alone asks for no picture.</summary>
+    void IOnParentChanged.OnParentChanged()
     {
-        MarkLayoutStale();
-        if (gameObject.IsActiveInHierarchy)
+        if (gameObject.IsActiveInHierarchy && !CanvasGroup.Hides(this))
             Redraw.Request();
     }
 

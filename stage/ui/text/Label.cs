@@ -1,8 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Stage.UI;
 
 /// <summary>
-/// Shows a text in its rectangle. The text is markup unless <see cref="IsRaw"/> is set, as it must be for whatever players
-/// have written.
+/// Shows a text in its rectangle. The text is <see cref="Markup"/> unless <see cref="IsRaw"/> is set, as it must be for
+/// whatever players have written. <see cref="Graphic.Colour"/> is that of the letters outside colour tags; its alpha fades all.
 /// </summary>
 public sealed class Label : Graphic, ISizeSource
 {
@@ -18,7 +20,7 @@ public sealed class Label : Graphic, ISizeSource
         (Text, Style, Alignment) = (text, style ?? PlainStyle, alignment);
 
     [Authored]
-    [System.Diagnostics.CodeAnalysis.AllowNull]
+    [AllowNull]
     public string Text { get; set => Reset(ref field, value ?? ""); } = "";
 
     /// <summary>Font, size and weight. A style of another colour than the last one sets <see cref="Graphic.Colour"/> too.</summary>
@@ -70,6 +72,14 @@ public sealed class Label : Graphic, ISizeSource
     [Authored]
     public bool IsRaw { get; set => Reset(ref field, value); }
 
+    /// <summary>Without a table of its own, <see cref="Markup.Styles"/>.</summary>
+    [Authored]
+    public StyleTable? Styles { get; set => Reset(ref field, value); }
+
+    /// <summary>The sprites that can stand in its lines; without its own, <see cref="Markup.Icons"/>.</summary>
+    [Authored]
+    public Atlas? Icons { get; set => Reset(ref field, value); }
+
     /// <summary>Where its letters lie now, measured from <see cref="Origin"/>.</summary>
     public TextLayout Layout
     {
@@ -98,6 +108,12 @@ public sealed class Label : Graphic, ISizeSource
     /// <summary>The height of the whole text at the rectangle's present width, with the margins.</summary>
     public float PreferredHeight => HeightAt(Rectangle.Width);
 
+    /// <summary>What the letters cover as they are set now: nothing for an empty text, and no empty lines at the end.</summary>
+    public Vector2 RenderedSize =>
+        Layout is var layout && layout.Lines.LastOrDefault(static line => line.Length > 0) is { } last
+            ? new Vector2(layout.Size.X, layout.Lines[0].Top - last.Bottom)
+            : Vector2.Zero;
+
     protected internal override Rect PaintedArea => Layout.Bounds.MovedBy(Origin).Grown(FontSize / 2);
 
     private Rect Room => Rectangle.Area.Inside(Margins);
@@ -108,7 +124,7 @@ public sealed class Label : Graphic, ISizeSource
         {
             var colour = Colour with { A = 1 };
             if (!set.IsSetIn(colour))
-                set.Take([new TextRun(Text, Style with { Colour = colour })], colour);
+                set.Take(RunsIn(Style with { Colour = colour }), colour);
             return set;
         }
     }
@@ -123,6 +139,8 @@ public sealed class Label : Graphic, ISizeSource
     public SizeWish Measure(Axis axis) => new(Preferred: axis == Axis.Horizontal ? PreferredWidth : PreferredHeight);
 
     protected internal override void Paint(Painter painter) => painter.Text(Layout, Origin, Colour.White with { A = Colour.A });
+
+    private IReadOnlyList<TextRun> RunsIn(TextStyle style) => IsRaw ? [new TextRun(Text, style)] : Markup.Parse(Text, style, Styles, Icons);
 
     private void Reset<T>(ref T setting, T value)
     {

@@ -1,6 +1,7 @@
 using SDL;
 using Stage;
 using Stage.Desktop;
+using Stage.UI;
 using Stage.Drawing;
 using Tricks.Diagnostics;
 using zyv.core;
@@ -99,7 +100,7 @@ public sealed unsafe class WindowTests
         Assert.That(notebook.Errors, Is.EqualTo(new[] { "lost connection" }));
     }
 
-    private static string Text(string name) => Scenes.FindAt($"Diagnostics/{name}")!.Get<DiagnosticsText>()!.Text;
+    private static string Text(string name) => Scenes.FindAt($"Diagnostics/Lines/{name}")!.Get<Label>()!.Text;
 
     private static void InFrame(int frame, Action action) => new SceneObject("Timetable") { new Timetable(frame, action) }.EnterScene();
 
