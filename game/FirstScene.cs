@@ -1,6 +1,7 @@
 using Stage;
+using Stage.UI;
 using Tricks.Diagnostics;
-using Tricks.Table;
+using Tricks.Look;
 
 namespace Tricks;
 
@@ -13,4 +14,12 @@ internal static class FirstScene
         Scenes.Register("Start", static () => [new SceneObject("Table") { new LacquerTable(), new Opening() }]);
         Scenes.Load("Start");
     }
+
+    private static SceneObject Table() => new("Table")
+    {
+        Design.Canvas(sortingOrder: -1),
+        Ground.Build(),
+        new SceneObject("Ring") { Place.Centre(424, 424), new Image(Art.Of("table/ring")) },
+        new SceneObject("Name") { Place.Centre(300, 155), new Image(Art.Of("wordmark")) },
+    };
 }

@@ -1,9 +1,9 @@
 using Stage;
-using Tricks;
+using Tricks.Look;
 
 [assembly: RunAtStart(typeof(GameFonts), nameof(GameFonts.Add))]
 
-namespace Tricks;
+namespace Tricks.Look;
 
 /// <summary>
 /// The two families of the game: Clockwork for names, titles and buttons, Open Sans for everything that is read.

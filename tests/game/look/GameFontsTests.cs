@@ -1,6 +1,6 @@
 using Stage;
 using Stage.Drawing;
-using Tricks;
+using Tricks.Look;
 
 namespace Tests;
 

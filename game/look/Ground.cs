@@ -1,0 +1,28 @@
+using Stage;
+using Stage.UI;
+
+namespace Tricks.Look;
+
+/// <summary>The midnight-blue lacquer with the clock engraved, below every screen of the game.</summary>
+internal static class Ground
+{
+    private static readonly PanelLook Lacquer = PanelLook.Plain(Fill.Radial(
+        new Vector2(0.5f, 0.6f),
+        0.75f,
+        new ColourStop(0, Palette.TableCentre),
+        new ColourStop(0.5f, Palette.Table),
+        new ColourStop(1, Palette.TableEdge)));
+
+    /// <param name="x">From the screen's middle to the engraving's, to the right.</param>
+    /// <param name="y">The same, downwards.</param>
+    public static SceneObject Build(float x = 0, float y = 0) => new("Ground")
+    {
+        new Panel(Lacquer),
+        Drawing("table/engraving", Place.Centre(2000, 1200, x, y)),
+        Drawing("table/faint-wheel", Place.BottomLeft(-138, -108, 332, 332)),
+        Drawing("table/faint-wheel", Place.BottomRight(-191, -201, 418, 418)),
+        Drawing("table/faint-wheel", Place.TopRight(-143, -145, 266, 266)),
+    };
+
+    private static SceneObject Drawing(string name, RectangleTransform place) => new(name) { place, new Image(Art.Of(name)) { BlocksRays = false } };
+}
