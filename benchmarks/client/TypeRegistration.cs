@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Stage.Drawing;
+using tricks.vesk;
 using zyv.core;
 using zyv.core.data;
 
@@ -17,6 +18,10 @@ public sealed class TypeRegistration : IBenchmark
         var started = Stopwatch.GetTimestamp();
         ReflectionTypeInitializer.Initialize();
         Print($"messages and identifiers among {ReflectionTypeInitializer.Types.Count} classes", started);
+
+        started = Stopwatch.GetTimestamp();
+        TricksStartUp.Run();
+        Print("attributes, archetypes and entity kinds", started);
 
         started = Stopwatch.GetTimestamp();
         using var host = new HeadlessHost();
