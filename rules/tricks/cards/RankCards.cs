@@ -1,4 +1,6 @@
+using tricks.vesk.enums;
 using Vesk.utils.ids;
+using Vesk.utils.localization;
 
 // The kinds of card. Their identifiers are the format of saves and messages: never change one.
 namespace tricks.vesk.RankCards;
@@ -43,6 +45,10 @@ public sealed class Monarch() : TricksArchetype(archID, nameof(Monarch), 11)
 {
     public static readonly ArchetypeID archID = new("966e2125-8281-4710-a2d4-c9879ccdefb0");
     public static readonly Monarch Instance = new();
+
+    /// <summary>Its text shows the sign of its suit.</summary>
+    public static LocalizableText DescriptionFor(TricksSuits suit) =>
+        new LocalizableTextVariables("cards.monarch.description", new TextVariables().WithObject("[suit]", $"<sprite name=\"{suit}\">"));
 }
 
 /// <summary>Makes each player give a card to the other.</summary>

@@ -1,4 +1,5 @@
 using tricks.vesk.selectionfilters;
+using tricks.vesk.tutorialScripts;
 
 namespace tricks.vesk.enums;
 
@@ -10,7 +11,14 @@ public readonly record struct TricksChallengeNameInfo(
 public static class TricksChallengeNamesUtils
 {
     public static IReadOnlyDictionary<string, TricksChallengeNameInfo> InfoForChallengeNames { get; } =
-        new Dictionary<string, TricksChallengeNameInfo>();
+        new Dictionary<string, TricksChallengeNameInfo>
+        {
+            [TricksTutorial1Script.ScenarioName] = new(
+                match => new TricksTutorial1Script(match).GetAction(),
+                (match, player) => player.playerInitData is { isHuman: false }
+                    ? new TricksTutorial1AISelectionFiltering(match)
+                    : new TricksTutorial1HumanSelectionFiltering(match)),
+        };
 
     public static Action? ActionFor(TricksMatch match) => InfoFor(match)?.actions(match);
 

@@ -7,7 +7,7 @@ using Vesk.attributes;
 namespace tricks.vesk.actions;
 
 /// <summary>The whole game: what happens before the first round, the rounds, and the results.</summary>
-/// <param name="scenarioAction">What a scenario does first; none for a resumed game.</param>
+/// <param name="scenarioAction">What a scenario does first, in a resumed game too.</param>
 public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : TricksAction(match)
 {
     /// <summary>Tells scripts that a saved game goes on.</summary>

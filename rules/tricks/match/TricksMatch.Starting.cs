@@ -73,7 +73,8 @@ public partial class TricksMatch
             ActiveAccountID = matchInitData.currentTurnPlayer;
             if (matchInitData.createdAt > 0)
                 startTime = matchInitData.createdAt;
-            return new MatchAction(this, null);
+            // A script passes over the steps that the playmat remembers.
+            return new MatchAction(this, TricksChallengeNamesUtils.ActionFor(this));
         }
         catch (Exception exception)
         {

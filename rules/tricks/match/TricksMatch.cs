@@ -104,6 +104,7 @@ public partial class TricksMatch : Match, IHasArchetypes<TricksArchetypes>, IHas
     public IEnumerable<int> RanksInGame => TricksMatchInitData.DeckType.DeckRanks().Select(entry => entry.Rank);
 
     public bool UsingRule(TricksRuleSet rule) => TricksMatchInitData.RuleSet.Contains(rule);
+    internal bool HandsChange => UsingRule(TricksRuleSet.LostInTheWoods) || UsingRule(TricksRuleSet.LostInTheWoodsHeroic);
 
     /// <summary>The computer opponent's thoughts, for a match that wants to show them.</summary>
     public virtual IEnumerable<Action> AILog(TricksPlayer player, string text) => [];

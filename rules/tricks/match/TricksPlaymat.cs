@@ -65,10 +65,7 @@ public sealed class TricksPlaymat : Entity
         card.SetAttribute(TricksAttributes.Suit, suit);
         card.SetAttribute(TricksAttributes.Rank, rank);
         if (kind is RankCards.Monarch)
-        {
-            var sprite = new TextVariables().WithObject("[suit]", $"<sprite name=\"{suit}\">");
-            card.SetAttribute(JYAttributes.Description, new LocalizableTextVariables("cards.monarch.description", sprite));
-        }
+            card.SetAttribute(JYAttributes.Description, RankCards.Monarch.DescriptionFor(suit));
         return card;
     }
 

@@ -1,4 +1,6 @@
+using ravirorade.vesk.data;
 using tricks.vesk.enums;
+using Vesk.data;
 using static tricks.vesk.enums.TricksSuits;
 
 namespace tricks.vesk.tutorialScripts;
@@ -21,7 +23,7 @@ public static class TricksTutorial1Deal
         (learner.isFirstDealer, computer.isFirstDealer) = (false, true);
 
         setup.scenarioName = TricksTutorial1Script.ScenarioName;
-        setup.options[Vesk.data.JYGameOptions.MatchType] = ravirorade.vesk.data.ZOVMatchTypes.TutorialType;
+        (setup.options ??= [])[JYGameOptions.MatchType] = ZOVMatchTypes.TutorialType;
         return setup;
     }
 

@@ -1,3 +1,4 @@
+using tricks.vesk.actions.challenges;
 using Vesk.actions;
 using Vesk.entities;
 
@@ -15,6 +16,8 @@ public sealed class ReshuffleDeck(TricksMatch m) : InstantTricksAction(m)
             Gather(player.TakenTricks);
         }
         Gather(TricksPlaymat.Decree);
+        if (TricksMatch.HandsChange)
+            RunNow(new RestoreDeck(TricksMatch));
         RunNow(TricksPlaymat.Deck.Shuffle());
     }
 

@@ -1,3 +1,4 @@
+using tricks.vesk.actions.challenges;
 using tricks.vesk.enums;
 using Vesk.entities;
 using Vesk.utils.localization;
@@ -52,6 +53,8 @@ public sealed class TurnAction(TricksMatch m) : TricksAction(m)
         if (table.TurnMoment() == TricksTurnMoments.AssigningTrickWinner)
         {
             yield return new AssignTrickWinner(TricksMatch);
+            if (TricksMatch.HandsChange)
+                yield return new RandomizeHand(TricksMatch);
             yield return table.TransitionTurnMoment(
                 TricksTurnMoments.AssigningTrickWinner, TricksTurnMoments.PickingLeadCard, table.CurrentLeader());
         }

@@ -29,13 +29,3 @@ public sealed class RandomizeHand(TricksMatch m) : InstantTricksAction(m)
     private void Randomize(TricksPlayer person, Func<TricksEntity, bool> isOfGroup, Func<StartingCard?[]> pool) =>
         RunNow(new RandomizeCards([.. person.Hand.Children.OfType<TricksEntity>().Where(isOfGroup)], pool, TricksMatch));
 }
-
-/// <summary>After a round in which hands changed: the gathered cards become a whole deck again, each face once.</summary>
-public sealed class RestoreDeck(TricksMatch m) : InstantTricksAction(m)
-{
-    protected override void Do()
-    {
-        foreach (var (card, face) in TricksPlaymat.Deck.Children.OfType<TricksEntity>().Zip(TricksMatch.StartingDeckCards))
-            RunNow(new TransformCard(card, face, TricksMatch));
-    }
-}
