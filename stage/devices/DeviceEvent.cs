@@ -2,7 +2,7 @@ namespace Stage.Input;
 
 /// <summary>
 /// One thing that a player did with a mouse, a finger, a key or a gamepad, as it came from the device. A window and a test
-/// report the same events; what they mean for the game is decided by whoever reads them.
+/// report the same events, and <see cref="Devices"/> sums them up for the frame.
 /// </summary>
 /// <remarks>Places are screen pixels from the bottom left corner.</remarks>
 public readonly record struct DeviceEvent(DeviceAction Action)
@@ -27,6 +27,9 @@ public readonly record struct DeviceEvent(DeviceAction Action)
 
     /// <summary>The key was held so long that it types again.</summary>
     public bool IsRepeated { get; init; }
+
+    /// <summary>The finger is on a touch pad, not on the screen.</summary>
+    public bool IsIndirect { get; init; }
 
     /// <summary>What was typed, or the name of a new gamepad.</summary>
     public string Text { get; init; } = "";

@@ -7,9 +7,12 @@ public abstract partial class Host
 {
     private readonly List<DeviceEvent> deviceEvents = [];
 
-    /// <summary>What happened since the frame before, in order.</summary>
-    public IReadOnlyList<DeviceEvent> DeviceEvents => deviceEvents;
-
-    /// <summary>Adds to what the next reader finds; a test plays the player with it.</summary>
+    /// <summary>The next frame finds it in the state of the devices. A test plays the player with it.</summary>
     public void Report(in DeviceEvent happened) => deviceEvents.Add(happened);
+
+    internal void UpdateDevices()
+    {
+        ReadDevices();
+        Devices.Take(deviceEvents);
+    }
 }

@@ -21,6 +21,7 @@ public abstract partial class Host : IDisposable
 
         this.services = services ?? new HostServices();
         Clock.Reset();
+        Input.Devices.Reset();
         SynchronizationContext.SetSynchronizationContext(mainThread);
         frame = new Frame(world, mainThread, this);
         World.Current = world;
@@ -67,7 +68,6 @@ public abstract partial class Host : IDisposable
     protected void RunFrame(double seconds)
     {
         frame.Run(seconds);
-        deviceEvents.Clear();
         SavePreferencesNowAndThen();
     }
 }

@@ -3,13 +3,11 @@ namespace Stage;
 /// <summary>The order of one frame. All of it runs in every frame, whether anything is drawn or not.</summary>
 internal sealed class Frame(World world, MainThread mainThread, Host host)
 {
-    private readonly Action readDevices = host.ReadDevices;
+    private readonly Action readDevices = host.UpdateDevices;
+    private readonly Action interfaceEvents = new Events.EventStep().Run;
     private readonly Action draw = host.Draw;
     private double fixedStepsDoneUntil;
     private bool isRunning;
-
-    /// <summary>Clicks and other events of the interface.</summary>
-    public event Action? InterfaceEvents;
 
     public void Run(double seconds)
     {
@@ -35,7 +33,7 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
         mainThread.RunQueued();
         world.Arrivals.IsFrameStepOver = false;
         world.Arrivals.Run();
-        Raise(InterfaceEvents);
+        Raise(interfaceEvents);
 
         RunFixedSteps();
         world.Steps.RunEveryFrame();

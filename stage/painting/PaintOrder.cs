@@ -84,7 +84,7 @@ public sealed class PaintOrder
     }
 
     /// <summary>Parents come before their children, and siblings in their order.</summary>
-    private static bool ComesBefore(Transform first, Transform second)
+    internal static bool ComesBefore(Transform first, Transform second)
     {
         var (depth, otherDepth) = (DepthOf(first), DepthOf(second));
         var (upper, otherUpper) = (first, second);

@@ -13,7 +13,6 @@ public abstract class DiagnosticsDisplay : Component, IOnCreated, IEveryFrame
     public float UpdateFrequency = 0.5f;
 
     private readonly MemoryTracker memoryTracker = new();
-    private readonly ToggleGesture gesture = new();
     private FPSTracker fpsTracker = null!;
     private float elapsed;
 
@@ -45,7 +44,7 @@ public abstract class DiagnosticsDisplay : Component, IOnCreated, IEveryFrame
 
     public void EveryFrame()
     {
-        if (gesture.ShouldToggle())
+        if (ToggleGesture.WasMade)
             Visible = !Visible;
         if (!Visible)
             return;

@@ -1,0 +1,13 @@
+namespace Stage.Events;
+
+/// <summary>The part of a frame in which objects hear of the player's input, before any <see cref="IEveryFrame"/>.</summary>
+internal sealed class EventStep
+{
+    private readonly MouseOnColliders mouseOnColliders = new();
+
+    public void Run()
+    {
+        mouseOnColliders.RunFrame();
+        EventSystem.Current?.RunFrame();
+    }
+}
