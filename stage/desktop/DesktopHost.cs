@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using Stage.Drawing;
+using Stage.Input;
 using static SDL.SDL3;
 
 namespace Stage.Desktop;
@@ -39,6 +40,7 @@ public sealed unsafe class DesktopHost : Host
         window = opened.Window;
         speaker = (DeviceSpeaker)Speaker;
         devices = new DeviceReader(window);
+        Mouse.IsPresent = SDL_HasMouse();
         Assets.AddSource(PictureLoader.Shared);
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, TakeSignal))];
     }
@@ -146,6 +148,9 @@ public sealed unsafe class DesktopHost : Host
                 window.ReadSize();
                 window.Place.RememberPosition(Preferences);
                 Redraw.Request();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_ADDED or SDL_EventType.SDL_EVENT_MOUSE_REMOVED:
+                Mouse.IsPresent = SDL_HasMouse();
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
                 ReportLowMemory();

@@ -1,5 +1,7 @@
 using Microsoft.Extensions.Time.Testing;
 using Stage.Sound;
+using Stage.Events;
+using Stage.Input;
 
 namespace Stage.Drawing;
 
@@ -92,6 +94,15 @@ public class HeadlessHost : Host
         }
     }
 
+    /// <summary>Runs one frame in which all this has happened. <see cref="HostMouse"/> and its neighbours say it in fewer words.</summary>
+    public void Do(params DeviceEvent[] actions)
+    {
+        BeginIfNew();
+        foreach (var action in actions)
+            Report(action);
+        RunFrames(1);
+    }
+
     public T? Find<T>() where T : class => Scenes.Find<T>();
 
     public void Pause(bool paused) => SetPaused(paused);
@@ -99,6 +110,13 @@ public class HeadlessHost : Host
     public void Focus(bool focused) => SetFocus(focused);
 
     public void RunOutOfMemory() => ReportLowMemory();
+
+    /// <summary>An event system takes no input in its first frame, and no player is that quick.</summary>
+    internal void BeginIfNew()
+    {
+        if (Clock.FrameNumber == 0 || EventSystem.Current is { CurrentModule: null })
+            RunFrames(1);
+    }
 
     /// <summary>A test may take frames of any length.</summary>
     protected internal override double LongestGameStep => double.PositiveInfinity;

@@ -39,7 +39,8 @@ internal sealed unsafe class DeviceReader(Window window)
             Key = Keys.Of(happened.key.key),
             IsRepeated = happened.key.repeat,
         },
-        SDL_EventType.SDL_EVENT_KEY_UP => new(DeviceAction.KeyReleased) { Key = Keys.Of(happened.key.key) },
+        SDL_EventType.SDL_EVENT_KEY_UP when !Keys.IsTwinHeld(happened.key) =>
+            new(DeviceAction.KeyReleased) { Key = Keys.Of(happened.key.key) },
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new(DeviceAction.TextTyped) { Text = happened.text.GetText() ?? "" },
         SDL_EventType.SDL_EVENT_GAMEPAD_ADDED => Open(happened.gdevice.which),
         SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED => Close(happened.gdevice.which),
@@ -65,6 +66,7 @@ internal sealed unsafe class DeviceReader(Window window)
     private DeviceEvent Touch(DeviceAction action, in SDL_TouchFingerEvent touch) => new(action)
     {
         Device = (long)touch.fingerID,
+        IsIndirect = SDL_GetTouchDeviceType(touch.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT,
         Place = new Vector2(touch.x, 1 - touch.y) * new Vector2(window.Width, window.Height),
     };
 

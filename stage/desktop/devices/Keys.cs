@@ -51,4 +51,14 @@ internal static class Keys
         SDLK_APPLICATION or SDLK_MENU => Key.Menu,
         _ => Key.Other,
     };
+
+    /// <summary>One Shift going up says nothing while the other is still down.</summary>
+    public static bool IsTwinHeld(in SDL_KeyboardEvent release) => 0 != (release.mod & Of(release.key) switch
+    {
+        Key.Shift => SDL_Keymod.SDL_KMOD_SHIFT,
+        Key.Control => SDL_Keymod.SDL_KMOD_CTRL,
+        Key.Alt => SDL_Keymod.SDL_KMOD_ALT,
+        Key.Command => SDL_Keymod.SDL_KMOD_GUI,
+        _ => SDL_Keymod.SDL_KMOD_NONE,
+    });
 }

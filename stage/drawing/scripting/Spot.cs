@@ -1,0 +1,25 @@
+using Stage.Events;
+
+namespace Stage.Drawing;
+
+/// <summary>Where a test points: at screen pixels, or at the middle of an object or a component's object.</summary>
+public readonly struct Spot
+{
+    private readonly SceneObject? target;
+    private readonly Vector2 point;
+
+    private Spot(SceneObject? target, Vector2 point) => (this.target, this.point) = (target, point);
+
+    public static implicit operator Spot(Vector2 point) => new(null, point);
+
+    public static implicit operator Spot(SceneObject target) => new(target ?? throw new ArgumentNullException(nameof(target)), default);
+
+    public static implicit operator Spot(Component target) => target.gameObject;
+
+    /// <summary>In a scene that has not run yet, a frame comes first: nothing is laid out before it.</summary>
+    public Vector2 Find(HeadlessHost host)
+    {
+        host.BeginIfNew();
+        return target is null ? point : ScreenPlaces.AreaOf(target).Centre;
+    }
+}
