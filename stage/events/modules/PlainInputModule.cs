@@ -63,11 +63,20 @@ public sealed class PlainInputModule : InputModule
                 EventSystem.Select(FirstToSelect(), move);
         }
         else if (isNewMove)
-            Send.Move.To(selected, move);
+            SendMove(selected);
         else if (NamedInput.WasPressed(NamedInput.Submit))
             Send.Submit.To(selected, keys);
         else if (NamedInput.WasPressed(NamedInput.Cancel))
             Send.Cancel.ToNearest(selected, keys);
+    }
+
+    private void SendMove(SceneObject selected)
+    {
+        Send.Move.To(selected, move);
+
+        // The mouse can select a control from which no key leads away.
+        if (!move.IsUsed && selected.Get<Selectable>() is { Navigation.Mode: NavigationMode.None } && FirstToSelect() is { } first)
+            EventSystem.Select(first, move);
     }
 
     private SceneObject? FirstToSelect() =>

@@ -6,6 +6,6 @@ namespace Stage.Events;
 /// <param name="Distance">Along the camera's ray.</param>
 public readonly record struct PointerHit(SceneObject? Target, Camera? Camera, Vector3 Point, float Distance, int SortingOrder)
 {
-    /// <summary>What is painted as one piece with it: the canvas of a graphic. Hits of one piece keep the order they were found in.</summary>
+    /// <summary>What is painted as one piece with it: the canvas of a graphic.</summary>
     internal Component? Sheet { get; init; }
 }

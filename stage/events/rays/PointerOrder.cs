@@ -22,7 +22,7 @@ internal static class PointerOrder
     private static bool Covers(in PointerHit hit, in PointerHit other)
     {
         if (hit.Sheet is not null && hit.Sheet == other.Sheet)
-            return false;
+            return PaintOrder.ComesBefore(other.Target!.transform, hit.Target!.transform);
         if (hit.Camera != other.Camera)
             return hit.Camera is null || (other.Camera is not null && IsPaintedLater(hit.Camera, other.Camera));
         if (hit.SortingOrder != other.SortingOrder)

@@ -9,7 +9,7 @@ namespace Stage.UI;
 /// A control has no look of its own; it tells every <see cref="IOnControlChanged"/> on its object.
 /// Pointers find it by a graphic on its object or below.
 /// </summary>
-public class Selectable : Component, IOnActivated, IOnDeactivated,
+public class Selectable : Component, IOnActivated, IOnDeactivated, IOnParentChanged, IOnCanvasGroupChanged,
     IOnPointerEnter, IOnPointerExit, IOnPointerDown, IOnPointerUp, IOnSelected, IOnDeselected, IOnMove
 {
     private const float FlashSeconds = 0.1f;
@@ -50,6 +50,9 @@ public class Selectable : Component, IOnActivated, IOnDeactivated,
 
     /// <summary>A control that follows the pointer stays pressed when that slips off it; a button springs back.</summary>
     protected virtual bool StaysPressedOutside => false;
+
+    /// <summary>When a pointer goes down on it.</summary>
+    protected virtual bool SelectsItself => true;
 
     public void Select(EventData? cause = null) => EventSystem.Current?.Select(gameObject, cause);
 
@@ -92,7 +95,8 @@ public class Selectable : Component, IOnActivated, IOnDeactivated,
         if (!Accepts(pointer))
             return;
         isPointerInside = isPointerDown = true;
-        Select(pointer);
+        if (SelectsItself)
+            Select(pointer);
         RefreshState();
     }
 
@@ -120,6 +124,10 @@ public class Selectable : Component, IOnActivated, IOnDeactivated,
         next.Select(move);
         move.Use();
     }
+
+    void IOnParentChanged.OnParentChanged() => RefreshState();
+
+    void IOnCanvasGroupChanged.OnCanvasGroupChanged() => RefreshState();
 
     /// <summary>Tells the looks, if anything has changed. For derived controls whose <see cref="FindState"/> knows more.</summary>
     protected internal void RefreshState()

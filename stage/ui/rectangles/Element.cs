@@ -36,7 +36,9 @@ public abstract class Element : Component
 
     protected void Relayout() => (Owner?.transform as RectangleTransform)?.MarkLayoutStale();
 
-    internal override void Prepare(SceneObject owner)
+    internal override void Prepare(SceneObject owner) => GiveRectangle(owner);
+
+    internal static void GiveRectangle(SceneObject owner)
     {
         if (owner.transform is not RectangleTransform)
             owner.Add(Place.Fill());
