@@ -1,7 +1,7 @@
 using Microsoft.Extensions.Time.Testing;
-using Stage.Sound;
 using Stage.Events;
 using Stage.Input;
+using Stage.Sound;
 
 namespace Stage.Drawing;
 

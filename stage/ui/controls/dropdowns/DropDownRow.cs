@@ -22,7 +22,7 @@ public sealed class DropDownRow : Selectable, IOnClick
 
         // A row that keys have scrolled under a resting mouse is not what the player is after.
         if (pointer.Delta != Vector2.Zero || !Devices.IsSteeringByKeys)
-            list?.Highlighted = index;
+            list?.Highlight(index);
     }
 
     public void OnClick(PointerEventData pointer)

@@ -50,16 +50,7 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame
     public DropDown DropDown { get; }
 
     /// <summary>The index of the row that Enter would choose.</summary>
-    public int Highlighted
-    {
-        get;
-        set
-        {
-            field = value;
-            foreach (var row in rows)
-                row.RefreshState();
-        }
-    }
+    public int Highlighted { get; private set; }
 
     public static OpenList Show(DropDown dropDown)
     {
@@ -79,9 +70,16 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame
         return list;
     }
 
+    public void Highlight(int index)
+    {
+        Highlighted = index;
+        foreach (var row in rows)
+            row.RefreshState();
+    }
+
     public void StepHighlight(int step)
     {
-        Highlighted = Math.Clamp(Highlighted + step, 0, rows.Count - 1);
+        Highlight(Math.Clamp(Highlighted + step, 0, rows.Count - 1));
         view.Reveal((RectangleTransform)rows[Highlighted].transform);
     }
 
