@@ -28,7 +28,7 @@ public class TricksPlayerMatchInitData : PlayerMatchInitData
     public TricksPlayerMatchInitData(TricksPlayerMatchInitData other) : base(other)
     {
         startingPoints = other.startingPoints;
-        startingCards = other.startingCards;
+        startingCards = [.. other.startingCards];
         winCondition = other.winCondition;
         isFirstDealer = other.isFirstDealer;
     }

@@ -1,0 +1,130 @@
+using tricks.vesk;
+using tricks.vesk.enums;
+using Vesk.attributes;
+using Vesk.messages;
+using vorn.src.matchMaking.messages;
+
+namespace Tests.Matches;
+
+public class ResigningTests
+{
+    /// <summary>One seat is a point short of victory, the other has none.</summary>
+    private static TricksTable Table(string matchType, int people, int leadingSeat = 0, TricksDeckType deck = default)
+    {
+        var setup = TricksTable.Deal("K2 K4 K7", "K6 K8 K10", people: people, matchType: matchType, deckType: deck);
+        setup.tricksPlayers![leadingSeat].startingPoints = 20;
+        return new TricksTable(setup, saves: true).Start();
+    }
+
+    private static string? WinnerOf(TricksTable table) => table.Results!.results!.Single(entry => entry.didWin).playerName;
+
+    [TestCase("Solo", 1, 0)]
+    [TestCase("Challenge", 1, 0)]
+    [TestCase("PassAndPlay", 2, 1)]
+    [TestCase("Live", 2, 0)]
+    [TestCase("Friend", 2, 1)]
+    public void Who_gives_up_loses_however_far_ahead_and_whoever_is_in_control(string matchType, int people, int seat)
+    {
+        var table = Table(matchType, people, leadingSeat: seat);
+        var leaver = table.Match.Players[seat];
+
+        table.Write(new ResignPBMGame(table.Match.GameID), leaver.AccountID);
+
+        Assert.That(WinnerOf(table), Is.EqualTo(leaver.Opponent!.PlayerName));
+        Assert.That(table.Achievements(), Has.None.StartsWith(leaver.PlayerName));
+        Assert.That((leaver.Points(), leaver.GetAttributeValue(JYAttributes.Points, 0)), Is.EqualTo((20, -1)));
+        Assert.That(table.Request, Is.Null);
+    }
+
+    [TestCase("PassAndPlay", 2, "Ann")]
+    [TestCase("Solo", 1, "Bob")]
+    public void Without_a_name_the_person_in_control_gives_up_or_else_the_first_person(string matchType, int people, string winner)
+    {
+        var table = Table(matchType, people);
+        // Bob has control now. A computer hasn't answered yet.
+        table.Match.Write(table.AnswerWith(table.Card("K2").EntityID), null);
+
+        table.Match.Resign();
+
+        Assert.That(WinnerOf(table.RunComputers()), Is.EqualTo(winner));
+    }
+
+    [Test]
+    public void After_the_results_leaving_changes_nothing()
+    {
+        var table = Table("Live", 2).PlayOn().FromNowOn();
+        var account = table.First.AccountID;
+
+        table.Match.Resign(account);
+        table.Match.HandleResignGame(account);
+        table.Match.HandleIdleResignFromGame(account);
+        Assert.That(table.Match.HandleResignGameAsync(account).IsCompletedSuccessfully);
+
+        Assert.That(table.Sent, Is.Empty);
+        Assert.That(table.Match.HasResigned(account), Is.False);
+    }
+
+    [Test]
+    public void The_computer_takes_the_seat_of_an_idle_player_and_the_result_counts_as_played()
+    {
+        var table = Table("Live", 2).FromNowOn();
+
+        table.Match.HandleIdleResignFromGame(table.First.AccountID);
+
+        Assert.That(table.Lines(), Is.EqualTo([$"to Ann: {nameof(IdleResignFromGame)}"]));
+        Assert.That(table.Match.HumanAccountIDs, Is.EqualTo([table.Second.AccountID]));
+        Assert.That(table.Match.SaveData!.playerStates!.Keys, Is.EqualTo([table.Second.AccountID]));
+        Assert.That(table.Match.SaveData.orderedPlayers!.Select(seat => (seat.IsHuman, seat.AILevel)), Is.EqualTo([(false, 3), (true, 0)]));
+        Assert.That(WinnerOf(table.RunComputers().PlayOn()), Is.EqualTo("Ann"));
+    }
+
+    [Test]
+    public void The_game_ends_when_the_last_person_is_idle()
+    {
+        var table = Table("Live", 2, leadingSeat: 1);
+
+        table.Match.HandleIdleResignFromGame(table.First.AccountID);
+        table.RunComputers().Match.HandleIdleResignFromGame(table.Second.AccountID);
+
+        Assert.That(WinnerOf(table), Is.EqualTo("Ann"));
+    }
+
+    [TestCase(0, "Bob")]
+    [TestCase(1, "Ann")]
+    public void During_a_Gift_the_computer_answers_only_for_who_left(int leavingSeat, string askedNext)
+    {
+        // Ann keeps control, but Bob is asked first.
+        var table = Table("Live", 2, deck: TricksDeckType.GiftsReplaceTreasures).Play("K7");
+
+        table.Match.HandleResignGame(table.Match.Players[leavingSeat].AccountID);
+
+        Assert.That(table.RunComputers().Asked?.PlayerName, Is.EqualTo(askedNext));
+        Assert.That(table.Request!.TargetType, Is.EqualTo(TricksPickerKinds.ChooseGiftForOther));
+    }
+
+    [Test]
+    public async Task A_host_can_wait_until_the_computer_has_answered_for_who_left()
+    {
+        var table = Table("Live", 2);
+
+        await table.Match.HandleResignGameAsync(table.First.AccountID);
+
+        Assert.That(table.Asked, Is.SameAs(table.Second));
+        Assert.That(table.Match.HasResigned(table.First.AccountID));
+    }
+
+    [Test]
+    public async Task Who_leaves_while_the_other_thinks_is_saved_as_a_computer_once()
+    {
+        var table = Table("Live", 2);
+        var saves = table.Saves.Count;
+
+        await table.Match.HandleResignGameAsync(table.Second.AccountID);
+        await table.Match.HandleResignGameAsync(table.Second.AccountID);
+
+        Assert.That(table.Saves, Has.Count.EqualTo(saves + 1));
+        var resumed = table.Resume();
+        Assert.That(resumed.Second.IsAI);
+        Assert.That(resumed.PlayOn().Results, Is.Not.Null);
+    }
+}
