@@ -4,7 +4,6 @@ using Vesk;
 using Vesk.actions;
 using Vesk.messageRouters;
 using Vesk.utils.ids;
-using zyv.core.match;
 
 namespace tricks.vesk;
 
@@ -79,7 +78,7 @@ public partial class TricksMatch
         catch (Exception exception)
         {
             Logging.Debug.LogError($"Caught an error deserializing the match! {exception}");
-            ReportFailure(exception, MatchErrors.SERVER_CRASH);
+            ReportFailure(exception);
             GameOverCleanup([.. matchInitData.players.Select(player => player.accountID)], null);
             return null;
         }

@@ -57,6 +57,9 @@ public sealed partial class TricksPlayer : PlayerEntity
     {
         match = (TricksMatch)m;
         TricksEntityNames.TakeChildrenBack(this);
+        // A rebuilt player owns all below it. A card would keep that owner for good, even in the other player's hand.
+        foreach (var entity in Descendents.Where(entity => entity is TricksEntity || entity == selectionAttrsEnt))
+            entity.OwningPlayer = null;
         playerInitData = match.TricksMatchInitData.tricksPlayers?.Find(player => player.accountID == AccountID);
         match.AddPlayer(this);
         initializeSelectionFilter(match, isReload: true);

@@ -142,7 +142,7 @@ public sealed partial class TricksTable : IHandleErrorInfo
     // Each request hands the writer the last state once more.
     private Task Keep(SaveData save)
     {
-        if (save.currentState != (Saves.LastOrDefault() ?? Match.matchInitData.saveData)?.currentState)
+        if (save.currentState != (Saves.LastOrDefault()?.currentState ?? Match.matchInitData.gameState))
         {
             Saves.Add(save);
             Saved?.Invoke();

@@ -14,7 +14,7 @@ public sealed class LocalizableTextAnalyzer() : ZyvTypeAnalyzer(typeof(Localizab
         switch (tokens.Peek().Kind)
         {
             case JsonTokenType.StartObject:
-                result = FromObject(tokens);
+                result = FromObject(analyzer, tokens);
                 return true;
             case JsonTokenType.Null or JsonTokenType.StartArray:
                 return false;
@@ -28,16 +28,25 @@ public sealed class LocalizableTextAnalyzer() : ZyvTypeAnalyzer(typeof(Localizab
         ? token.Text
         : throw new ZyvModelAnalysisException(typeof(LocalizableText), token);
 
-    private static LocalizableText? FromObject(MorePeekableStream tokens)
+    private static LocalizableText? FromObject(ZyvModelAnalyzer analyzer, MorePeekableStream tokens)
     {
         string? key = null;
+        TextVariables? variables = null;
         tokens.Pop();
-        while (tokens.Pop().Kind == JsonTokenType.PropertyName)
+        while (tokens.Pop() is { Kind: JsonTokenType.PropertyName } property)
         {
+            // A card's description may come with variables. Dropped, they would leave their placeholders in the text.
+            if (property.Is("textVars"u8) && tokens.Peek().Kind == JsonTokenType.StartObject)
+            {
+                variables = LocalizableTextVariablesAnalyzer.ReadVariables(analyzer, tokens);
+                continue;
+            }
             if (tokens.Peek() is { IsPrimitive: true, Kind: not JsonTokenType.Null } value)
                 key = Key(value);
             tokens.Skip();
         }
-        return key is null ? null : new LocalizableText(key);
+        if (key is null)
+            return null;
+        return variables is null ? new LocalizableText(key) : new LocalizableTextVariables(key, variables);
     }
 }

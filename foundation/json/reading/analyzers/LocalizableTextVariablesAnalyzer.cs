@@ -24,6 +24,13 @@ public sealed class LocalizableTextVariablesAnalyzer() : ZyvTypeAnalyzer(typeof(
         }
     }
 
+    internal static TextVariables? ReadVariables(ZyvModelAnalyzer analyzer, MorePeekableStream tokens)
+    {
+        var variables = analyzer.ConsumeValue<TextVariables>(tokens);
+        variables?.SanitizeStringMap();
+        return variables;
+    }
+
     private static LocalizableTextVariables FromObject(ZyvModelAnalyzer analyzer, MorePeekableStream tokens)
     {
         string? key = null;
@@ -37,8 +44,7 @@ public sealed class LocalizableTextVariablesAnalyzer() : ZyvTypeAnalyzer(typeof(
                     key = LocalizableTextAnalyzer.Key(tokens.Pop());
                     break;
                 case "textVars":
-                    variables = analyzer.ConsumeValue<TextVariables>(tokens);
-                    variables?.SanitizeStringMap();
+                    variables = ReadVariables(analyzer, tokens);
                     break;
                 case var unknown:
                     throw new InvalidOperationException($"Hit unknown property {unknown} while deserializing LocalizableTextVariables");

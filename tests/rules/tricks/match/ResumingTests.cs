@@ -1,9 +1,5 @@
 using tricks.vesk;
-using tricks.vesk.actions;
-using tricks.vesk.enums;
-using Vesk;
 using Vesk.actions;
-using Vesk.entities;
 using Vesk.events;
 using Vesk.messages;
 using zyv.core.match;

@@ -13,7 +13,7 @@ public class AnalyticsTests
         public override void logAnalyticsMessage(IAnalyticsMessage msg) => Events.Add((BaseAnalyticsMessage)msg);
     }
 
-    private Collector collector;
+    private Collector collector = null!;
 
     [SetUp]
     public void Listen() => AnalyticsSingleton.setAnalytics(collector = new Collector());

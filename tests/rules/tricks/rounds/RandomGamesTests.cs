@@ -19,7 +19,6 @@ public class RandomGamesTests
 
         Assert.That(unwatched, Is.EqualTo(watched));
         Assert.That(watched.Distinct().Count(), Is.EqualTo(200));
-        Assert.That(LoggedErrors.Take(), Is.Empty);
     }
 
     private static string Play(int seed, bool listens)

@@ -100,7 +100,7 @@ public class RoundActionTests
     public void All_tricks_are_thirteen(int cards, string praise)
     {
         var ann = "M2 M4 M6 M8 M10 K2 K4 K6 K8 K10 M7 K7 M9".Split()[..cards];
-        var bob = "B2 B4 B6 B8 B10 H2 H4 H6 H8 H10 B11 H11 B1".Split()[..cards];
+        var bob = "B2 B4 B6 B8 B10 H2 H4 H6 H8 H10 B11 B1 H1".Split()[..cards];
         var table = new TricksTable(TricksTable.Deal(string.Join(" ", ann), string.Join(" ", bob), "M1", deckType: TricksDeckType.ExtraSuit));
 
         table.Start().Play(string.Join(" ", ann.Zip(bob, (lead, follow) => $"{lead} {follow}").SkipLast(1)));

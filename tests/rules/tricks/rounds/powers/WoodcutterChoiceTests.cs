@@ -29,7 +29,7 @@ public class WoodcutterChoiceTests
     [Test]
     public void As_the_last_card_it_draws_and_returns_without_a_question()
     {
-        var lines = new TricksTable(TricksTable.Deal("K4 K5", "B2 B4", deck: "K2 M6")).Start().Play("K4 B2").Lines();
+        var lines = new TricksTable(TricksTable.Deal("K4 K5", "B2 B4", deck: "K2 M6")).Start().FromNowOn().Play("K4 B2").Lines();
 
         Assert.That(lines.Where(line => line.StartsWith("M6 to")).Take(2), Is.EqualTo(["M6 to Ann.Hand 0", "M6 to Deck 27"]));
         Assert.That(lines, Has.None.Contains(TricksPickerKinds.ReturnCardToDeckBottom));

@@ -1,0 +1,70 @@
+using tricks.vesk;
+using tricks.vesk.enums;
+using Vesk.json;
+using Vesk.messages;
+
+namespace Tests.Matches;
+
+/// <summary>Goes on with a game from every state that it saved, and holds what follows against the game that never stopped.</summary>
+/// <remarks>
+/// A save holds neither the state of the random sources nor what a computer remembers. So both games seed the sources anew
+/// with each saved state, and people sit at the table, who answer by a fixed rule.
+/// </remarks>
+public class SavedGamesTests
+{
+    [Test]
+    public void A_short_game_goes_on_from_each_of_its_saves_as_if_it_had_never_stopped() => Compare(games: 30, seed => Setup(seed, cards: 3, victoryScore: 7));
+
+    [Test]
+    public void So_does_a_round_of_full_length() => Compare(games: 2, seed => Setup(seed, cards: 13, victoryScore: 2));
+
+    [Test, Explicit("Takes minutes. Run it after a change to what is saved, or when.")]
+    public void So_do_hundreds_of_whole_games() => Compare(games: 300, seed => Setup(seed, cards: 13, victoryScore: 21));
+
+    private static TricksMatchInitData Setup(int seed, int cards, int victoryScore)
+    {
+        var setup = TricksTable.Setup(seed, people: 2, matchType: seed % 2 == 0 ? "Live" : "PassAndPlay");
+        (setup.numCardsToDeal, setup.victoryScore) = (cards, victoryScore);
+        setup.DeckType = seed % 3 == 0 ? TricksDeckType.GiftsReplaceTreasures
+            : cards < 10 ? TricksDeckType.OnlyOneThroughSeven
+            : TricksDeckType.Standard;
+        return setup;
+    }
+
+    private static void Compare(int games, Func<int, TricksMatchInitData> setupFor)
+    {
+        var resumes = 0;
+        Parallel.For(1, games + 1, seed =>
+        {
+            var whole = Play(setupFor(seed), seed, savesBefore: 0);
+            var course = CourseOf(whole);
+            for (var index = 0; index < whole.Saves.Count; index++)
+            {
+                var resumed = Play(whole.Resuming(whole.Saves[index]), seed, savesBefore: index + 1);
+                Assert.That(CourseOf(resumed), Is.EqualTo(course[(index + 1)..]), $"Seed {seed}, save {index}");
+                Interlocked.Increment(ref resumes);
+            }
+        });
+        TestContext.Out.WriteLine($"{games} games, resumed {resumes} times");
+    }
+
+    private static TricksTable Play(TricksMatchInitData setup, int seed, int savesBefore)
+    {
+        var table = new TricksTable(setup, saves: true);
+        table.Saved += Reseed;
+        Reseed();
+        return table.Start().PlayOn();
+
+        void Reseed() => table.Match.SeedRandom(1000 * seed + savesBefore + table.Saves.Count);
+    }
+
+    /// <summary>Who had control at each save, then the whole table as the game left it, with its results.</summary>
+    private static List<string> CourseOf(TricksTable table) =>
+    [
+        .. table.Saves.Select(save => $"{save.turnNumber} {save.activePlayer}"),
+        JSON.ToJSON(table.Results!.results) + JSON.ToJSON(AsLoaded(table.Match.Playmat.Serialize())),
+    ];
+
+    // The engine's list of seats comes back without what only the card game's list needs.
+    private static SerializedEntity? AsLoaded(SerializedEntity table) => JSON.Deserialize<SerializedEntity>(JSON.ToJSON(table));
+}
