@@ -11,7 +11,7 @@ internal static class FirstScene
     public static void Load()
     {
         DiagnosticsOverlay.Register();
-        Scenes.Register("Start", static () => [new SceneObject("Table") { new LacquerTable(), new Opening() }]);
+        Scenes.Register("Start", static () => [Table(), new SceneObject("Opening") { new Opening() }]);
         Scenes.Load("Start");
     }
 
