@@ -36,6 +36,8 @@ public abstract class Painter
 
     public void Panel(Rect area, PanelLook look) => Panel(area, look, Colour.White);
 
+    public abstract void Spark(in Spark spark);
+
     /// <summary>The top left corner of the text's frame comes to lie at <paramref name="topLeft"/>.</summary>
     public abstract void Text(TextLayout text, Vector2 topLeft, Colour tint);
 

@@ -25,9 +25,13 @@ internal static class Channels
 
     public static Channel<Colour> Colour { get; } = new("a graphic or a renderer", Coloured, ColourOf, SetColour, Stage.Colour.LerpFree);
 
+    public static Channel<bool> BlocksRays { get; } = new(
+        "a canvas group", static target => target.Get<CanvasGroup>(), static group => ((CanvasGroup)group).BlocksRays,
+        static (group, blocks) => ((CanvasGroup)group).BlocksRays = blocks, Switch);
+
     public static Channel<bool> Active { get; } = new(
         "nothing", static target => target.transform, static transform => transform.gameObject.IsActive,
-        static (transform, isActive) => transform.gameObject.IsActive = isActive, static (before, _, _) => before);
+        static (transform, isActive) => transform.gameObject.IsActive = isActive, Switch);
 
     public static Channel<T> Of<TComponent, T>(Expression<Func<TComponent, T>> value, Blend<T> blend) where TComponent : Component
     {
@@ -44,6 +48,9 @@ internal static class Channels
                 component => get((TComponent)component), (component, key) => set((TComponent)component, key), blend);
         });
     }
+
+    /// <summary>What is on or off stays as it is until its next key.</summary>
+    public static bool Switch(bool before, bool next, float share) => before;
 
     public static float AlphaOf(Component faded) => faded is CanvasGroup group ? group.Alpha : ColourOf(faded).A;
 

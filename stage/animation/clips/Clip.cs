@@ -62,6 +62,9 @@ public sealed class Clip : Asset
     /// <summary>Of the object's graphic or renderer.</summary>
     public Clip Colour(Colour colour) => Key(Channels.Colour, colour);
 
+    /// <summary>Of the object's canvas group: what has faded away must not go on catching clicks.</summary>
+    public Clip BlocksRays(bool blocks) => Key(Channels.BlocksRays, blocks);
+
     /// <summary>Switches an object below the animator.</summary>
     public Clip Active(bool isActive) => path.Length > 0
         ? Key(Channels.Active, isActive)
@@ -69,6 +72,8 @@ public sealed class Clip : Asset
 
     /// <summary>Any number of a component: <c>Set&lt;SpriteRenderer&gt;(sprite => sprite.Dissolve, 1)</c>.</summary>
     public Clip Set<T>(Expression<Func<T, float>> member, float value) where T : Component => Key(Channels.Of(member, Scalar.LerpFree), value);
+
+    public Clip Set<T>(Expression<Func<T, bool>> member, bool value) where T : Component => Key(Channels.Of(member, Channels.Switch), value);
 
     public Clip Set<T>(Expression<Func<T, Vector2>> member, Vector2 value) where T : Component => Key(Channels.Of(member, Vector2.LerpFree), value);
 
