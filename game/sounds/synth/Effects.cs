@@ -62,6 +62,20 @@ public static class Effects
             Strike(tape, Chime.MusicBox, Pitch.A5, 0.8);
             Strike(tape, Chime.MusicBox, Pitch.D6, 0.6);
         }, Hall: 0.5),
+        new("game-won", -19, tape =>
+        {
+            Roll(tape, new Harp(), [Pitch.D3, Pitch.A3, Pitch.D4, Pitch.FSharp4, Pitch.A4], apart: 0.055, force: 0.8);
+            Roll(tape, Chime.MusicBox, [Pitch.D5, Pitch.FSharp5, Pitch.A5], apart: 0.13, force: 0.6, at: 0.28);
+            Roll(tape, Chime.MusicBox, [Pitch.FSharp5, Pitch.A5, Pitch.D6], apart: 0.012, force: 0.6, at: 0.8);
+            Roll(tape, new Harp(), [Pitch.D3, Pitch.A3, Pitch.D4], apart: 0.02, force: 0.9, at: 0.8);
+        }, Hall: 0.7),
+        // The clock runs down: no scolding, only slower and lower.
+        new("game-lost", -23, tape =>
+        {
+            Roll(tape, Chime.MusicBox, [Pitch.A5, Pitch.F5], apart: 0.26, force: 0.55);
+            Roll(tape, Chime.MusicBox, [Pitch.E5, Pitch.D5], apart: 0.42, force: 0.5, at: 0.58);
+            Roll(tape, new Harp(), [Pitch.D3, Pitch.A3, Pitch.F4], apart: 0.06, force: 0.6, at: 1);
+        }, Hall: 0.7),
     ];
 
     /// <summary>Three of a kind, a little apart in pitch: one clack thirteen times running sounds like a machine.</summary>
@@ -72,9 +86,16 @@ public static class Effects
     private static void Strike(Tape tape, Chime thing, double frequency, double force, double at = 0) =>
         tape.Add(thing.Play(frequency, 0, force), at);
 
+    private static void Roll(Tape tape, IInstrument instrument, double[] pitches, double apart, double force, double at = 0)
+    {
+        for (var i = 0; i < pitches.Length; i++)
+            tape.Add(instrument.Play(pitches[i], 0, force), at + i * apart);
+    }
+
     /// <summary>All that rings is tuned to the music.</summary>
     private static class Pitch
     {
-        public const double A3 = 220, D4 = 293.66, D5 = 587.33, FSharp5 = 739.99, A5 = 880, D6 = 1174.66, FSharp6 = 1479.98;
+        public const double D3 = 146.83, A3 = 220, D4 = 293.66, F4 = 349.23, FSharp4 = 369.99, A4 = 440;
+        public const double D5 = 587.33, E5 = 659.26, F5 = 698.46, FSharp5 = 739.99, A5 = 880, D6 = 1174.66, FSharp6 = 1479.98;
     }
 }

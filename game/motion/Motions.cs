@@ -1,0 +1,55 @@
+using Stage.Animation;
+
+namespace Tricks.Motion;
+
+/// <summary>
+/// The animations that screens share: <c>new Animator { Controller = Motions.Panel }</c>. Each is built when it is first asked for.
+/// </summary>
+internal static class Motions
+{
+    /// <summary>The flag of <see cref="Panel"/> and <see cref="Veil"/>.</summary>
+    public const string Visible = "Visible";
+
+    /// <summary>The flag of <see cref="TurnPointer"/>.</summary>
+    public const string OpponentsTurn = "OpponentsTurn";
+
+    /// <summary>Comes and goes with a wooden slide. Its object needs a canvas group, and grows from its pivot.</summary>
+    public static AnimatorController Panel => field ??= AnimatorController.ShownAndHidden(
+        FadeIn().At(0).Sound(GameSounds.PanelOpen).At(0.26f, Easing.OutPast(0.12f)).Scale(1),
+        FadeOut().At(0).Sound(GameSounds.PanelClose).At(0.16f, Easing.In).Scale(0.94f),
+        Visible);
+
+    /// <summary>Only fades, in step with a panel: the night behind it, the curtain between scenes. Needs a canvas group.</summary>
+    public static AnimatorController Veil => field ??= AnimatorController.ShownAndHidden(FadeIn(), FadeOut(), Visible);
+
+    /// <summary>For the mark of a taken trick: pops whenever it is activated, then signals "Unblock".</summary>
+    public static AnimatorController SocketPop => field ??= AnimatorController.Playing(new Clip()
+        .At(0).Scale(0.4f)
+        .At(0.1f, Easing.InOut).Scale(1.3f)
+        .At(0.18f, Easing.InOut).Scale(1).Signal(Signals.Unblock));
+
+    /// <summary>For the pointer as it is drawn, at the player; signals "Unblock" after each half turn.</summary>
+    public static AnimatorController TurnPointer => field ??= new AnimatorController()
+        .State("Unmoved")
+        .State("Opponent", PointerTo(180))
+        .State("Player", PointerTo(0))
+        .GoFromAnywhere("Opponent", When.On(OpponentsTurn))
+        .Go("Opponent", "Player", When.Off(OpponentsTurn));
+
+    /// <summary>For the spinner's twelve teeth: the lit one steps on eight times a second.</summary>
+    public static AnimatorController Spinner => field ??= AnimatorController.Playing(
+        new Clip { Loops = true }.At(0).Turn(0).At(12 / 8f, Easing.Steps(12)).Turn(-360), unscaled: true);
+
+    /// <summary>Swings upwards from where it stands. To send it elsewhere, move its parent.</summary>
+    public static AnimatorController LessonPointer => field ??= AnimatorController.Playing(
+        new Clip { Loops = true }.At(0).Move(0, 0).At(0.55f, Easing.Swing).Move(0, 8).At(1.1f, Easing.Swing).Move(0, 0), unscaled: true);
+
+    private static Clip FadeIn() => new Clip().At(0).BlocksRays(true).At(0.26f, Easing.OutCubic).Alpha(1);
+
+    private static Clip FadeOut() => new Clip().At(0.16f, Easing.In).Alpha(0).BlocksRays(false);
+
+    // The tock falls on the moment at which the pointer first passes its mark.
+    private static Clip PointerTo(float degrees) => new Clip()
+        .At(0.1f).Sound(GameSounds.Pointer)
+        .At(0.45f, Easing.OutPast(0.12f)).Turn(degrees).Signal(Signals.Unblock);
+}

@@ -1,0 +1,31 @@
+using Stage.Animation;
+
+namespace Tricks.Motion;
+
+/// <summary>
+/// How long the game's motions take and how they ease, for those whose way is known only at run time. All move like
+/// clockwork: quick start, soft stop, a tiny swing past the mark.
+/// </summary>
+/// <param name="Seconds">For one thing.</param>
+/// <param name="Easing">On its way.</param>
+/// <param name="Stagger">Where several go: seconds from the start of one to the start of the next.</param>
+internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
+{
+    /// <summary>Seconds for which both cards of a trick lie still before they are taken.</summary>
+    public const float TrickRests = 0.25f;
+
+    public static Timing Hover { get; } = new(0.12f, Easing.Out);
+
+    public static Timing ButtonSinks { get; } = new(0.06f, Easing.Out);
+
+    public static Timing CardFlies { get; } = new(0.32f, Easing.InOutPast(0.04f), Stagger: 0.07f);
+
+    public static Timing Deal { get; } = new(0.26f, Easing.OutCubic, Stagger: 0.045f);
+
+    public static Timing TrickFlies { get; } = new(0.42f, Easing.InOutCubic);
+
+    public static Timing LoneWitch { get; } = new(0.35f, Easing.InOut);
+
+    /// <summary>For each point that is counted.</summary>
+    public static Timing Point { get; } = new(0.06f, Easing.Jump);
+}
