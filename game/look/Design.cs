@@ -8,5 +8,6 @@ internal static class Design
 {
     public static Vector2 Size => new(1280, 800);
 
-    public static Canvas Canvas(int sortingOrder = 0) => new() { ReferenceSize = Size, Scaling = CanvasScaling.Fit, SortingOrder = sortingOrder };
+    public static Canvas Canvas(int sortingOrder = 0) =>
+        new() { ReferenceSize = Size, Scaling = CanvasScaling.Fit, SmallestTextSize = 13, SortingOrder = sortingOrder };
 }

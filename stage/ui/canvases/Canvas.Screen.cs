@@ -3,6 +3,11 @@ namespace Stage.UI;
 // Where a root canvas lies, on the screen and in the world.
 public sealed partial class Canvas
 {
+    private float fittedScale;
+
+    /// <summary>The smallest size of letters in its own units, as it was last fitted to the screen.</summary>
+    internal float SmallestLetters { get; private set; }
+
     /// <summary>From the space of anything on a canvas to the pixels of the screen. Without a canvas, the world counts as the screen.</summary>
     internal static Matrix ToScreenFrom(Transform place) =>
         place.GetAbove<Canvas>()?.Root is { } root ? root.RootToScreen() * ToRootFrom(place, root) : place.LocalToWorld;
@@ -21,6 +26,20 @@ public sealed partial class Canvas
         transform.Position = camera?.ViewportToWorldPoint(new Vector3(0.5f, 0.5f, PlaneDistance)) ?? new Vector3(pixels.Centre);
         transform.Rotation = camera?.transform.Rotation ?? Quaternion.Identity;
         transform.LocalScale = Vector3.One * (camera is null ? scale : scale * WorldUnitsPerPixel(camera));
+        TellOfNewScale();
+    }
+
+    private void TellOfNewScale()
+    {
+        var scale = ApparentScale;
+        if (scale == fittedScale && SmallestTextSize / scale == SmallestLetters)
+            return;
+        (fittedScale, SmallestLetters) = (scale, SmallestTextSize / scale);
+        foreach (var listener in gameObject.GetAllBelow<IOnCanvasScaled>())
+        {
+            if (((Component)listener).Life.HasFlag(LifeFlags.Activated))
+                Callback.Run((Component)listener, static component => ((IOnCanvasScaled)component).OnCanvasScaled());
+        }
     }
 
     private static Matrix ToRootFrom(Transform place, Canvas root) =>

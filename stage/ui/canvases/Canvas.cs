@@ -7,6 +7,8 @@ namespace Stage.UI;
 /// </summary>
 public sealed partial class Canvas : Element, IOverlay, ISheet, IOnCreated, IOnActivated, IOnDeactivated
 {
+    private const float UsualDpi = 96;
+
     private LayoutQueue? queue;
 
     [Authored]
@@ -26,6 +28,13 @@ public sealed partial class Canvas : Element, IOverlay, ISheet, IOnCreated, IOnA
 
     [Authored]
     public CanvasScaling Scaling { get; set => Refit(ref field, value); }
+
+    /// <summary>
+    /// No label on it gets smaller than this, however small the window and however long its text. In pixels of a screen of
+    /// usual density; only the root's counts.
+    /// </summary>
+    [Authored]
+    public float SmallestTextSize { get; set => Refit(ref field, value); }
 
     /// <summary>A higher one covers a lower one.</summary>
     [Authored]
@@ -50,6 +59,11 @@ public sealed partial class Canvas : Element, IOverlay, ISheet, IOnCreated, IOnA
 
     /// <summary>Pixels for one unit of its root.</summary>
     public float Scale => Root.ScaleFor(PixelRect.Size);
+
+    /// <summary>How large a unit looks: a screen of twice the usual density halves <see cref="Scale"/>.</summary>
+    public float ApparentScale => Root is { Mode: not CanvasMode.World, ReferenceSize.X: > 0 } && Host.Current.Screen.Dpi is > 0 and var dpi
+        ? Scale * UsualDpi / dpi
+        : 1;
 
     private static Camera? MainCamera => Host.IsRunning ? Camera.Main : null;
 

@@ -6,7 +6,7 @@ namespace Stage.UI;
 /// Shows a text in its rectangle. The text is <see cref="Markup"/> unless <see cref="IsRaw"/> is set, as it must be for
 /// whatever players have written. <see cref="Graphic.Colour"/> is that of the letters outside colour tags; its alpha fades all.
 /// </summary>
-public sealed class Label : Graphic, ISizeSource
+public sealed class Label : Graphic, ISizeSource, IOnCanvasScaled
 {
     private static readonly TextStyle PlainStyle = new("Open Sans", 16);
 
@@ -94,7 +94,7 @@ public sealed class Label : Graphic, ISizeSource
                 Wraps = Wraps,
                 Truncates = Truncates,
                 LineSpacing = LineSpacing,
-                SmallestScale = SmallestFontSize > 0 ? Math.Min(1, SmallestFontSize / FontSize) : 1,
+                SmallestScale = SmallestFontSize > 0 ? Math.Min(1, Math.Max(SmallestFontSize, SmallestLetters) / FontSize) : 1,
             });
         }
     }
@@ -118,11 +118,14 @@ public sealed class Label : Graphic, ISizeSource
 
     private Rect Room => Rectangle.Area.Inside(Margins);
 
+    private float SmallestLetters => Owner is null ? 0 : Canvas?.Root.SmallestLetters ?? 0;
+
     private SetText Set
     {
         get
         {
             var colour = Colour with { A = 1 };
+            set.KeepAbove(SmallestLetters);
             if (!set.IsSetIn(colour))
                 set.Take(RunsIn(Style with { Colour = colour }), colour);
             return set;
@@ -139,6 +142,14 @@ public sealed class Label : Graphic, ISizeSource
     public SizeWish Measure(Axis axis) => new(Preferred: axis == Axis.Horizontal ? PreferredWidth : PreferredHeight);
 
     protected internal override void Paint(Painter painter) => painter.Text(Layout, Origin, Colour.White with { A = Colour.A });
+
+    void IOnCanvasScaled.OnCanvasScaled()
+    {
+        if (!set.KeepAbove(SmallestLetters))
+            return;
+        Repaint();
+        Relayout();
+    }
 
     private IReadOnlyList<TextRun> RunsIn(TextStyle style) => IsRaw ? [new TextRun(Text, style)] : Markup.Parse(Text, style, Styles, Icons);
 

@@ -59,6 +59,34 @@ public sealed class LabelTests : StageTest
         Assert.That(label.LinkAt(new Vector2(250, 20)), Is.Null);
     }
 
+    [TestCase(1280, 96, 16)]
+    [TestCase(1024, 96, 16.25f)]
+    [TestCase(640, 96, 26)]
+    [TestCase(1280, 192, 26)]
+    [TestCase(2560, 96, 16)]
+    public void Letters_keep_the_smallest_size_of_their_canvas_and_their_rectangle_follows(int width, float dpi, float size)
+    {
+        (Host.Screen.Width, Host.Screen.Height) = (800, 500);
+        var label = Shown(new Label(Sentence), 100);
+        label.gameObject.Add(new ContentFitter { Width = Fit.Preferred });
+        label.Canvas!.SmallestTextSize = 13;
+        Host.RunFrames();
+
+        (Host.Screen.Width, Host.Screen.Height, Host.Screen.Dpi) = (width, width * 5 / 8, dpi);
+        Host.RunFrames();
+
+        Assert.That(label.Rectangle.Width, Is.EqualTo(Host.Typesetter.Layout(Sentence, label.Style with { Size = size }).Size.X).Within(0.1));
+    }
+
+    [Test]
+    public void A_long_text_is_cut_rather_than_shrunk_below_the_smallest_size_of_its_canvas()
+    {
+        var label = Shown(new Label(Sentence) { Wraps = false, Truncates = true, SmallestFontSize = 8 }, 200);
+        label.Canvas!.SmallestTextSize = 12;
+
+        Assert.That((label.Layout.Scale, label.Layout.IsTruncated), Is.EqualTo((0.75f, true)));
+    }
+
     private static Label Shown(Label label, float width)
     {
         new SceneObject { new Canvas { ReferenceSize = new Vector2(1280, 800) }, new SceneObject { Place.BottomLeft(0, 0, width, 100), label } }.EnterScene();
