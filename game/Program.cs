@@ -1,5 +1,6 @@
 using Stage.Desktop;
 using Tricks;
+using Tricks.Gallery;
 using tricks.vesk;
 
 if (args.Contains("--help"))
@@ -14,10 +15,14 @@ _ = Task.Run(TricksStartUp.Run);
 try
 {
     var givenPlace = StartOptions.PlaceOf(args);
+    var showpiece = StartOptions.ShowpieceOf(args);
     using var host = new DesktopHost(
         "Thirteen Tricks", args, preferences => givenPlace ?? RememberedWindow.In(preferences), StartOptions.FolderOf(args));
     host.Icon = "window-icon";
-    FirstScene.Load();
+    if (showpiece is null)
+        FirstScene.Load();
+    else
+        Showpieces.Load(showpiece);
     host.Run();
     return 0;
 }

@@ -1,4 +1,5 @@
 using Stage.Desktop;
+using Tricks.Gallery;
 
 namespace Tricks;
 
@@ -9,6 +10,7 @@ internal static class StartOptions
         Thirteen Tricks
           --window 1280x800   opens a window of that size
           --folder PATH       keeps saves and preferences there, apart from the usual ones
+          --show NAME         shows a part of the game on its own, such as "controls"
           --help              prints this
         """;
 
@@ -24,6 +26,15 @@ internal static class StartOptions
 
     /// <summary>Keeps the files of this run apart, so that two players can share a machine.</summary>
     public static string? FolderOf(string[] arguments) => ValueOf("--folder", arguments);
+
+    /// <summary>None starts the game itself.</summary>
+    public static string? ShowpieceOf(string[] arguments)
+    {
+        var name = ValueOf("--show", arguments);
+        return name is null || Showpieces.Names.Contains(name)
+            ? name
+            : throw new WrongOptionException($"--show knows no \"{name}\". It can show: {string.Join(", ", Showpieces.Names)}.");
+    }
 
     private static string? ValueOf(string option, string[] arguments)
     {

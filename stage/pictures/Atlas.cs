@@ -1,14 +1,14 @@
 namespace Stage;
 
-/// <summary>Sprites that belong together, each under its own name.</summary>
+/// <summary>Sprites that belong together, each under its own name. They are not gone through before the first is asked for.</summary>
 public sealed class Atlas(string name, IEnumerable<Sprite> sprites) : Asset
 {
-    private readonly Dictionary<string, Sprite> byName = sprites.ToDictionary(sprite => sprite.Name);
-
     public override string Name { get; set; } = name;
 
-    public IReadOnlyCollection<Sprite> Sprites => byName.Values;
+    public IReadOnlyCollection<Sprite> Sprites => ByName.Values;
+
+    private Dictionary<string, Sprite> ByName => field ??= sprites.ToDictionary(sprite => sprite.Name);
 
     /// <summary>The sprite of that name, or none.</summary>
-    public Sprite? Find(string spriteName) => byName.GetValueOrDefault(spriteName);
+    public Sprite? Find(string spriteName) => ByName.GetValueOrDefault(spriteName);
 }

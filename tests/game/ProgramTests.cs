@@ -33,14 +33,15 @@ public class ProgramTests
         Assert.That(game.ExitCode, Is.Zero, game.StandardError.ReadToEnd());
     }
 
-    [Test]
-    public void A_wrong_option_is_explained()
+    [TestCase("--window", "large", "1280x800")]
+    [TestCase("--show", "everything", "controls")]
+    public void A_wrong_option_is_explained(string option, string value, string remedy)
     {
-        using var game = Start("--window", "large");
+        using var game = Start(option, value);
 
         Assert.That(game.WaitForExit(Patience), "ends");
         Assert.That(game.ExitCode, Is.EqualTo(1));
-        Assert.That(game.StandardError.ReadToEnd(), Does.Contain("1280x800"));
+        Assert.That(game.StandardError.ReadToEnd(), Does.Contain(remedy));
     }
 
     private static Process Start(params string[] options)

@@ -1,0 +1,65 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+
+namespace Tricks.Skins;
+
+/// <summary>
+/// The game's buttons. Each is built round the control that it is given, or round a new one:
+/// <code>Buttons.Brass("Start", new Button().Calls(setup, static setup => setup.Start()))</code>
+/// </summary>
+internal static class Buttons
+{
+    private static readonly PanelLook Ring = Paints.FocusRing(Paints.Round);
+    private static readonly PanelLook Shine = PanelLook.Plain(Palette.Hex(0xfff6dc).At(0.8f), Paints.Round);
+
+    /// <summary>The main action; a screen has only one.</summary>
+    public static SceneObject Brass(string words, Button? control = null, string? icon = null) =>
+        Long(ButtonLook.Brass, words, icon, control).Sized(200, 54);
+
+    public static SceneObject Plain(string words, Button? control = null, string? icon = null) =>
+        Long(ButtonLook.Plain, words, icon, control).Sized(170, 46);
+
+    public static SceneObject Danger(string words, Button? control = null, string? icon = null) =>
+        Long(ButtonLook.Danger, words, icon, control).Sized(170, 46);
+
+    public static SceneObject OnTable(string words, Button? control = null, string? icon = null) =>
+        Long(ButtonLook.OnTable, words, icon, control).Sized(150, 42);
+
+    public static SceneObject Round(string icon, Button? control = null) => Disc(ButtonLook.Plain with { Depth = 3 }, icon, 24, control).Sized(42, 42);
+
+    public static SceneObject RoundOnTable(string icon, Button? control = null) => Disc(ButtonLook.OnTable, icon, 28, control).Sized(48, 48);
+
+    private static SceneObject Long(ButtonLook look, string words, string? icon, Button? control)
+    {
+        var content = new SceneObject("Content") { new HorizontalLayout { Padding = new Border(16, 0), Spacing = 10, Alignment = Alignment.Centre } };
+        var iconSize = MathF.Round(look.Words.Size * 1.15f);
+        if (icon is not null)
+            content.Add(new SceneObject("Icon") { IconOf(look, icon), LayoutElement.Fixed(iconSize, iconSize) });
+        content.Add(new SceneObject("Words") { Parts.Line(words, look.Words) });
+        return Build(words, look, control, content);
+    }
+
+    private static SceneObject Disc(ButtonLook look, string icon, float iconSize, Button? control) =>
+        Build(icon, look, control, new SceneObject("Icon") { Place.Centre(iconSize, iconSize), IconOf(look, icon) });
+
+    private static Image IconOf(ButtonLook look, string icon) => Parts.Icon(icon, look.IconColour ?? look.Words.Colour);
+
+    private static SceneObject Build(string name, ButtonLook look, Button? control, SceneObject content)
+    {
+        var (face, lowerEdge) = (Place.Fill(), Parts.Coat(look.LowerEdge));
+        var skin = new Skin().Moves(Mood.Pressed, face, down: look.Depth).Hides(Mood.Disabled, lowerEdge);
+        var top = new SceneObject("Face") { face, Parts.Coat(look.Rest), skin.Coat(Mood.Hovered, look.Hovered), skin.Coat(Mood.Pressed, look.Pressed) };
+        if (look.Shines)
+        {
+            var shine = Parts.Coat(Shine);
+            skin.Hides(Mood.Pressed, shine);
+            top.Add(new SceneObject("Shine") { Place.AlongTop(2, y: 4, left: 26, right: 26), shine });
+        }
+
+        return Parts.Control(name, control ?? new Button(), skin,
+            new SceneObject("Lower edge") { Place.Fill(0, look.Depth, 0, -look.Depth), lowerEdge },
+            top.With(content))
+            .With(new SceneObject("Focus") { Place.Fill(0, 0, 0, look == ButtonLook.OnTable ? 0 : 1 - look.Depth), skin.Coat(Mood.Focused, Ring) });
+    }
+}

@@ -1,0 +1,34 @@
+using Stage.UI;
+
+namespace Tricks.Skins;
+
+/// <summary>What a <see cref="Skin"/> can show of its control. Several hold at once.</summary>
+internal enum Mood
+{
+    Hovered,
+    Pressed,
+
+    /// <summary>Selected, by whatever means.</summary>
+    Selected,
+
+    /// <summary>Selected while the player steers by keys or a gamepad.</summary>
+    Focused,
+
+    Disabled,
+    On,
+}
+
+internal static class Moods
+{
+    public static readonly Mood[] All = Enum.GetValues<Mood>();
+
+    public static bool Has(this ControlState state, Mood mood) => mood switch
+    {
+        Mood.Hovered => state.IsHovered,
+        Mood.Pressed => state.IsPressed,
+        Mood.Selected => state.IsSelected,
+        Mood.Focused => state.IsFocused,
+        Mood.Disabled => state.IsDisabled,
+        _ => state.IsOn,
+    };
+}

@@ -1,0 +1,52 @@
+using Stage;
+using Tricks.Look;
+using static Tricks.Look.Palette;
+using static Tricks.Skins.Paints;
+
+namespace Tricks.Skins;
+
+/// <summary>The grounds that things stand on: <c>new SceneObject("Settings") { Place.Centre(548, 680), new Panel(Surfaces.Panel) }</c>.</summary>
+internal static class Surfaces
+{
+    public static PanelLook Panel { get; } = Framed(26);
+
+    public static PanelLook LessonPanel { get; } = Framed(24);
+
+    public static PanelLook PanelOnPanel { get; } = Lined(Lacquer, 20, Line(Ink, 3), Line(Brass.At(0.5f), 1.4f, inside: 8));
+
+    public static PanelLook NewsTile { get; } = Inked(IvoryFill, 18, 3) with { Shadows = [SmallShadow] };
+
+    public static PanelLook Alert { get; } = Lined(AlertGround, 20, Line(Danger, 2.8f)) with { Shadows = [SmallShadow] };
+
+    /// <summary>With a player's name and score.</summary>
+    public static PanelLook Plate { get; } = Lined(Lacquer, 16, Line(Brass, 1.4f)) with { Shadows = [SmallShadow] };
+
+    /// <summary>Lies over the <see cref="Plate"/> of the player whose turn it is.</summary>
+    public static PanelLook PlateGlow { get; } = Lined(null, 16, [.. Halo(Brass), Line(Brass, 2)]);
+
+    public static PanelLook Seat { get; } = Lined(Lacquer, 14, Line(Brass, 1.6f));
+
+    public static PanelLook ClosedSeat { get; } = Lined(Lacquer, 14, Line(Brass.At(0.5f), 1.6f) with { Dash = 4.5f });
+
+    /// <summary>Under a large card, with its power.</summary>
+    public static PanelLook TextPlate { get; } = Lined(Lacquer, 16, Line(Brass, 2)) with { Shadows = [SmallShadow] };
+
+    public static PanelLook Tooltip { get; } = Lined(Lacquer, 12, Line(Brass, 1.8f));
+
+    public static PanelLook Prompt { get; } = Inked(IvoryFill, 21) with { Shadows = [SmallShadow] };
+
+    public static PanelLook ScoreChart { get; } = Inked(Lacquer, 14);
+
+    public static PanelLook Speech { get; } = PanelLook.Plain(Hex(0xe2efe9), 12);
+
+    public static PanelLook OwnSpeech { get; } = PanelLook.Plain(Chosen, 12);
+
+    public static PanelLook NightBehindPanel { get; } = PanelLook.Plain(Night.At(0.66f));
+
+    public static PanelLook NightInLesson { get; } = PanelLook.Plain(Night.At(0.55f));
+
+    public static PanelLook NightBehindCard { get; } = PanelLook.Plain(Night.At(0.34f));
+
+    private static PanelLook Framed(float radius) =>
+        Lined(IvoryFill, radius, Line(Ink, 3), Line(BrassDark.At(0.75f), 1.4f, inside: 9)) with { Shadows = [SoftShadow] };
+}
