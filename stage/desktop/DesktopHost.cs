@@ -62,6 +62,7 @@ public sealed unsafe class DesktopHost : Host
             var now = clock.Elapsed.TotalSeconds;
             RunFrame(now - last);
             last = now;
+            window.FollowTyping();
 
             if (!hasSettledIn && PicturesShown > 0)
             {

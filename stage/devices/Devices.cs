@@ -16,19 +16,20 @@ public static class Devices
     /// <summary>Where a mouse button or a finger went down in this frame, if any did.</summary>
     public static Vector2? NewPress => Touches.NewPress ?? (Mouse.WasAnyPressed ? Mouse.Position : null);
 
-    /// <summary>Begins a frame, and empties the list.</summary>
+    /// <summary>Begins a frame, and takes its events out of the list.</summary>
     internal static void Take(List<DeviceEvent> events)
     {
         Mouse.BeginFrame();
         Keyboard.BeginFrame();
         Touches.BeginFrame();
         Gamepads.BeginFrame();
-        foreach (var happened in events)
+        var count = CountForOneFrame(events);
+        for (var i = 0; i < count; i++)
         {
-            HandOn(happened);
-            IsSteeringByKeys = SteersByKeys(happened) ?? IsSteeringByKeys;
+            HandOn(events[i]);
+            IsSteeringByKeys = SteersByKeys(events[i]) ?? IsSteeringByKeys;
         }
-        events.Clear();
+        events.RemoveRange(0, count);
     }
 
     internal static void Reset()
@@ -38,6 +39,14 @@ public static class Devices
         Touches.Reset();
         Gamepads.Reset();
         IsSteeringByKeys = false;
+    }
+
+    /// <summary>Text that follows a Tab waits a frame, until the next field has the keys: a password manager types faster than frames run.</summary>
+    private static int CountForOneFrame(List<DeviceEvent> events)
+    {
+        var tab = events.FindIndex(static happened => happened is { Action: DeviceAction.KeyPressed, Key: Key.Tab });
+        var text = tab < 0 ? -1 : events.FindIndex(tab, static happened => happened.Action == DeviceAction.TextTyped);
+        return text < 0 ? events.Count : text;
     }
 
     private static void HandOn(in DeviceEvent happened)

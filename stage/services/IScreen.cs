@@ -24,6 +24,11 @@ public interface IScreen
     /// <summary>Keeps the monitor on while nobody touches anything.</summary>
     bool StaysAwake { get; set; }
 
+    /// <summary>
+    /// Where the caret is while the player types; the system shows its own aids to typing beside it. With none, keys bring no text.
+    /// </summary>
+    Rect? TypingPlace { get; set; }
+
     /// <summary>In force one frame later.</summary>
     void Resize(int width, int height, bool fullScreen);
 

@@ -19,6 +19,8 @@ public sealed class StandInScreen : IScreen
 
     public bool StaysAwake { get; set; }
 
+    public Rect? TypingPlace { get; set; }
+
     public Sprite? Cursor { get; private set; }
 
     public void Resize(int width, int height, bool fullScreen) => wish = (width, height, fullScreen);

@@ -38,17 +38,16 @@ public sealed class TextLayout
     /// <summary>The gap between characters that is nearest to the point: where a click puts the caret.</summary>
     public int CaretAt(Vector2 point)
     {
-        var line = Lines[0];
-        foreach (var next in Lines)
-            if (point.Y < next.Top)
-                line = next;
-
+        var line = LineAt(point.Y);
         var nearest = 0;
         for (var stop = 1; stop < line.Stops.Count; stop++)
             if (Math.Abs(line.Stops[stop] - point.X) < Math.Abs(line.Stops[nearest] - point.X))
                 nearest = stop;
         return line.Start + nearest;
     }
+
+    /// <summary>Above the text its first line, below it its last.</summary>
+    public TextLine LineAt(float y) => Lines.LastOrDefault(line => y < line.Top, Lines[0]);
 
     public TextLine LineOf(int caret)
     {

@@ -41,7 +41,6 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
 
         var unit = SDL_GetWindowDisplayScale(Handle) / PixelDensity;
         SDL_SetWindowMinimumSize(Handle, (int)(SmallestWidth * unit), (int)(SmallestHeight * unit));
-        SDL_StartTextInput(Handle);
         ReadSize();
 
         // Only a window that exists knows how many pixels a unit has on its monitor, and which sizes that can show.

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Stage.Drawing;
 
 /// <summary>Fills lines with pieces, breaks them where the frame ends, and shortens what has no room.</summary>
@@ -67,7 +69,7 @@ internal sealed class LineFiller(List<Piece> pieces, TextFrame frame, string tex
         while (line.Width + piece.VisibleWidth > room && piece.Run.Icon is null && piece.VisibleLength > 1)
         {
             Fits = false;
-            var length = Math.Max(CharactersWithin(piece, room - line.Width), line.Pieces.Count == 0 ? 1 : 0);
+            var length = Math.Max(CharactersWithin(piece, room - line.Width), line.Pieces.Count == 0 ? LetterLength(piece, 0) : 0);
             if (length >= piece.VisibleLength)
                 break;
             if (length > 0)
@@ -85,11 +87,13 @@ internal sealed class LineFiller(List<Piece> pieces, TextFrame frame, string tex
     private int CharactersWithin(Piece piece, float room)
     {
         var length = 0;
-        while (length < piece.VisibleLength && piece.MarginBefore + piece.AdvanceTo(length + 1) <= room)
-            length++;
-        var splitsPair = length > 0 && length < piece.VisibleLength && char.IsHighSurrogate(TextOf(piece)[length - 1]);
-        return splitsPair ? length - 1 : length;
+        while (length < piece.VisibleLength && length + LetterLength(piece, length) is var next && piece.MarginBefore + piece.AdvanceTo(next) <= room)
+            length = next;
+        return length;
     }
+
+    /// <summary>An emoji, or a letter with its accents, is never parted.</summary>
+    private int LetterLength(Piece piece, int start) => StringInfo.GetNextTextElementLength(TextOf(piece)[start..piece.VisibleLength]);
 
     private void Truncate()
     {

@@ -67,7 +67,16 @@ public sealed class PlainInputModule : InputModule
         else if (NamedInput.WasPressed(NamedInput.Submit))
             Send.Submit.To(selected, keys);
         else if (NamedInput.WasPressed(NamedInput.Cancel))
-            Send.Cancel.ToNearest(selected, keys);
+            SendCancel(selected);
+    }
+
+    /// <summary>What a control has no use for closes the dialog round it.</summary>
+    private void SendCancel(SceneObject selected)
+    {
+        var above = selected.transform.Parent?.gameObject;
+        Send.Cancel.To(selected, keys);
+        if (!keys.IsUsed)
+            Send.Cancel.ToNearest(above, keys);
     }
 
     private void SendMove(SceneObject selected)

@@ -17,7 +17,7 @@ public readonly record struct ControlState
     /// <summary>A disabled control is never hovered or pressed.</summary>
     public bool IsDisabled { get; init; }
 
-    /// <summary>A toggle that is on, a drop-down that is open, the chosen row of its list.</summary>
+    /// <summary>A toggle that is on, a drop-down that is open, the chosen row of its list, a text field that is being edited.</summary>
     public bool IsOn { get; init; }
 }
 

@@ -18,7 +18,7 @@ public abstract class Element : Component
     }
 
     /// <summary>Asks for a new picture, unless it can't be seen anyway.</summary>
-    protected void Repaint()
+    protected internal void Repaint()
     {
         if (!Redraw.IsRequested && Life.HasFlag(LifeFlags.Activated) && !CanvasGroup.Hides(transform))
             Redraw.Request();

@@ -114,7 +114,9 @@ public sealed class Label : Graphic, ISizeSource, IOnCanvasScaled
             ? new Vector2(layout.Size.X, layout.Lines[0].Top - last.Bottom)
             : Vector2.Zero;
 
-    protected internal override Rect PaintedArea => Layout.Bounds.MovedBy(Origin).Grown(FontSize / 2);
+    internal ILabelPainter? Painter { get; set; }
+
+    protected internal override Rect PaintedArea => (Painter is null ? Layout.Bounds.MovedBy(Origin) : Rectangle.Area).Grown(FontSize / 2);
 
     private Rect Room => Rectangle.Area.Inside(Margins);
 
@@ -141,7 +143,13 @@ public sealed class Label : Graphic, ISizeSource, IOnCanvasScaled
 
     public SizeWish Measure(Axis axis) => new(Preferred: axis == Axis.Horizontal ? PreferredWidth : PreferredHeight);
 
-    protected internal override void Paint(Painter painter) => painter.Text(Layout, Origin, Colour.White with { A = Colour.A });
+    protected internal override void Paint(Painter painter)
+    {
+        if (Painter is null)
+            painter.Text(Layout, Origin, Colour.White with { A = Colour.A });
+        else
+            Painter.Paint(painter);
+    }
 
     void IOnCanvasScaled.OnCanvasScaled()
     {
