@@ -5,7 +5,7 @@ public sealed class EntityID : TypedID
 {
     public static readonly EntityID Empty = new(Guid.Empty);
 
-    public EntityID() : base(Guid.NewGuid()) { }
+    public EntityID() : base(FreshGuids.Next()) { }
     public EntityID(string id) : base(id) { }
     public EntityID(Guid id) : base(id) { }
 

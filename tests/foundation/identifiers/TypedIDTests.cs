@@ -38,6 +38,15 @@ public class TypedIDTests
     }
 
     [Test]
+    public void Fresh_identifiers_are_random_GUIDs_that_never_repeat_on_any_thread()
+    {
+        var texts = ParallelEnumerable.Range(0, 5000).Select(_ => new EntityID().ToString()).ToList();
+
+        Assert.That(texts.Distinct().Count(), Is.EqualTo(texts.Count));
+        Assert.That(texts, Has.All.Match("^.{8}-.{4}-4.{3}-[89ab]"));
+    }
+
+    [Test]
     public void Hashes_are_built_from_the_fixed_fields() =>
         Assert.That(new EntityID(Text).GetHashCode(), Is.EqualTo(0x0a1b2c3d ^ 0x4e5f6071 ^ unchecked((int)0xa4000000 | 0xf9)));
 
