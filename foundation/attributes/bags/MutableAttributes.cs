@@ -81,13 +81,12 @@ public class MutableAttributes : IHasAttributes, ICloneable
         }
     }
 
-    internal MutableAttribute<V> getRegistered<V>(int key)
-    {
-        var attribute = GetAttribute(key);
-        return attribute as MutableAttribute<V> ?? throw new InvalidCastException(attribute is MissingAttribute
+    private MutableAttribute<V> getRegistered<V>(int key) => requireKind<V>(GetAttribute(key), key);
+
+    internal static MutableAttribute<V> requireKind<V>(IAttribute attribute, int key) =>
+        attribute as MutableAttribute<V> ?? throw new InvalidCastException(attribute is MissingAttribute
             ? $"Attribute {key} isn't registered. Add its definition to the game's table."
             : $"Attribute {key} holds {attribute.ValueType}, not {typeof(V)}.");
-    }
 
     public bool HasAttribute(int key) => data.Find(key) is not null;
 

@@ -12,10 +12,11 @@ namespace Vesk.attributes;
 /// </remarks>
 public class ObjectAttributes : IHasAttributes
 {
-    private readonly MutableAttributes attributes = new();
-
-    /// <summary>Those of <see cref="attributes"/> that count on this layer; the others were only asked for.</summary>
+    /// <summary>What this layer sets.</summary>
     private readonly AttributeTable actualAttributes = new();
+
+    /// <summary>What was handed out before anybody set it, so that its holder sees the value come. Most layers have none.</summary>
+    private MutableAttributes? askedFor;
     private ObjectAttributes? parentAttributes;
     private bool frozen;
 
@@ -24,9 +25,8 @@ public class ObjectAttributes : IHasAttributes
 
     public ObjectAttributes(SerializableAttributes attributes)
     {
-        this.attributes.UpdateWith(attributes);
-        foreach (IMutableAttribute attribute in this.attributes)
-            actualAttributes.Add(attribute);
+        foreach (var attribute in (IEnumerable<IAttribute>)attributes)
+            actualAttributes.Add(AttributeDefinitions.Find(attribute.Name)!.Factory(attribute));
     }
 
     public IAttribute GetAttribute(int key)
@@ -35,7 +35,7 @@ public class ObjectAttributes : IHasAttributes
             return set;
         var root = findRoot();
         if (!root.frozen)
-            return root.attributes.GetAttribute(key);
+            return root.requireAskedFor().GetAttribute(key);
         return AttributeDefinitions.Find(key)?.Empty ?? MissingAttributes.GetAttribute(key);
     }
 
@@ -46,7 +46,7 @@ public class ObjectAttributes : IHasAttributes
         var root = findRoot();
         if (root.frozen)
             return definition.Empty;
-        return root.attributes.GetAttribute(definition);
+        return root.requireAskedFor().GetAttribute(definition);
     }
 
     /// <summary>A layer that holds the attribute without a value gives the default and doesn't ask further.</summary>
@@ -76,14 +76,26 @@ public class ObjectAttributes : IHasAttributes
         return layer;
     }
 
+    private MutableAttributes requireAskedFor() => LazyInitializer.EnsureInitialized(ref askedFor, () => new());
+
     public void SetAttribute<T>(AttributeDefinition<T> attribute, T? value)
     {
         requireOwner();
-        var own = attributes.getRegistered<T>(attribute.Key);
-        own.Begin(value);
-        if (!HasAttribute(attribute))
-            actualAttributes.Add(own);
+        if (actualAttributes.Find(attribute.Key) is { } own)
+            ((MutableAttribute<T>)own).Begin(value);
+        else
+            add(attribute.Key, value);
         AttributesChanged();
+    }
+
+    private void add<T>(int key, T? value)
+    {
+        var made = askedFor?.HasAttribute(key) == true
+            ? askedFor.GetAttribute(key)
+            : AttributeDefinitions.Find(key)?.Factory() ?? MissingAttributes.GetAttribute(key);
+        var own = MutableAttributes.requireKind<T>(made, key);
+        own.Begin(value);
+        actualAttributes.Add(own);
     }
 
     /// <summary>Sets the attribute and returns this layer, for describing an archetype in one go.</summary>
@@ -97,7 +109,7 @@ public class ObjectAttributes : IHasAttributes
     public void RemoveAttribute<T>(AttributeDefinition<T> attribute)
     {
         requireOwner();
-        attributes.RemoveAttribute(attribute.Key);
+        askedFor?.RemoveAttribute(attribute.Key);
         actualAttributes.Remove(attribute.Key);
         AttributesChanged();
     }
@@ -149,6 +161,16 @@ public class ObjectAttributes : IHasAttributes
     }
 
     /// <summary>This layer's own attributes only.</summary>
-    public IEnumerator<IAttribute> GetEnumerator() => attributes.GetEnumerator();
+    public IEnumerator<IAttribute> GetEnumerator()
+    {
+        for (var i = 0; i < actualAttributes.Count; i++)
+            yield return actualAttributes[i];
+        foreach (var attribute in askedFor ?? Enumerable.Empty<IAttribute>())
+        {
+            if (actualAttributes.Find(attribute.Name) is null)
+                yield return attribute;
+        }
+    }
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -48,6 +48,18 @@ public class ObjectAttributesTests
     }
 
     [Test]
+    public void Whoever_asked_for_an_attribute_before_it_was_set_sees_its_value_come()
+    {
+        var layer = new ObjectAttributes();
+        var points = layer.GetAttribute(JYAttributes.Points);
+        Assert.That((layer.HasAttribute(JYAttributes.Points), layer.Count()), Is.EqualTo((false, 1)));
+
+        layer.SetAttribute(JYAttributes.Points, 7);
+
+        Assert.That((points.Value, layer.Count()), Is.EqualTo((7, 1)));
+    }
+
+    [Test]
     public void An_unregistered_attribute_is_refused_and_leaves_no_trace()
     {
         var unregistered = new AttributeDefinition<int?>(-1);
