@@ -9,7 +9,7 @@ public partial class Entity
     /// <summary>Rebuilds the entity and all below it. The parent takes it into its children, not the entity itself.</summary>
     public Entity(SerializedEntity se, Match match, Entity? parent) : base(AttributesOf(se))
     {
-        children = new List<Entity>(se.Children?.Length ?? 0);
+        children = new();
         EntityID = se.EntityID ?? throw new ArgumentException($"The saved entity {se.EntityName} has no identifier.");
         Name = se.EntityName ?? "";
         Match = match;

@@ -1,4 +1,3 @@
-using Utils;
 using Vesk.actions;
 using Vesk.messages;
 
@@ -46,7 +45,7 @@ public partial class Entity
     public Action Shuffle()
     {
         // Drawn even for an empty pile, or every later shuffle of the match would differ.
-        ListUtil.Shuffle(children, 0, Match.SelectionRandom.Next());
+        children.Shuffle(Match.SelectionRandom.Next());
         return Match.HasAudience ? new Shuffled { EntityID = EntityID }.Send(Match) : new NoopAction(Match);
     }
 

@@ -14,7 +14,7 @@ namespace Vesk.entities;
 /// <remarks>These methods change the tree silently. The actions beside <see cref="actions.Move"/> tell the players.</remarks>
 public partial class Entity : ObjectAttributes
 {
-    private List<Entity> children;
+    private readonly ChildList children;
     private string? _entityName;
 
     /// <summary>None for what belongs to nobody. A player owns itself.</summary>
@@ -27,13 +27,13 @@ public partial class Entity : ObjectAttributes
     public Entity? Parent { get; private set; }
 
     /// <summary>In their order, which matters: the first is the top of a pile.</summary>
-    public IReadOnlyList<Entity> Children => children;
+    public ChildList Children => children;
 
     public Entity(Match m, string name) : this(m, null, null, name) { }
 
     public Entity(Match m, PlayerEntity? owningPlayer, Archetype? archetype, string name) : base(archetype)
     {
-        children = [];
+        children = new();
         Match = m;
         Name = name;
         OwningPlayer = owningPlayer;

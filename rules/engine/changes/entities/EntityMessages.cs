@@ -10,7 +10,7 @@ internal static class EntityMessages
     {
         EntityID = entity.EntityID,
         DestinationID = parent.EntityID,
-        PositionInParent = IndexOf(entity, parent),
+        PositionInParent = parent.Children.IndexOf(entity),
     };
 
     public static EntityAdded Added(Entity entity) => new()
@@ -26,15 +26,4 @@ internal static class EntityMessages
         AttributeMap = entity.SerializeAttributes().AsReadOnly,
         EntityName = entity.Name,
     };
-
-    public static int IndexOf(Entity entity, Entity parent)
-    {
-        // Most entities have just been laid at the end.
-        for (var index = parent.Children.Count - 1; index >= 0; index--)
-        {
-            if (parent.Children[index] == entity)
-                return index;
-        }
-        return -1;
-    }
 }

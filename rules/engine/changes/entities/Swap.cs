@@ -21,6 +21,6 @@ public sealed class Swap(Entity first, Entity second, Match m) : Action(m)
     }
 
     private static (Entity Entity, Entity Pile, int Index) PlaceOf(Entity entity) => entity.Parent is { } pile
-        ? (entity, pile, EntityMessages.IndexOf(entity, pile))
+        ? (entity, pile, pile.Children.IndexOf(entity))
         : throw new InvalidOperationException($"{entity} lies nowhere, so it can't change places.");
 }

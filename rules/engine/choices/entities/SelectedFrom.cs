@@ -22,8 +22,8 @@ public sealed class SelectedFrom(
 {
     private const int AsManyAsPossible = -1;
 
-    private readonly Entity[] entities = [.. entities];
-    private readonly OfferFilter propertiesPhrases = new();
+    private readonly EntityID[] candidates = IDsOf(entities as IReadOnlyList<Entity> ?? [.. entities]);
+    private OfferFilter? propertiesPhrases;
     private Dictionary<TargetStrength, EntityID[]>? hintTargetMap;
     private bool autoSelect;
 
@@ -53,7 +53,7 @@ public sealed class SelectedFrom(
     /// <summary>Offers only entities for which the test holds when the context turns to them as target.</summary>
     public SelectedFrom With(Func<Context, bool> test)
     {
-        propertiesPhrases.Add(test);
+        (propertiesPhrases ??= new()).Add(test);
         return this;
     }
 
@@ -72,7 +72,7 @@ public sealed class SelectedFrom(
 
     protected override IEnumerable<Action> pickTargets()
     {
-        var valid = FindValidTargets();
+        var valid = propertiesPhrases is null ? candidates : Array.FindAll(candidates, PassesTheTests);
         var leavesNoChoice = valid.Length <= (min == AsManyAsPossible ? max : min);
         autoSelected = autoSelect && forced && leavesNoChoice ? valid : null;
         return autoSelected is null ? [Ask(Offer(valid))] : [];
@@ -81,18 +81,16 @@ public sealed class SelectedFrom(
     protected override IEnumerable<Entity> ParseResponse(object? response) =>
         autoSelected is null ? base.ParseResponse(response) : Find(autoSelected);
 
-    private EntityID[] FindValidTargets()
+    private static EntityID[] IDsOf(IReadOnlyList<Entity> entities)
     {
-        var valid = new EntityID[entities.Length];
-        var count = 0;
-        foreach (var entity in entities)
-        {
-            if (propertiesPhrases.Allows(entity, CurrentContext!))
-                valid[count++] = entity.EntityID;
-        }
-        Array.Resize(ref valid, count);
-        return valid;
+        var ids = new EntityID[entities.Count];
+        for (var index = 0; index < ids.Length; index++)
+            ids[index] = entities[index].EntityID;
+        return ids;
     }
+
+    private bool PassesTheTests(EntityID candidate) =>
+        Entities.TryGetValue(candidate, out var entity) && propertiesPhrases!.Allows(entity, CurrentContext!);
 
     private EntityListTargetInformation Offer(EntityID[] valid) => new()
     {
