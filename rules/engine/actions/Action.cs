@@ -79,6 +79,9 @@ public abstract class Action(Match m) : IEnumerable<Action>
     /// </summary>
     protected void RunNow(Action step) => RunNow(step, CurrentContext!);
 
+    /// <summary>The same for code that is no action. This action must have been given a context.</summary>
+    public void RunInOneGo() => RunNow(this, CurrentContext!);
+
     internal static void RunNow(Action step, Context context)
     {
         step.InheritContext(context);

@@ -1,6 +1,5 @@
 using Vesk.attributes;
 using Vesk.entities;
-using Vesk.utils.ids;
 
 namespace Vesk.actions;
 
@@ -8,31 +7,32 @@ namespace Vesk.actions;
 /// Hands the device on. The next player sees the game afresh, so that nothing of the last one's cards remains on the
 /// screen.
 /// </summary>
-public sealed class PassToPlayerAction(PlayerEntity player, Match match, List<PlayerEntity> players) : Action(match)
+public sealed class PassToPlayerAction(PlayerEntity player, Match match, List<PlayerEntity> players) : InstantAction(match)
 {
-    public override IEnumerable<Action> execute()
+    protected override void Do()
     {
         var playmat = Match.Playmat;
         if (playmat.GetAttributeValue(JYAttributes.PassedToPlayerID, null) == player.AccountID)
-            yield break;
+            return;
 
-        SequenceHelper? sequence = null;
-        if (Match.IsPassAndPlay && (!player.IsAI || player == Match.CurrentPlayer()))
+        var handOver = Match.IsPassAndPlay && (!player.IsAI || player == Match.CurrentPlayer()) ? BeginHandOver(playmat) : null;
+        playmat.SetWithNews(JYAttributes.PassedToPlayerID, player.AccountID);
+        if (handOver is not null)
+            RunNow(handOver.Stop());
+    }
+
+    private SequenceHelper BeginHandOver(Entity playmat)
+    {
+        var sequence = new SequenceHelper("PassToPlayer", Match);
+        RunNow(sequence.Start());
+        RunNow(new PassToPlayer
         {
-            sequence = new SequenceHelper("PassToPlayer", Match);
-            yield return sequence.Start();
-            yield return new PassToPlayer
-            {
-                AccountID = player.AccountID,
-                Username = player.GetAttributeValue(JYAttributes.Name, null)?.DisplayText,
-            }.Send(Match).WithContext(playmat);
+            AccountID = player.AccountID,
+            Username = player.GetAttributeValue(JYAttributes.Name, null)?.DisplayText,
+        }.Send(Match));
 
-            if (!player.IsAI)
-                yield return new SerializeGameState(playmat, players.Select(each => each.AccountID), Match).WithContext(playmat);
-        }
-
-        yield return new ChangeAttribute<AccountID>(JYAttributes.PassedToPlayerID, player.AccountID, Match).WithContext(playmat);
-        if (sequence is not null)
-            yield return sequence.Stop();
+        if (!player.IsAI)
+            RunNow(new SerializeGameState(playmat, players.Select(each => each.AccountID), Match));
+        return sequence;
     }
 }

@@ -19,8 +19,8 @@ public sealed class RoundAction(TricksMatch m) : TricksAction(m)
                 yield return new SetLeader(leader, TricksMatch);
             yield return new DealForRound(TricksMatch);
             yield return Fire(TricksEvents.PostRoundDealt);
-            yield return table.TransitionTurnMoment(TricksTurnMoments.StartRound, TricksTurnMoments.PickingLeadCard, null);
-            yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.None, TricksPlayCardMoments.Start, table.CurrentLeader());
+            TricksMatch.Advance(TricksTurnMoments.StartRound, TricksTurnMoments.PickingLeadCard);
+            TricksMatch.Advance(TricksPlayCardMoments.None, TricksPlayCardMoments.Start, passTo: table.CurrentLeader());
         }
 
         if (table.TurnMoment().IsDuringTurn())
@@ -32,7 +32,7 @@ public sealed class RoundAction(TricksMatch m) : TricksAction(m)
                 if (!trick.Succeeded)
                     throw new InvalidOperationException("The round can't go on: nobody is there to play the next trick.");
             }
-            yield return table.TransitionTurnMoment(TricksTurnMoments.PickingLeadCard, TricksTurnMoments.EndRound, null);
+            TricksMatch.Advance(TricksTurnMoments.PickingLeadCard, TricksTurnMoments.EndRound);
         }
 
         if (table.TurnMoment() != TricksTurnMoments.EndRound)
@@ -48,7 +48,7 @@ public sealed class RoundAction(TricksMatch m) : TricksAction(m)
         yield return new ReshuffleDeck(TricksMatch);
         table.SetWithNews(JYAttributes.OnTurn, table.RawTurnNumber() + 1);
         table.SetWithNews(TricksAttributes.RoundNumber, table.RoundNumber() + 1);
-        yield return table.TransitionTurnMoment(TricksTurnMoments.EndRound, TricksTurnMoments.StartRound, null);
+        TricksMatch.Advance(TricksTurnMoments.EndRound, TricksTurnMoments.StartRound);
     }
 
     /// <summary>Whether a trick is still to be played, or the playing of a card to be finished.</summary>

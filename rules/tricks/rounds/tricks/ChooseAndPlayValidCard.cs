@@ -23,7 +23,7 @@ public sealed class ChooseAndPlayValidCard(
     public override IEnumerable<Action> execute()
     {
         var table = TricksPlaymat;
-        yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.None, TricksPlayCardMoments.Start, null);
+        TricksMatch.Advance(TricksPlayCardMoments.None, TricksPlayCardMoments.Start);
 
         if (table.PlayCardMoment() == TricksPlayCardMoments.Start)
         {
@@ -43,7 +43,7 @@ public sealed class ChooseAndPlayValidCard(
                 }
             }
             // Where the card has a power, the moment is past this already.
-            yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.Start, TricksPlayCardMoments.None, null);
+            TricksMatch.Advance(TricksPlayCardMoments.Start, TricksPlayCardMoments.None);
         }
 
         switch (table.PlayCardMoment())
@@ -51,16 +51,16 @@ public sealed class ChooseAndPlayValidCard(
             case TricksPlayCardMoments.MakeQuorlChoice:
                 yield return Fire(TricksEvents.PreQuorlChoice);
                 yield return new QuorlChoice(player, TricksMatch);
-                yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.MakeQuorlChoice, TricksPlayCardMoments.None, null);
+                TricksMatch.Advance(TricksPlayCardMoments.MakeQuorlChoice, TricksPlayCardMoments.None);
                 break;
             case TricksPlayCardMoments.MakeWoodcutterChoice:
                 yield return Fire(TricksEvents.PreWoodcutterChoice);
                 yield return new WoodcutterChoice(player, TricksMatch);
-                yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.MakeWoodcutterChoice, TricksPlayCardMoments.None, null);
+                TricksMatch.Advance(TricksPlayCardMoments.MakeWoodcutterChoice, TricksPlayCardMoments.None);
                 break;
             case TricksPlayCardMoments.MakeGiftChoice:
                 yield return new GiftChoices(TricksMatch);
-                yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.MakeGiftChoice, TricksPlayCardMoments.None, null);
+                TricksMatch.Advance(TricksPlayCardMoments.MakeGiftChoice, TricksPlayCardMoments.None);
                 break;
         }
     }

@@ -49,6 +49,5 @@ public sealed class PlayCard(TricksPlayer player, TricksMatch m) : TricksAction(
         }
     }
 
-    private void ChooseNext(TricksPlayCardMoments choice) =>
-        RunNow(TricksPlaymat.TransitionPlayCardMoment(TricksPlayCardMoments.Start, choice, null));
+    private void ChooseNext(TricksPlayCardMoments choice) => TricksMatch.Advance(TricksPlayCardMoments.Start, choice);
 }

@@ -34,8 +34,8 @@ public sealed class TurnAction(TricksMatch m) : TricksAction(m)
             yield return Fire(TricksEvents.PreLead);
             yield return new ChooseAndPlayValidCard(leader, WholeHand, TricksPrompts.PickLeadCard, TricksPickerKinds.PickLeadCard, TricksMatch);
             yield return Fire(TricksEvents.PostLead);
-            yield return table.TransitionTurnMoment(TricksTurnMoments.PickingLeadCard, TricksTurnMoments.PickingFollowCard, null);
-            yield return table.TransitionPlayCardMoment(TricksPlayCardMoments.None, TricksPlayCardMoments.None, follower);
+            TricksMatch.Advance(TricksTurnMoments.PickingLeadCard, TricksTurnMoments.PickingFollowCard);
+            TricksMatch.Advance(TricksPlayCardMoments.None, TricksPlayCardMoments.None, passTo: follower);
         }
 
         if (table.TurnMoment() == TricksTurnMoments.PickingFollowCard)
@@ -47,7 +47,7 @@ public sealed class TurnAction(TricksMatch m) : TricksAction(m)
                 yield return new ChooseAndPlayValidCard(follower, ValidFollowCards, prompt, TricksPickerKinds.PickFollowCard, TricksMatch);
                 yield return Fire(TricksEvents.PostFollow);
             }
-            yield return table.TransitionTurnMoment(TricksTurnMoments.PickingFollowCard, TricksTurnMoments.AssigningTrickWinner, null);
+            TricksMatch.Advance(TricksTurnMoments.PickingFollowCard, TricksTurnMoments.AssigningTrickWinner);
         }
 
         if (table.TurnMoment() == TricksTurnMoments.AssigningTrickWinner)
@@ -55,8 +55,7 @@ public sealed class TurnAction(TricksMatch m) : TricksAction(m)
             yield return new AssignTrickWinner(TricksMatch);
             if (TricksMatch.HandsChange)
                 yield return new RandomizeHand(TricksMatch);
-            yield return table.TransitionTurnMoment(
-                TricksTurnMoments.AssigningTrickWinner, TricksTurnMoments.PickingLeadCard, table.CurrentLeader());
+            TricksMatch.Advance(TricksTurnMoments.AssigningTrickWinner, TricksTurnMoments.PickingLeadCard, passTo: table.CurrentLeader());
         }
     }
 
