@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using IO = System.IO;
 
@@ -8,6 +9,7 @@ public static partial class ZYVFileIO
     public static class File
     {
         private static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
+        private static readonly ConcurrentDictionary<string, Lock> writing = [];
 
         public static bool Exists(string path) => IO.File.Exists(Checked(path));
 
@@ -29,17 +31,7 @@ public static partial class ZYVFileIO
             return bytes.Length > 0 ? utf8.GetString(bytes) : throw new InvalidOperationException($"No data read from {path}");
         }
 
-        public static void WriteAllBytes(string path, byte[] bytes)
-        {
-            var newFile = Checked(path) + ".new";
-            using (var file = IO.File.Create(newFile))
-            {
-                file.Write(bytes);
-                // Or a loss of power could leave the name with a file that never reached the disk.
-                file.Flush(flushToDisk: true);
-            }
-            IO.File.Move(newFile, path, overwrite: true);
-        }
+        public static void WriteAllBytes(string path, byte[] bytes) => Replace(Checked(path), file => file.Write(bytes));
 
         /// <summary>An empty text is refused: no file is ever empty by intention.</summary>
         public static void WriteAllText(string path, string contents)
@@ -67,11 +59,27 @@ public static partial class ZYVFileIO
             if (!overwrite && IO.File.Exists(destination))
                 throw new NotSupportedException($"Destination file {destination} already exists, but we are not allowed to overwrite it!");
 
-            var newFile = destination + ".new";
-            IO.File.Copy(source, newFile, overwrite: true);
-            IO.File.Move(newFile, destination, overwrite);
+            using var original = IO.File.OpenRead(source);
+            Replace(destination, original.CopyTo);
         }
 
         public static void AppendAllText(string path, string contents) => IO.File.AppendAllText(path, contents);
+
+        private static void Replace(string path, Action<Stream> write)
+        {
+            var newFile = path + ".new";
+
+            // Saves are written without anybody waiting for the one before, and two at once would share the new file.
+            lock (writing.GetOrAdd(IO.Path.GetFullPath(path), static _ => new Lock()))
+            {
+                using (var file = IO.File.Create(newFile))
+                {
+                    write(file);
+                    // Or a loss of power could leave the name with a file that never reached the disk.
+                    file.Flush(flushToDisk: true);
+                }
+                IO.File.Move(newFile, path, overwrite: true);
+            }
+        }
     }
 }

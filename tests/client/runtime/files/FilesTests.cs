@@ -31,6 +31,22 @@ public sealed class FilesTests
     }
 
     [Test]
+    public async Task Threads_that_write_one_file_at_once_all_succeed_and_leave_it_whole()
+    {
+        string[] texts = [new('a', 200_000), new('b', 100_000), new('c', 50_000)];
+        using var together = new Barrier(texts.Length);
+
+        await Task.WhenAll(texts.Select(text => Task.Factory.StartNew(() =>
+        {
+            together.SignalAndWait();
+            for (var i = 0; i < 10; i++)
+                Files.WriteAllText(Save, text);
+        }, TaskCreationOptions.LongRunning)));
+
+        Assert.That(texts.Contains(Files.ReadAllText(Save)));
+    }
+
+    [Test]
     public void Wrong_requests_are_named()
     {
         File.WriteAllText(Save, "");
