@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Input;
 using zyv.core.session;
 
 namespace zyv.core;
@@ -7,6 +8,7 @@ namespace zyv.core;
 public abstract class DiagnosticsDisplay : Component, IOnCreated, IEveryFrame
 {
     private const int bytesInMebibyteShift = 20;
+    private const int MostFingersOfAPlayer = 3;
 
     /// <summary>Seconds between two looks.</summary>
     [Authored]
@@ -44,7 +46,7 @@ public abstract class DiagnosticsDisplay : Component, IOnCreated, IEveryFrame
 
     public void EveryFrame()
     {
-        if (ToggleGesture.WasMade)
+        if (ShouldToggle())
             Visible = !Visible;
         if (!Visible)
             return;
@@ -54,6 +56,17 @@ public abstract class DiagnosticsDisplay : Component, IOnCreated, IEveryFrame
             return;
         elapsed %= UpdateFrequency;
         UpdateData();
+    }
+
+    /// <summary>Alt+M on a desktop, a fourth finger on a phone: what no player does by accident.</summary>
+    private static bool ShouldToggle() => ZYVApplication.isMobilePlatform
+        ? GetFingerCount(out var touchBegan) > MostFingersOfAPlayer && touchBegan
+        : Keyboard.WasPressed(Key.M) && Keyboard.IsHeld(Key.Alt);
+
+    private static int GetFingerCount(out bool touchBegan)
+    {
+        touchBegan = Touches.All.Any(static touch => touch.Phase == TouchPhase.Began);
+        return Touches.All.Count(static touch => !touch.IsOver);
     }
 
     public void Reset()

@@ -40,9 +40,11 @@ public sealed class DiagnosticsTests : ClientTest
         Assert.That(board.Visible);
         Host.RunFrames(3);
         Assert.That(board.Visible);
-        Do(new DeviceEvent(DeviceAction.FingerLifted) { Device = 1 });
+        Do(Lift(1));
         Do(Touch(5));
         Assert.That(board.Visible, Is.False);
+        Do(Lift(2), Lift(3), Touch(6));
+        Assert.That(board.Visible, Is.False, "Fingers that leave in the same frame don't count.");
     }
 
     [TestCase(1 / 30f, 40, 30)]
@@ -77,6 +79,8 @@ public sealed class DiagnosticsTests : ClientTest
     }
 
     private static DeviceEvent Touch(int finger) => new(DeviceAction.FingerPressed) { Device = finger };
+
+    private static DeviceEvent Lift(int finger) => new(DeviceAction.FingerLifted) { Device = finger };
 
     private Board MakeBoard()
     {
