@@ -9,4 +9,7 @@ public static class Clipboard
 
     /// <summary>Empty when it holds no text.</summary>
     public static string GetText() => Host.Current.Clipboard.Text;
+
+    /// <summary>A desktop answers at once, so the callback runs within this call.</summary>
+    public static void GetTextAsync(Action<string> callback) => callback(GetText());
 }

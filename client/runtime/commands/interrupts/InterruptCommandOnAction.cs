@@ -3,6 +3,7 @@ using System.Collections;
 namespace zyv.core.commands;
 
 /// <summary>Interrupts a routine as soon as a condition holds. The condition is asked once a frame, from the next one on.</summary>
+/// <remarks>The routine runs for itself: it goes on when this watcher is stopped.</remarks>
 public class InterruptCommandOnAction(IEnumerator enumerator, Func<bool> shouldInterrupt) : Command, IFailable
 {
     private InterruptableCommand? interruptable;

@@ -53,6 +53,22 @@ public sealed class ClientErrorReporterTests : ClientTest
     }
 
     [Test]
+    public void A_pause_of_more_milliseconds_than_fit_into_32_bits_is_still_a_pause()
+    {
+        Log.Write("again", "", LogType.Error);
+        Log.Write("again", "", LogType.Error);
+        var frameLength = Host.FrameLength;
+        Host.FrameLength = (float)TimeSpan.FromDays(30).TotalSeconds;
+        Host.RunFrames(1);
+        Host.FrameLength = frameLength;
+        Host.RunSeconds(6);
+
+        Log.Write("again", "", LogType.Error);
+        Host.RunFrames(1);
+        Assert.That(notebook.Reports, Has.Count.EqualTo(2));
+    }
+
+    [Test]
     public void A_report_tells_what_the_client_was_doing()
     {
         CommandUtil.Execute(new Until(() => false));

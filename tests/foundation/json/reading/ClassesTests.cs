@@ -1,5 +1,6 @@
 using Vesk.json;
 using Vesk.json.events;
+using Vesk.messages;
 using Vesk.messages.effect;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
@@ -49,6 +50,7 @@ public class ClassesTests
     public void A_message_of_another_class_is_not_unwrapped()
     {
         Assert.That(Read<EffectMessage>("{'name':'NameGiven','value':{'rank':1}}"), Is.TypeOf<EffectMessage>());
+        Assert.That(Read<GameMessage>("{'name':'NameGiven','value':{'rank':1}}"), Is.Null);
         Assert.That(Read<string>("{'name':'NameGiven','value':{'rank':1}}"), Is.Null);
     }
 

@@ -1,7 +1,9 @@
 using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
+using Vesk;
 using Vesk.json;
+using Vesk.messages.sequence;
 using Vesk.utils.ids;
 
 namespace Tests.Matches;
@@ -68,6 +70,21 @@ public class GameOverTests
             entries.Select(entry => (entry.accountID, entry.finalScore, entry.roundsPlayed, entry.roundScores![1].tricksWon)),
             Is.EqualTo([(table.First.AccountID, 4, 1, 4), (table.Second.AccountID, 21, 1, 0)]));
         Assert.That(table.Name(entries[1].roundScores![1].cardsPlayed), Is.EqualTo("[B2 B4 B6 B8]"));
+    }
+
+    [Test]
+    public void The_save_of_a_finished_game_can_be_written_although_its_results_lead_back_to_it()
+    {
+        var save = new TricksTable(TricksTable.Setup(people: 1), saves: true).Start().PlayOn().Match.SaveData!;
+
+        var read = JSON.Deserialize<SaveData>(JSON.ToJSON(save))!;
+
+        Assert.That(ResultsIn(save).saveData, Is.SameAs(save));
+        Assert.That(ResultsIn(read).saveData, Is.Null);
+        Assert.That(ResultsIn(read).results, Has.Length.EqualTo(2));
+
+        static TricksGameResults ResultsIn(SaveData save) =>
+            (TricksGameResults)((SequenceMessage)save.playerStates!.Values.Single().displayActions![^1]).Msg!;
     }
 
     [Test]
