@@ -103,28 +103,18 @@ public sealed partial class Camera : Component, IVisible, IOnActivated, IOnDeact
         set => Change(ref field, value);
     } = Colour.Black;
 
-    /// <summary>
-    /// Fills <paramref name="buffer"/> with the cameras on active objects, oldest first, and returns their number.
-    /// </summary>
-    public static int GetAll(Camera[] buffer)
+    /// <summary>Fills the list with the active and enabled cameras, oldest first.</summary>
+    public static void GetAll(List<Camera> cameras)
     {
-        World.Current.Components.CollectActive(Found);
-        var count = Found.Count;
-        if (count <= buffer.Length)
-            Found.CopyTo(buffer);
-        Found.Clear();
-
-        return count <= buffer.Length
-            ? count
-            : throw new ArgumentException($"{count} cameras are active, but the buffer holds {buffer.Length}.", nameof(buffer));
+        cameras.Clear();
+        World.Current.Components.CollectActive(cameras);
+        cameras.RemoveAll(static camera => !camera.enabled);
     }
 
     /// <summary>Fills the list with the active and enabled cameras, the one that draws first at its start.</summary>
     public static void GetAllInDrawingOrder(List<Camera> cameras)
     {
-        cameras.Clear();
-        World.Current.Components.CollectActive(cameras);
-        cameras.RemoveAll(static camera => !camera.enabled);
+        GetAll(cameras);
         cameras.Sort(LowestFirst);
     }
 

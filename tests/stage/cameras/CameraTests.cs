@@ -88,13 +88,14 @@ public sealed class CameraTests : StageTest
     }
 
     [Test]
-    public void More_cameras_than_the_buffer_holds_are_refused()
+    public void All_cameras_that_show_anything_are_listed_by_age()
     {
-        new SceneObject("Second") { new Camera() }.EnterScene();
-        var buffer = new Camera[2];
+        var lower = new SceneObject("Lower").EnterScene().Add(new Camera { Depth = -1 });
+        new SceneObject("Off") { new Camera { enabled = false } }.EnterScene();
+        List<Camera> cameras = [lower];
 
-        Assert.That(Camera.GetAll(buffer), Is.EqualTo(2));
-        Assert.That(buffer[0], Is.SameAs(camera));
-        Assert.That(() => Camera.GetAll(new Camera[1]), Throws.ArgumentException);
+        Camera.GetAll(cameras);
+
+        Assert.That(cameras, Is.EqualTo(new[] { camera, lower }));
     }
 }
