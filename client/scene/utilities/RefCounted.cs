@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using Stage;
+
+namespace zyv.core.util;
+
+/// <summary>Something that several holders share, and that is released when the last lets go. Its maker is the first holder.</summary>
+public abstract class RefCounted(RefCounted.CleanupHandler handler)
+{
+    protected readonly CleanupHandler cleanupHandler = handler;
+
+    public delegate void CleanupHandler(RefCounted released);
+
+    public int refCount { get; private set; } = 1;
+
+    public string id { get; protected set; } = "";
+
+    public void IncrementRefCount() => refCount++;
+
+    /// <summary>Never releases it; see <see cref="DecrementAndCleanup"/>.</summary>
+    public void DecrementRefCount() => refCount--;
+
+    public void DecrementAndCleanup()
+    {
+        if (--refCount == 0)
+            cleanupHandler(this);
+    }
+
+    /// <summary>To call when the object is done with.</summary>
+    [Conditional("INTERNAL")]
+    public void ValidateRefCounts()
+    {
+        if (refCount > 0)
+            Log.Error($"Destructor called for {this}, but it still has outstanding references you need to fix this.");
+        else if (refCount < 0)
+            Log.Warning($"Destructor called for {this}, but it has a negative reference count.");
+    }
+}
