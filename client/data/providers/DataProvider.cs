@@ -10,7 +10,7 @@ namespace zyv.core.data;
 /// </summary>
 public abstract class DataProvider : Component, IVersionedModel
 {
-    private readonly Changes changes = new();
+    private readonly ChangeCount changes = new();
 
     public virtual ulong Version => changes.Version;
 
@@ -33,9 +33,4 @@ public abstract class DataProvider : Component, IVersionedModel
     public static bool Get<T>([NotNullWhen(true)] out T? provider) where T : DataProvider => Finder.TryFind(out provider);
 
     protected void markDirty() => changes.Note();
-
-    private sealed class Changes : VersionedModel
-    {
-        public void Note() => markDirty();
-    }
 }

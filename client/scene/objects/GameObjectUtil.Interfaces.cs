@@ -58,17 +58,4 @@ public static partial class GameObjectUtil
     }
 
     public static List<T> GetMonoInterfacesInScene<T>() where T : class => Scenes.FindAll<T>();
-
-    /// <summary>The first along a list of transforms, in which missing ones are skipped.</summary>
-    public static T? GetComponentInVisualAncestry<T>(IReadOnlyList<Transform?> hierarchy) where T : class
-    {
-        for (var i = 0; i < hierarchy.Count; i++)
-        {
-            if (hierarchy[i].OrNone()?.Get<T>() is { } match)
-                return match;
-        }
-        return null;
-    }
-
-    public static T? GetInterfaceInVisualAncestry<T>(IReadOnlyList<Transform> hierarchy) where T : class => GetComponentInVisualAncestry<T>(hierarchy);
 }

@@ -1,4 +1,5 @@
 using Stage;
+using Stage.UI;
 
 namespace zyv.core;
 
@@ -58,5 +59,7 @@ public static partial class GameObjectUtil
     private static void Zero(Transform transform, bool matchRectSize)
     {
         transform.ToIdentityTransform();
+        if (matchRectSize && transform is RectangleTransform { Parent: RectangleTransform parent } rectangle)
+            rectangle.SizeDelta = parent.SizeDelta;
     }
 }

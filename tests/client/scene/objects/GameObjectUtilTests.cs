@@ -1,4 +1,5 @@
 using Stage;
+using Stage.UI;
 using zyv.core;
 using zyv.core.data;
 
@@ -98,6 +99,20 @@ public sealed class GameObjectUtilTests : StageTest
         root.gameObject.DestroyNow();
         Assert.That(() => row.InstantiateWithDataComposition(root, data), Throws.ArgumentNullException.With.Message.Contains("prefab"));
         Assert.That(GameObjectUtil.Instantiate(row), Is.Null);
+    }
+
+    [TestCase(true, 300)]
+    [TestCase(false, 40)]
+    public void A_rectangle_takes_the_size_of_its_new_parent_if_asked(bool matchSize, float width)
+    {
+        var slot = root.gameObject.Add(new SceneObject { Place.Centre(300, 200) }).transform;
+        var template = Place.Centre(40, 40, x: 5);
+        var moved = new SceneObject { template };
+
+        var copy = GameObjectUtil.InstantiateAndZero(template, slot, matchSize);
+        moved.ParentToAndZero(slot, matchSize);
+
+        Assert.That((copy.Width, template.Width, copy.LocalPosition), Is.EqualTo((width, width, Vector3.Zero)));
     }
 
     [Test]
