@@ -1,0 +1,93 @@
+using Stage;
+using Stage.Animation;
+using zyv.core.animation;
+
+namespace Tests;
+
+public sealed class AnimationTests : ClientTest
+{
+    private AnimationSignal signal = null!;
+
+    [SetUp]
+    public void MakeSignal() => signal = new SceneObject().EnterScene().Add<AnimationSignal>();
+
+    [Test]
+    public void A_signal_ends_the_waits_for_its_name_until_the_object_is_deactivated()
+    {
+        var wait = signal.WaitForSignal("Hidden");
+        signal.RaiseSignal("Shown");
+        Host.RunFrames(2);
+        Assert.That((wait.IsDone, signal.IsWaiting("Hidden")), Is.EqualTo((false, true)));
+
+        signal.RaiseSignal("Hidden");
+        Host.RunFrames(1);
+        Assert.That((wait.IsDone, signal.IsWaiting("Hidden")), Is.EqualTo((true, false)));
+        Assert.That(signal.WaitForSignal("Hidden").IsDone);
+
+        signal.gameObject.IsActive = false;
+        wait = signal.WaitForSignal("Hidden");
+        Host.RunFrames(2);
+        Assert.That(wait.IsDone, Is.False);
+
+        signal.gameObject.DestroyNow();
+        Host.RunFrames(1);
+        Assert.That(wait.IsDone);
+    }
+
+    [Test]
+    public void A_wait_without_a_name_lasts_while_anything_is_raised([Values(null, "")] string? name)
+    {
+        Assert.That(signal.WaitForSignal(name).IsDone);
+
+        signal.RaiseSignal("Shown");
+        var wait = signal.WaitForSignal(name);
+        Host.RunFrames(2);
+        Assert.That((wait.IsDone, signal.IsWaiting(null), signal.IsWaiting("")), Is.EqualTo((false, true, true)));
+
+        signal.Reset();
+        Host.RunFrames(1);
+        Assert.That(wait.IsDone);
+    }
+
+    [Test]
+    public void A_wait_that_is_stopped_waits_no_more()
+    {
+        signal.WaitForSignal("Hidden").Stop();
+        Assert.That(signal.IsWaiting("Hidden"), Is.False);
+    }
+
+    [Test]
+    public void A_copied_clip_fires_the_events_of_its_own_copy_which_switch_its_parameter()
+    {
+        var toggle = new ToggleParameterBehaviour { parameterName = "Open", startsActive = true };
+        var shut = new StringToEvent { EventName = "Shut" };
+        shut.TriggeredEvent.Call(toggle, static toggle => toggle.Toggle());
+        var clip = new Clip().At(1).Call<TriggeredEvents>(static events => events.FireEvents("Shut"));
+        var template = new SceneObject
+        {
+            toggle,
+            new TriggeredEvents { triggeredEvents = [shut] },
+            new Animator { Controller = AnimatorController.Playing(clip).Bool("Open") },
+        };
+
+        var animator = template.Copy().Get<Animator>()!;
+        Host.RunSeconds(0.5f);
+        Assert.That(animator.GetBool("Open"));
+        Host.RunSeconds(1);
+        Assert.That(animator.GetBool("Open"), Is.False);
+    }
+
+    [Test]
+    public void A_name_that_is_unknown_or_not_unique_fires_nothing()
+    {
+        var twice = new StringToEvent { EventName = "Twice" };
+        twice.TriggeredEvent.Add(() => Happened.Add("fired"));
+        var events = new TriggeredEvents { triggeredEvents = [twice, twice] };
+
+        events.FireEvents("twice");
+
+        Assert.That(Host.Logged.Single().Text, Is.EqualTo("No events found for trigger name: twice"));
+        Assert.That(() => events.FireEvents("Twice"), Throws.InvalidOperationException);
+        Assert.That(Happened, Is.Empty);
+    }
+}
