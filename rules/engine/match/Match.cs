@@ -36,7 +36,7 @@ public abstract partial class Match
 
     /// <summary>The root of all entities.</summary>
     public Entity Playmat { get; protected set; } = null!;
-    public Dictionary<EntityID, Entity> Entities { get; } = [];
+    public Dictionary<EntityID, Entity> Entities { get; } = new(capacity: 64);
     public EventReactor EventReactor { get; } = new();
 
     /// <summary>The rules and the computer players draw from it.</summary>

@@ -17,5 +17,5 @@ public abstract class TricksAction(TricksMatch match) : Action(match)
         EventReactor.IsIdle ? Match.Nothing : new Event(eventName).Fire(Match);
 
     /// <summary>Plays an effect where the entity lies.</summary>
-    protected void ShowAt(Entity place, PlayFXAt effect) => RunNow(effect.Targeting(place));
+    protected void ShowAt(Entity place, PlayFXAt effect) => RunNow(effect.WithContext(place));
 }

@@ -75,7 +75,8 @@ public sealed class SelectedFrom(
         var valid = propertiesPhrases is null ? candidates : Array.FindAll(candidates, PassesTheTests);
         var leavesNoChoice = valid.Length <= (min == AsManyAsPossible ? max : min);
         autoSelected = autoSelect && forced && leavesNoChoice ? valid : null;
-        return autoSelected is null ? [Ask(Offer(valid))] : [];
+        if (autoSelected is null)
+            yield return Ask(Offer(valid));
     }
 
     protected override IEnumerable<Entity> ParseResponse(object? response) =>

@@ -104,5 +104,8 @@ public static class PlayerSelectionFilteringUtils
     /// <summary>Those that apply to the message, each asked when its turn comes.</summary>
     public static IEnumerable<SelectionFilter> GetValidSelectionFilters(IEnumerable<SelectionFilter> filters, NetworkMessageEvent evt) =>
         // Asked at every decision, and hardly any player has filters.
-        filters is List<SelectionFilter> { Count: 0 } ? [] : filters.Where(filter => filter.IsValid(evt));
+        filters is List<SelectionFilter> { Count: 0 } ? [] : ThoseThatApply(filters, evt);
+
+    private static IEnumerable<SelectionFilter> ThoseThatApply(IEnumerable<SelectionFilter> filters, NetworkMessageEvent evt) =>
+        filters.Where(filter => filter.IsValid(evt));
 }

@@ -54,7 +54,7 @@ public sealed class GiftChoicesResolution(TricksMatch m) : InstantTricksAction(m
                 continue;
             }
 
-            RunNow(new DrawCardToHandSorted(receiver, TricksMatch).Targeting(gift));
+            RunNow(new DrawCardToHandSorted(receiver, TricksMatch).WithContext(gift));
             if (Match.HasAudience)
                 ShowAt(gift, new PlayFXAt(TricksFXNames.TransformCard, Match));
             giver.RemoveWithNews(TricksAttributes.ChosenGift);

@@ -25,7 +25,7 @@ public sealed class QuorlChoiceResolution(TricksPlayer player, TricksMatch m) : 
         var decree = TricksMatch.DecreeCard()!;
         player.SetWithNews(
             TricksAttributes.QuorlSwapsMadeThisRound, player.GetAttributeValue(TricksAttributes.QuorlSwapsMadeThisRound, 0) + 1);
-        RunNow(new DrawCardToHandSorted(player, TricksMatch).Targeting(decree));
+        RunNow(new DrawCardToHandSorted(player, TricksMatch).WithContext(decree));
         given.MoveWithNews(TricksPlaymat.Decree);
         if (Match.HasAudience)
             ShowAt(TricksPlaymat.Decree, new PlayFXAt(TricksFXNames.PlayDecree, Match));

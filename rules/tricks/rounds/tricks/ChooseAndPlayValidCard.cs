@@ -1,6 +1,7 @@
 using Networking.selection;
 using tricks.vesk.enums;
 using Vesk.actions;
+using Vesk.context;
 using Vesk.context.targetpickers;
 using Vesk.entities;
 using Vesk.utils.localization;
@@ -65,7 +66,7 @@ public sealed class ChooseAndPlayValidCard(
         }
     }
 
-    private TargetPicker<Entity> Play(Entity card) => new PlayCard(player, TricksMatch).Targeting(card).WithTargetContext(player);
+    private PlayCard Play(Entity card) => new PlayCard(player, TricksMatch).WithContext(new Context(player, card));
 
     private TargetPicker<Entity> AskForCard() => new PlayCard(player, TricksMatch)
         .Targeting(CardQuestion.To(player, playableCards(player), kind, highlight: player.PlayArea))

@@ -36,7 +36,7 @@ public sealed class PlayCard(TricksPlayer player, TricksMatch m) : TricksAction(
         switch (card.archetype)
         {
             case RankCards.Woodcutter when TricksPlaymat.Deck.Children is [var top, ..]:
-                RunNow(new DrawCardToHandSorted(player, TricksMatch).Targeting(top));
+                RunNow(new DrawCardToHandSorted(player, TricksMatch).WithContext(top));
                 player.Opponent?.aiProfile.recordMovedUnknownToEnemyHand();
                 ChooseNext(TricksPlayCardMoments.MakeWoodcutterChoice);
                 break;
