@@ -147,14 +147,14 @@ public class ObjectAttributes : IHasAttributes
     /// <summary>One bag with copies of what this layer shows, fit for sending and saving.</summary>
     public virtual MutableAttributes SerializeAttributes()
     {
-        var merged = new MutableAttributes();
+        var merged = new MutableAttributes(actualAttributes.Count + (parentAttributes?.actualAttributes.Count ?? 0));
         for (var layer = this; layer is not null; layer = layer.parentAttributes)
         {
             for (var i = 0; i < layer.actualAttributes.Count; i++)
             {
                 var attribute = layer.actualAttributes[i];
                 if (!merged.HasAttribute(attribute.Name))
-                    merged.SetAttribute(attribute);
+                    merged.Adopt(attribute.Copy());
             }
         }
         return merged;

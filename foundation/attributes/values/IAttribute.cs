@@ -31,4 +31,7 @@ public interface IMutableAttribute : IAttribute
     /// <summary>Copies the values of another attribute of the same key and kind.</summary>
     void Set(IAttribute other);
     void Clear();
+
+    /// <summary>Another attribute with the same key and values.</summary>
+    IMutableAttribute Copy();
 }

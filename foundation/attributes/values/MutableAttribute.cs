@@ -92,6 +92,8 @@ public sealed class MutableAttribute<V> : IMutableAttribute, IAttribute<V>
         Set(typed);
     }
 
+    public IMutableAttribute Copy() => new MutableAttribute<V>(Name, default, default, _ModValue) { _Value = _Value, _OriginalValue = _OriginalValue };
+
     public override string ToString() => $"{Name}: {ValueAsString}";
 
     object? IAttribute.Value => _Value;
