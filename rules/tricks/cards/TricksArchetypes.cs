@@ -21,6 +21,16 @@ public sealed class TricksArchetypes : Archetypes
         RankCards.Gift.Instance,
     ];
 
+    private static readonly Dictionary<int, TricksArchetype> StandardArchetypeByRank = new()
+    {
+        [1] = RankCards.Swan.Instance,
+        [3] = RankCards.Quorl.Instance,
+        [5] = RankCards.Woodcutter.Instance,
+        [7] = RankCards.Treasure.Instance,
+        [9] = RankCards.Witch.Instance,
+        [11] = RankCards.Monarch.Instance,
+    };
+
     public static TricksArchetypes Instance { get; } = new();
 
     private TricksArchetypes()
@@ -29,16 +39,9 @@ public sealed class TricksArchetypes : Archetypes
         ArchetypesSingleton.setArchetypes(this);
     }
 
-    public static TricksArchetype StandardArchByRank(int rank) => rank switch
-    {
-        1 => RankCards.Swan.Instance,
-        3 => RankCards.Quorl.Instance,
-        5 => RankCards.Woodcutter.Instance,
-        7 => RankCards.Treasure.Instance,
-        9 => RankCards.Witch.Instance,
-        11 => RankCards.Monarch.Instance,
-        _ => RankCards.GenericTricksCard.Instance,
-    };
+    /// <summary>Even ranks have no power.</summary>
+    public static TricksArchetype StandardArchByRank(int rank) =>
+        StandardArchetypeByRank.GetValueOrDefault(rank, RankCards.GenericTricksCard.Instance);
 
     public override IEnumerable<Archetype> AllArchetypes() => Archs;
 

@@ -18,7 +18,7 @@ public sealed partial class TricksPlayer
         catch (Exception exception)
         {
             Logging.Debug.LogError($"Caught error trying to SelectFrom {selection} with prompt {selection.Prompt}");
-            Logging.Debug.LogError($"Error is {exception.Message}");
+            Logging.Debug.LogError($"Error is {exception.GetType()}: {exception.Message}");
             Logging.Debug.LogError($"    with {match.GetThread(MatchThread.MAIN_THREAD).DebugInfo()}");
             Logging.Debug.LogError(exception.StackTrace);
             DefaultRandomChoice(selection, context);
