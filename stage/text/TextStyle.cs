@@ -15,6 +15,9 @@ public sealed record TextStyle(string Font, float Size)
 
     /// <summary>How far the plate reaches beyond the words at its left and right, as a fraction of the size.</summary>
     public float PlateMargin { get; init; } = 0.4f;
+
+    /// <summary>As a fraction of the size. The capitals stand in its middle, and an icon at its start in the middle of its round end.</summary>
+    public float PlateHeight { get; init; } = 1.4f;
 }
 
 /// <summary>The usual numbers of font weights.</summary>

@@ -8,7 +8,7 @@ namespace Tricks.Skins;
 /// <summary>One kind of button in all its states.</summary>
 internal sealed record ButtonLook(PanelLook Rest, PanelLook Hovered, PanelLook Pressed, TextStyle Words)
 {
-    public static ButtonLook Brass { get; } = new(Pill(BrassFill, 2.6f), Pill(LitBrass, 2.6f), Pill(Hex(0xd79f38), 2.6f), Letters.Display(23))
+    public static ButtonLook Brass { get; } = new(Pill(BrassFill, 2.6f), Pill(LitBrass, 2.6f), Pill(PressedBrass, 2.6f), Letters.Display(23))
     {
         LowerEdge = Pill(Hex(0x7c4f12), 2.6f),
         Depth = 4,

@@ -10,8 +10,9 @@ namespace Tricks.Skins;
 /// </summary>
 internal static class Buttons
 {
-    private static readonly PanelLook Ring = Paints.FocusRing(Paints.Round);
     private static readonly PanelLook Shine = PanelLook.Plain(Palette.Hex(0xfff6dc).At(0.8f), Paints.Round);
+    private static readonly PanelLook LinkHovered = PanelLook.Plain(Paints.Teal.At(0.1f), Paints.Round);
+    private static readonly PanelLook LinkPressed = PanelLook.Plain(Paints.Teal.At(0.14f), Paints.Round);
 
     /// <summary>The main action; a screen has only one.</summary>
     public static SceneObject Brass(string words, Button? control = null, string? icon = null) =>
@@ -30,13 +31,38 @@ internal static class Buttons
 
     public static SceneObject RoundOnTable(string icon, Button? control = null) => Disc(ButtonLook.OnTable, icon, 28, control).Sized(48, 48);
 
+    public static SceneObject RoundBrass(string icon, Button? control = null) =>
+        Disc(ButtonLook.Brass with { Depth = 3, Shines = false }, icon, 22, control).Sized(42, 42);
+
+    /// <summary>Words alone, for the side ways of a screen: "Forgot your password?".</summary>
+    public static SceneObject Link(string words, Button? control = null)
+    {
+        var skin = new Skin();
+        var label = Texts.Fitted(words, Letters.Text(16, FontWeight.SemiBold).In(Paints.Teal));
+        return Parts.Control(words, control ?? new Button(), skin,
+                new SceneObject("Ground") { skin.Coat(Mood.Hovered, LinkHovered), skin.Coat(Mood.Pressed, LinkPressed) },
+                new SceneObject("Words") { Place.Fill(10, 0, 10, 0), label })
+            .With(Parts.Focus(skin, Paints.RoundRing)).Sized(220, 32);
+    }
+
+    /// <summary>Lets a long button wait with a spinner before its words: see <see cref="Waiting"/>.</summary>
+    public static SceneObject ThatCanWait(this SceneObject button)
+    {
+        var spinner = Marks.Spinner(((RectangleTransform)button.transform).Height - 16);
+        spinner.IsActive = false;
+        button.Its(out HorizontalLayout content);
+        var icon = content.GetBelow<Image>(includeInactive: true)?.gameObject;
+        content.gameObject.Add(spinner).transform.MoveFirst();
+        return button.With(new Waiting { Spinner = spinner, Icon = icon, Lock = button.Get<CanvasGroup>() ?? button.Add<CanvasGroup>() });
+    }
+
     private static SceneObject Long(ButtonLook look, string words, string? icon, Button? control)
     {
         var content = new SceneObject("Content") { new HorizontalLayout { Padding = new Border(16, 0), Spacing = 10, Alignment = Alignment.Centre } };
         var iconSize = MathF.Round(look.Words.Size * 1.15f);
         if (icon is not null)
             content.Add(new SceneObject("Icon") { IconOf(look, icon), LayoutElement.Fixed(iconSize, iconSize) });
-        content.Add(new SceneObject("Words") { Parts.Line(words, look.Words) });
+        content.Add(new SceneObject("Words") { Texts.Fitted(words, look.Words) });
         return Build(words, look, control, content);
     }
 
@@ -60,6 +86,6 @@ internal static class Buttons
         return Parts.Control(name, control ?? new Button(), skin,
             new SceneObject("Lower edge") { Place.Fill(0, look.Depth, 0, -look.Depth), lowerEdge },
             top.With(content))
-            .With(new SceneObject("Focus") { Place.Fill(0, 0, 0, look == ButtonLook.OnTable ? 0 : 1 - look.Depth), skin.Coat(Mood.Focused, Ring) });
+            .With(Parts.Focus(skin, Paints.RoundRing, Place.Fill(0, 0, 0, look == ButtonLook.OnTable ? 0 : 1 - look.Depth)));
     }
 }

@@ -16,6 +16,14 @@ internal enum Mood
 
     Disabled,
     On,
+
+    // No control knows these two: a screen insists on them.
+
+    /// <summary>The player's own row.</summary>
+    Own,
+
+    /// <summary>A field with an error.</summary>
+    Wrong,
 }
 
 internal static class Moods
@@ -29,6 +37,7 @@ internal static class Moods
         Mood.Selected => state.IsSelected,
         Mood.Focused => state.IsFocused,
         Mood.Disabled => state.IsDisabled,
-        _ => state.IsOn,
+        Mood.On => state.IsOn,
+        _ => false,
     };
 }

@@ -15,10 +15,19 @@ internal static class Paints
 
     public static Fill IvoryFill { get; } = Fill.Vertical(Hex(0xfffaf0), PorcelainEdge);
 
+    public static PanelLook RoundRing { get; } = FocusRing(Round);
+
     /// <summary>The ground of what holds a value: fields, drop-downs, steppers.</summary>
     public static Colour Paper => Hex(0xfffdf7);
 
     public static Colour LitBrass => Hex(0xffdf96);
+
+    public static Colour PressedBrass => Hex(0xd79f38);
+
+    /// <summary>What is switched on, or can be followed.</summary>
+    public static Colour Teal => Hex(0x1d6570);
+
+    public static Colour Hint => Hex(0x6a6380);
 
     public static Shadow SoftShadow => new(Hex(0x020a0e).At(0.45f), Blur: 12, new Vector2(0, -11));
 

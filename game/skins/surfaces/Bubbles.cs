@@ -13,4 +13,27 @@ internal static class Bubbles
         Place.Centre(0, 42), Parts.Coat(Surfaces.Prompt), new ContentFitter { Width = Fit.Preferred },
         new Label(text, Letters.Name, Alignment.Centre) { Wraps = false, Margins = new Border(21, 0), BlocksRays = false },
     };
+
+    /// <summary>Its tip is its pivot, and points at the middle of its parent's upper edge. The words wrap at its width.</summary>
+    public static SceneObject Tooltip(string text) => new("Tooltip")
+    {
+        Place.Top(0, -6, 300, 0).WithPivot(0.5f, 0), new ContentFitter { Height = Fit.Preferred },
+        new HorizontalLayout { Alignment = Alignment.Bottom, Padding = new Border { Bottom = 11 } },
+        Bubble(Surfaces.Tooltip, new Label(text, Letters.Text(15.5f).In(Palette.Porcelain), Alignment.Centre) { Margins = new Border(14, 10) })
+            .With(new SceneObject("Tip") { Place.Bottom(0, -13, 22, 14), Parts.Picture("controls/tip-lacquer") }),
+    };
+
+    /// <summary>A line of the chat, as a row of a list: the player's own on the right. Never read as markup.</summary>
+    public static SceneObject Speech(string text, bool isOwn) => new("Speech")
+    {
+        Place.AlongTop(34), new ContentFitter { Height = Fit.Preferred },
+        new HorizontalLayout { Alignment = isOwn ? Alignment.Right : Alignment.Left, Padding = isOwn ? new Border { Left = 40 } : new Border { Right = 40 } },
+        Bubble(isOwn ? Surfaces.OwnSpeech : Surfaces.Speech, new Label(text, Letters.Text(15.5f), Alignment.Left) { IsRaw = true, Margins = new Border(13, 6.5f) }),
+    };
+
+    private static SceneObject Bubble(PanelLook surface, Label words)
+    {
+        words.BlocksRays = false;
+        return new SceneObject("Bubble") { Parts.Coat(surface), words };
+    }
 }

@@ -14,7 +14,7 @@ internal static class Chips
 
     public static SceneObject Of(TricksSuits suit, string words)
     {
-        var chip = new Chip { Ground = Parts.Coat(GroundOf(suit)), Mark = new Image { BlocksRays = false }, Words = Parts.Line(words, Letters.Display(19)) };
+        var chip = new Chip { Ground = Parts.Coat(GroundOf(suit)), Mark = new Image { BlocksRays = false }, Words = Texts.Fitted(words, Letters.Display(19)) };
         chip.Suit = suit;
         return new SceneObject("Chip")
         {

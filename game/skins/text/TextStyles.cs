@@ -24,13 +24,13 @@ internal static class TextStyles
     {
         var table = new StyleTable
         {
-            { "ai", static style => style.Or(Palette.Hex(0x1d6570), Palette.Opponent) },
+            { "ai", static style => style.Or(Paints.Teal, Palette.Opponent) },
             { "currentturnplayer", static style => style.Or(Palette.Hex(0x7c4f12), Palette.BrassLight) with { Weight = FontWeight.Bold } },
-            { "disabledplayer", static style => style.Or(Palette.Hex(0x6a6380), Palette.QuietOnLacquer) },
-            { StyleTable.Link, static style => style.Or(Palette.Hex(0x1d6570), Palette.BrassLight) with { Weight = FontWeight.Bold } },
+            { "disabledplayer", static style => style.Or(Paints.Hint, Palette.QuietOnLacquer) },
+            { StyleTable.Link, static style => style.Or(Paints.Teal, Palette.BrassLight) with { Weight = FontWeight.Bold } },
         };
         foreach (var suit in Suits)
-            table.Add(suit.ToString(), style => style with { Plate = Chips.GroundOf(suit), Colour = Chips.WordsOn(suit) });
+            table.Add(suit.ToString(), style => style with { Plate = Chips.GroundOf(suit), PlateMargin = 0.55f, Colour = Chips.WordsOn(suit) });
         return table;
     }
 

@@ -56,7 +56,7 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
             else
                 PlaceLetters(piece, start, baseline);
             if (piece.Style.Plate is { } plate)
-                AddPlate(plate, area, isContinued: piece.MarginBefore == 0);
+                AddPlate(plate, PlateAround(area, piece, baseline), isContinued: piece.MarginBefore == 0);
             if (piece.Run.Link is { } link)
                 links.Add(new PlacedLink(link, area));
 
@@ -87,6 +87,12 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
         var height = piece.Style.Size * scale;
         var middle = baseline + piece.Metrics.CapHeight * scale / 2;
         icons.Add(new PlacedIcon(icon, new Rect(x, middle - height / 2, piece.AdvanceTo(1) * scale, height), piece.Style.Colour));
+    }
+
+    private Rect PlateAround(Rect word, in Piece piece, float baseline)
+    {
+        var height = piece.Style.PlateHeight * piece.Style.Size * scale;
+        return word with { Y = baseline + (piece.Metrics.CapHeight * scale - height) / 2, Height = height };
     }
 
     private void AddPlate(PanelLook look, Rect area, bool isContinued)

@@ -105,7 +105,8 @@ internal sealed class WordCutter(FontShelf fonts)
             var begins = index == 0 || pieces[index - 1].Style.Plate != plate;
             var ends = index == pieces.Count - 1 || pieces[index + 1].Style.Plate != plate;
             var margin = style.PlateMargin * style.Size;
-            pieces[index] = pieces[index] with { MarginBefore = begins ? margin : 0, MarginBehind = ends ? margin : 0 };
+            var before = pieces[index].Run.Icon is null ? margin : (style.PlateHeight - 1) / 2 * style.Size;
+            pieces[index] = pieces[index] with { MarginBefore = begins ? before : 0, MarginBehind = ends ? margin : 0 };
         }
     }
 }

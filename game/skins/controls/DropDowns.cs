@@ -1,0 +1,50 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using static Tricks.Skins.Paints;
+
+namespace Tricks.Skins;
+
+/// <summary>For more choices than a stepper should have.</summary>
+internal static class DropDowns
+{
+    private static readonly PanelLook Box = Inked(Paper, 10, 2.2f);
+    private static readonly PanelLook BoxHovered = Inked(Palette.Hex(0xfff3d6), 10, 2.2f);
+    private static readonly PanelLook Ring = FocusRing(10);
+    private static readonly PanelLook RowHovered = PanelLook.Plain(Palette.Hex(0xf3e8cd), 8);
+    private static readonly PanelLook RowChosen = PanelLook.Plain(Palette.Chosen, 8);
+    private static readonly PanelLook RowMarked = Lined(null, 8, new Edge(1.4f, Palette.BrassDark));
+
+    public static PanelLook Sheet { get; } = Inked(Paper, 12, 2.2f) with { Shadows = [SmallShadow] };
+
+    public static SceneObject Of(string[] options, DropDown? control = null)
+    {
+        var (dropDown, arrow) = (control ?? new DropDown(), Place.Right(12, 0, 20, 20).WithPivot(0.5f, 0.5f));
+        var skin = new Skin().Changes(Mood.On, arrow, static (arrow, amount) => arrow.LocalScale = new Vector3(1, 1 - 2 * amount, 1));
+        dropDown.Caption = Texts.Fitted("", Letters.Body, Alignment.Left);
+        dropDown.List = new SceneObject("List", active: false)
+        {
+            new RectangleTransform(), new Panel(Sheet), Row(), Lists.Bar().At(Place.AlongRight(10, x: 6, top: 10, bottom: 10)),
+        };
+        dropDown.Options = options;
+
+        return Parts.Control("Drop-down", dropDown, skin,
+                new SceneObject("Box") { Parts.Coat(Box), skin.Coat(Mood.Hovered, BoxHovered) },
+                new SceneObject("Words") { Place.Fill(14, 0, 38, 0), dropDown.Caption },
+                new SceneObject("Arrow") { arrow, Parts.Icon("down", Palette.Ink) })
+            .With(Parts.Focus(skin, Ring), dropDown.List).Sized(180, 38);
+    }
+
+    public static SceneObject Row()
+    {
+        var tick = Parts.Icon("tick", Palette.Ink);
+        var skin = new Skin().Shows(Mood.On, tick);
+        return Parts.Control("Option", new DropDownRow(), skin,
+            new SceneObject("Ground")
+            {
+                Place.Fill(0, 1, 0, 1), skin.Coat(Mood.Hovered, RowHovered), skin.Coat(Mood.On, RowChosen), skin.Coat(Mood.Hovered, RowMarked),
+            },
+            new SceneObject("Words") { Place.Fill(8, 0, 30, 0), Texts.Fitted("", Letters.Body, Alignment.Left) },
+            new SceneObject("Tick") { Place.Right(8, 0, 18, 18), tick }).Sized(168, 36);
+    }
+}

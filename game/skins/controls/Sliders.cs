@@ -1,0 +1,69 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+
+namespace Tricks.Skins;
+
+/// <summary>A brass wheel that runs along a groove.</summary>
+internal static class Sliders
+{
+    private const float Knob = 40;
+    private const float NumberWidth = 48;
+
+    private static readonly PanelLook Groove = Paints.Inked(Palette.Hex(0xd9caa6), Paints.Round, 2.2f);
+    private static readonly PanelLook Done = Paints.Inked(Palette.Brass, Paints.Round, 2.2f);
+
+    public static SceneObject Plain(Slider? control = null) => Build(control ?? new Slider(), number: null).Sized(240, Knob);
+
+    /// <summary>With its value on the right: in percent, unless it has whole numbers.</summary>
+    public static SceneObject WithNumber(Slider? control = null)
+    {
+        control ??= new Slider();
+        var number = new SliderNumber { Label = Texts.Fitted("", Letters.Display(19), Alignment.Right) };
+        control.onChanged.Call(number, static number => number.Show());
+        return Build(control, new SceneObject("Number") { Place.AlongRight(NumberWidth), number.Label }).With(number).Sized(240 + NumberWidth, Knob);
+    }
+
+    private static SceneObject Build(Slider slider, SceneObject? number)
+    {
+        var (skin, wheel) = (new Skin(), Place.Fill());
+        skin.Grows(Mood.Hovered, wheel, 1.1f);
+        (slider.Filling, slider.Handle) = (Place.Fill(), Place.Centre(Knob, Knob));
+
+        var numberRoom = number is null ? 0 : NumberWidth;
+        var track = new SceneObject("Track")
+        {
+            Place.Fill(Knob / 2, 0, Knob / 2 + numberRoom, 0),
+            new SceneObject("Groove") { Band(), Parts.Coat(Groove) },
+            new SceneObject("Filling") { slider.Filling, new SceneObject("Done") { Band(), Parts.Coat(Done) } },
+            new SceneObject("Handle")
+            {
+                slider.Handle,
+                new SceneObject("Wheel") { wheel, Parts.Picture("controls/slider-knob") },
+                Parts.Focus(skin, Paints.RoundRing, Place.Fill(3)),
+            },
+        };
+
+        // A press on the number must not throw the wheel to the end.
+        var piece = Parts.Control("Slider", slider, skin, number is null ? [track] : [track, number]);
+        piece.Get<HitArea>()!.BlocksRays = false;
+        return piece.With(new SceneObject("Reach") { Place.Fill(0, 0, numberRoom, 0), new HitArea() });
+    }
+
+    private static RectangleTransform Band() =>
+        new() { AnchorMin = new Vector2(0, 0.5f), AnchorMax = new Vector2(1, 0.5f), SizeDelta = new Vector2(10, 10) };
+
+    private sealed class SliderNumber : Component, IOnActivated
+    {
+        [Authored]
+        public Label Label { get; init; } = null!;
+
+        public void OnActivated() => Show();
+
+        public void Show()
+        {
+            var slider = Get<Slider>()!;
+            Label.Text = $"{(slider.WholeNumbers ? slider.Value : slider.Fraction * 100):0}";
+        }
+    }
+}
