@@ -19,6 +19,9 @@ public sealed class PictureLoader : IPictureLoader, IAssetSource
     /// <summary>One for the whole process: drawings don't change while it runs.</summary>
     public static PictureLoader Shared { get; } = new();
 
+    /// <summary>Of all drawings that were prepared when building.</summary>
+    public IEnumerable<string> DrawingNames => pack.Value?.Names ?? [];
+
     public Texture? Decode(string name, ReadOnlySpan<byte> fileContent)
     {
         using var bitmap = SKBitmap.Decode(fileContent);

@@ -1,0 +1,39 @@
+using Stage;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tricks.Gallery;
+
+/// <summary>Every finished piece in every state, on pages. All of them work: press, type, scroll, or steer with the arrows.</summary>
+internal static class ControlGallery
+{
+    public static SceneObject[] Build()
+    {
+        var dialog = SurfacesPage.Dialog().Its(out Presence presence);
+        SceneObject[] pages = [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(presence), LettersPage.Build(), IconsPage.Build()];
+        return
+        [
+            new SceneObject("Events") { new EventSystem(), new PlainInputModule() },
+            new SceneObject("Gallery")
+            {
+                Design.Canvas(), new CanvasRayCaster(), Ground.Build(),
+                new SceneObject("Pages")
+                {
+                    Place.Centre(Design.Size.X, Design.Size.Y), pages,
+                    Texts.Line("Controls", Letters.PanelTitle.In(Palette.Porcelain)).At(40, 18),
+                    Tabs.Of([.. pages.Select(TabFor)]).At(Place.TopRight(30, 30, 780, 42)),
+                },
+                dialog,
+            },
+        ];
+    }
+
+    private static (string, Toggle) TabFor(SceneObject page)
+    {
+        var toggle = new Toggle();
+        toggle.Calls(page, static (page, isOn) => page.IsActive = isOn);
+        return (page.Name, toggle);
+    }
+}
