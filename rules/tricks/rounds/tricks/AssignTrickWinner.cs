@@ -36,7 +36,7 @@ public sealed class AssignTrickWinner(TricksMatch m) : InstantTricksAction(m)
         return card.Suit() == led ? card.Rank() : CannotWin;
     }
 
-    private static bool IsWitch(Entity? card) => card is not null && card.ArchID() == RankCards.Witch.archID;
+    private static bool IsWitch(Entity? card) => card is TricksEntity { archetype: RankCards.Witch };
 
     protected override void Do()
     {
