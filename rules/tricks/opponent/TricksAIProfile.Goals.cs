@@ -30,6 +30,7 @@ public sealed partial class TricksAIProfile
     private readonly Dictionary<int, Plan> plannedGoals = [];
 
     private TricksScoreChart ScoreChart => tricksMatch.TricksMatchInitData.scoreChart;
+    private int TotalTricks => tricksMatch.TricksMatchInitData.CardsPerPlayer;
     private int TricksPlayed => player.Tricks() + EnemyPlayer.Tricks();
 
     /// <summary>The first decision of a trick makes the plan, and the powers of that trick keep to it.</summary>
@@ -62,14 +63,14 @@ public sealed partial class TricksAIProfile
     /// <summary>By how many points the player would come out ahead with so many tricks, unless the round decides the game.</summary>
     public int RoundOutcomeValue(int tricks)
     {
-        var setup = tricksMatch.TricksMatchInitData;
-        tricks = Math.Clamp(tricks, 0, setup.CardsPerPlayer);
+        tricks = Math.Clamp(tricks, 0, TotalTricks);
         var mine = TricksScoreChartUtils.PointsPerTricks(ScoreChart, tricks, player);
-        var theirs = TricksScoreChartUtils.PointsPerTricks(ScoreChart, setup.CardsPerPlayer - tricks, EnemyPlayer);
+        var theirs = TricksScoreChartUtils.PointsPerTricks(ScoreChart, TotalTricks - tricks, EnemyPlayer);
 
+        var victoryScore = tricksMatch.TricksMatchInitData.victoryScore;
         var myTotal = player.Points() + mine;
         var theirTotal = EnemyPlayer.Points() + theirs;
-        return (myTotal >= setup.victoryScore, theirTotal >= setup.victoryScore) switch
+        return (myTotal >= victoryScore, theirTotal >= victoryScore) switch
         {
             (false, false) => mine - theirs,
             (false, true) => -WorthOfTheGame,

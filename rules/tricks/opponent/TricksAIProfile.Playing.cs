@@ -32,7 +32,7 @@ public sealed partial class TricksAIProfile
 
     public void HandlePickFollowCard(SelectionWithTargetsRequired request, TrickOutcomes trickGoal, RoundGoals roundGoal)
     {
-        var isBackHalfOfRound = 2 * TricksPlayed > tricksMatch.TricksMatchInitData.CardsPerPlayer;
+        var isBackHalfOfRound = 2 * TricksPlayed > TotalTricks;
         WriteLowest(request, card => FollowCardScore(card, trickGoal, roundGoal, isBackHalfOfRound));
     }
 
