@@ -10,9 +10,6 @@ namespace tricks.vesk.actions;
 /// <param name="scenarioAction">What a scenario does first, in a resumed game too.</param>
 public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : TricksAction(match)
 {
-    /// <summary>Tells scripts that a saved game goes on.</summary>
-    private const string GameResumed = "GameResumed";
-
     public override IEnumerable<Action> execute()
     {
         if (scenarioAction is not null)
@@ -25,7 +22,7 @@ public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : Tri
         {
             // The saved state can be older than what the players saw last, so they all see the game afresh.
             yield return ShowGame();
-            yield return Fire(GameResumed);
+            yield return Fire(TricksEvents.GameResumed);
         }
         else
         {

@@ -4,6 +4,7 @@ namespace tricks.vesk;
 public static class TricksEvents
 {
     public const string GameStarted = "GameStarted";
+    public const string GameResumed = "GameResumed";
     public const string PostRoundDealt = "PostRoundDealt";
     public const string PreLead = "PreLead";
     public const string PostLead = "PostLead";

@@ -20,7 +20,8 @@ public sealed class TricksTutorial1Script(TricksMatch match) : TricksTutorialScr
     protected override List<Action> innerActions() =>
     [
         DisableTooltips(),
-        WhenOnce(GameStarted, Narrate("tutorial1.intro")),
+        // The first save is older than the greeting, and a game that goes on from it doesn't start again.
+        WhenOnce(tm.IsRestart ? GameResumed : GameStarted, Narrate("tutorial1.intro")),
         WhenOnce(PostRoundDealt,
             HighlightDecree(1),
             Narrate("tutorial1.postdeal.1"),

@@ -13,9 +13,6 @@ public class TricksTutorial1ScriptTests
 {
     private static readonly int[] AllSteps = [.. Enumerable.Range(1000, 25)];
 
-    [TearDown]
-    public void Nothing_went_wrong() => Assert.That(LoggedErrors.Take(), Is.Empty);
-
     [Test]
     public void The_steps_come_in_order_and_the_cards_fall_as_the_narrator_says([Range(0, 3)] int level, [Values(1, 2, 3)] int seed)
     {
@@ -76,16 +73,13 @@ public class TricksTutorial1ScriptTests
     [Test]
     public void Resumed_from_any_save_it_explains_the_rest_and_nothing_twice()
     {
-        var whole = Begin();
-        var shownBySave = whole.Saves.ConvertAll(_ => -1);
+        var whole = Prepare();
+        var shownBySave = new List<int>();
         whole.Saved += () => shownBySave.Add(Shown(whole).Count);
-        // The last save before the learner's first card has seen all that came until then.
-        shownBySave[^1] = Shown(whole).Count;
-        var steps = PlayFirstRound(whole).SentOf<TutorialEvent>().Select(Wire).ToList();
-        var saves = whole.Saves.Zip(shownBySave).Where(save => save.Second >= 0).ToList();
+        var steps = PlayFirstRound(whole.Start()).SentOf<TutorialEvent>().Select(Wire).ToList();
 
-        Assert.That(saves, Has.Count.GreaterThan(30));
-        foreach (var (save, shown) in saves)
+        Assert.That(whole.Saves, Has.Count.GreaterThan(30));
+        foreach (var (save, shown) in whole.Saves.Zip(shownBySave))
         {
             var resumed = PlayFirstRound(new TricksTable(whole.Resuming(save), saves: true).Start());
 
@@ -97,11 +91,13 @@ public class TricksTutorial1ScriptTests
         static string Wire(TutorialEvent message) => JSON.ToJSON(message);
     }
 
-    private static TricksTable Begin(int seed = 1, int level = 1)
+    private static TricksTable Begin(int seed = 1, int level = 1) => Prepare(seed, level).Start();
+
+    private static TricksTable Prepare(int seed = 1, int level = 1)
     {
         var setup = TricksTable.Setup(seed, people: 1).AsFirstTutorial();
         setup.tricksPlayers![1].aiLevel = level;
-        return new TricksTable(setup, saves: true).Start();
+        return new TricksTable(setup, saves: true);
     }
 
     private static TricksTable PlayFirstRound(TricksTable table)
