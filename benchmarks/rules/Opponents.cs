@@ -1,3 +1,4 @@
+using Logging;
 using static System.FormattableString;
 
 namespace Benchmarks.rules;
@@ -9,10 +10,13 @@ public sealed class Opponents : IBenchmark
     private static readonly string[] Levels = ["Random", "Novice", "Normal", "Hard", "OtherHard"];
 
     public string Name => "opponents";
-    public string Summary => "Every level of the computer opponent against every other";
+    public string Summary => "every level of the computer opponent against every other";
 
     public void Run()
     {
+        var errors = new ErrorCount(EngineLog.Current);
+        EngineLog.Current = errors;
+
         Console.WriteLine($"Games won by the level of the row, which sits first, out of {Games} with the seeds 1 to {Games}:");
         Console.WriteLine(string.Concat(Levels.Prepend("").Select(level => $"{level,10}")));
         for (var first = 0; first < Levels.Length; first++)
@@ -20,11 +24,34 @@ public sealed class Opponents : IBenchmark
             var shares = Enumerable.Range(0, Levels.Length).Select(second => Invariant($"{100.0 * Wins(first, second) / Games,8:0.0} %"));
             Console.WriteLine($"{Levels[first],10}{string.Concat(shares)}");
         }
+
+        // Two standard deviations of a fair coin.
+        Console.WriteLine(Invariant($"Between equals, chance alone gives 50 ± {100 / Math.Sqrt(Games):0.0} %."));
+        Console.WriteLine($"{Levels.Length * Levels.Length * Games} games, {errors.Count} errors");
     }
 
     private static int Wins(int firstLevel, int secondLevel) => ParallelEnumerable.Range(1, Games).Count(seed =>
     {
         var match = SimulatedGame.Play(firstLevel, secondLevel, seed);
+        // Of equals the one who sits first wins.
         return match.WinnerOrdering.Compare(match.Players[0], match.Players[1]) >= 0;
     });
+
+    /// <summary>An opponent that fails plays on at random, so the game ends as if all were well. Only the log tells.</summary>
+    private sealed class ErrorCount(IEngineLog log) : IEngineLog
+    {
+        private int count;
+
+        public int Count => count;
+
+        public void Info(string message, object? context) => log.Info(message, context);
+        public void Warning(string message, object? context) => log.Warning(message, context);
+        public void Exception(Exception exception, object? context) => Error(exception.ToString(), context);
+
+        public void Error(string message, object? context)
+        {
+            Interlocked.Increment(ref count);
+            log.Error(message, context);
+        }
+    }
 }
