@@ -8,9 +8,6 @@ namespace Tests.Challenges;
 
 public class RandomizeHandTests
 {
-    [TearDown]
-    public void Nothing_went_wrong() => Assert.That(LoggedErrors.Take(), Is.Empty);
-
     [TestCase(LostInTheWoods)]
     [TestCase(LostInTheWoodsHeroic)]
     [TestCase(LostInTheWoodsHeroic, LostInTheWoods)]

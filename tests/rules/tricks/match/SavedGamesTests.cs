@@ -18,6 +18,15 @@ public class SavedGamesTests
     [Test]
     public void So_does_a_round_of_full_length() => Compare(games: 2, seed => Setup(seed, cards: 13, victoryScore: 2));
 
+    [Test]
+    public void So_does_a_challenge_in_which_the_hand_changes([Values] TricksRuleSet rule) => Compare(games: 3, seed =>
+    {
+        // The computer plays at random, for which it needs no memory.
+        var setup = TricksTable.Setup(seed, people: 1, matchType: "Challenge");
+        (setup.RuleSet, setup.numCardsToDeal, setup.victoryScore) = ([rule], 4, 9);
+        return setup;
+    });
+
     [Test, Explicit("Takes minutes. Run it after a change to what is saved, or when.")]
     public void So_do_hundreds_of_whole_games() => Compare(games: 300, seed => Setup(seed, cards: 13, victoryScore: 21));
 
@@ -62,8 +71,16 @@ public class SavedGamesTests
     private static List<string> CourseOf(TricksTable table) =>
     [
         .. table.Saves.Select(save => $"{save.turnNumber} {save.activePlayer}"),
-        JSON.ToJSON(table.Results!.results) + JSON.ToJSON(AsLoaded(table.Match.Playmat.Serialize())),
+        JSON.ToJSON(table.Results!.results) + Describe(AsLoaded(table.Match.Playmat.Serialize())!),
     ];
+
+    // The order of attributes means nothing, and a card that changes its face after a load has them in another.
+    private static string Describe(SerializedEntity entity) => string.Join(" ", (string[])
+    [
+        $"{entity.EntityName} {entity.EntityID} in {entity.ParentID} of {entity.OwningPlayerID}",
+        .. entity.Attributes!.OrderBy(attribute => attribute.Name).Select(attribute => JSON.ToJSON(attribute)),
+        .. entity.Children!.Select(Describe),
+    ]);
 
     // The engine's list of seats comes back without what only the card game's list needs.
     private static SerializedEntity? AsLoaded(SerializedEntity table) => JSON.Deserialize<SerializedEntity>(JSON.ToJSON(table));

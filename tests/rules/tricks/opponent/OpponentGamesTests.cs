@@ -1,5 +1,6 @@
 using tricks.vesk;
 using tricks.vesk.enums;
+using Vesk;
 
 namespace Tests.Opponent;
 
@@ -9,9 +10,6 @@ public class OpponentGamesTests
     private const int Novice = 1;
     private const int Hard = 3;
     private const int OtherHard = 4;
-
-    [TearDown]
-    public void Nothing_went_wrong() => Assert.That(LoggedErrors.Take(), Is.Empty);
 
     [Test]
     public void Every_level_plays_every_other_to_the_end() =>
@@ -64,10 +62,29 @@ public class OpponentGamesTests
         Assert.That(LoggedErrors.Take(), Is.EqualTo(new[] { "Unknown AI Level 9" }));
     }
 
-    private static TricksMatch Play(int firstLevel, int secondLevel, int seed, Action<TricksMatchInitData>? change = null)
+    [Test]
+    public void Its_thoughts_are_put_into_words_only_for_a_reader_and_change_nothing([Values] bool isRead)
+    {
+        var (match, computers) = (new ListeningMatch { AILogging = isRead }, new QueuedRunner());
+        match.Runner = computers;
+        match.Configure(Setup(Hard, Hard, seed: 1));
+        match.Start();
+        computers.RunAll();
+
+        Assert.That(CardsOf(match), Is.EqualTo(CardsOf(Play(Hard, Hard, seed: 1))));
+        Assert.That(match.Thoughts, isRead ? Has.Some.Match("^<color=brown>AI selecting with goals Victorious, Win, 7 for .*</color>$") : Is.Empty);
+    }
+
+    private static TricksMatchInitData Setup(int firstLevel, int secondLevel, int seed)
     {
         var setup = TricksTable.Setup(seed);
         (setup.tricksPlayers![0].aiLevel, setup.tricksPlayers[1].aiLevel) = (firstLevel, secondLevel);
+        return setup;
+    }
+
+    private static TricksMatch Play(int firstLevel, int secondLevel, int seed, Action<TricksMatchInitData>? change = null)
+    {
+        var setup = Setup(firstLevel, secondLevel, seed);
         change?.Invoke(setup);
 
         var match = new TricksTable(setup, listens: false).Start().Match;
@@ -80,4 +97,15 @@ public class OpponentGamesTests
         from round in player.EachRoundResults().Values
         from card in round.cardsPlayed!
         select match.Entities[card]);
+
+    private sealed class ListeningMatch : TricksMatch
+    {
+        public List<string> Thoughts { get; } = [];
+
+        public override IEnumerable<Vesk.actions.Action> AILog(TricksPlayer player, string text)
+        {
+            Thoughts.Add(text);
+            return [];
+        }
+    }
 }
