@@ -27,7 +27,8 @@ internal static class Neighbours
             ?? (from.Navigation.WrapsAround ? Best(from, ahead, null, wraps: true) : null);
     }
 
-    private static bool CanBeReached(Selectable control) => control.Navigation.Mode != NavigationMode.None && control.IsUsable;
+    private static bool CanBeReached(Selectable control) =>
+        control.Navigation.Mode != NavigationMode.None && control.IsUsable && !CanvasGroup.Hides(control.transform);
 
     private static Selectable? Best(Selectable from, Vector2 ahead, Transform? within, bool wraps)
     {

@@ -64,6 +64,12 @@ public class Slider() : TrackControl(TrackDirection.LeftToRight)
         Span(Handle, Fraction, Fraction);
     }
 
+    private protected override void TurnParts()
+    {
+        base.TurnParts();
+        Turn(Filling);
+    }
+
     private protected override void DragTo(float fraction) => Fraction = fraction - grabbedOffCentre;
 
     private protected override void Nudge(float sign)

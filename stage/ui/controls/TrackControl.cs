@@ -23,7 +23,12 @@ public abstract class TrackControl : ValueControl<float>, IOnDragPossible, IOnDr
         get => direction;
         set
         {
+            var before = Axis;
             direction = value;
+            if (!Life.HasFlag(LifeFlags.Created))
+                return;
+            if (Axis != before)
+                TurnParts();
             PlaceParts();
         }
     }
@@ -71,6 +76,8 @@ public abstract class TrackControl : ValueControl<float>, IOnDragPossible, IOnDr
 
     private protected abstract void PlaceParts();
 
+    private protected virtual void TurnParts() => Turn(Handle);
+
     private protected abstract void DragTo(float fraction);
 
     private protected abstract void Nudge(float sign);
@@ -83,6 +90,13 @@ public abstract class TrackControl : ValueControl<float>, IOnDragPossible, IOnDr
             return null;
         var fraction = (point - track.Area.Corner).Along(Axis) / track.Size.Along(Axis);
         return IsReversed ? 1 - fraction : fraction;
+    }
+
+    /// <summary>What its anchors said across the old direction, they now say across the new one.</summary>
+    private protected static void Turn(RectangleTransform? part)
+    {
+        if (part.IsLive())
+            part.Hang(new(part.AnchorMin.Y, part.AnchorMin.X), new(part.AnchorMax.Y, part.AnchorMax.X), part.AnchoredPosition, part.SizeDelta);
     }
 
     /// <summary>Hangs a part between two fractions of the track.</summary>

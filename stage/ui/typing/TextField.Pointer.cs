@@ -7,16 +7,21 @@ namespace Stage.UI;
 public partial class TextField : IOnDragPossible, IOnDrag, IOnScroll
 {
     private const int LinesForANotch = 3;
+    private const float TremblingHand = 8;
 
     private Selecting? selecting;
+    private Vector2 lastPress;
+    private int clicksOnSpot;
 
     public override void OnPointerDown(PointerEventData pointer)
     {
         if (Accepts(pointer))
         {
             var extends = IsEditing && Keyboard.IsHeld(Key.Shift);
-            var clicks = extends ? 1 : pointer.ClickCount;
-            selecting = new Selecting(extends ? (draft.Anchor, draft.Anchor) : PartAt(pointer.Position, clicks), clicks, pointer.Position);
+            var isSameSpot = Vector2.Distance(pointer.Position, lastPress) <= TremblingHand;
+            clicksOnSpot = isSameSpot && !extends && pointer.ClickCount > 1 ? clicksOnSpot + 1 : 1;
+            lastPress = pointer.Position;
+            selecting = new Selecting(extends ? (draft.Anchor, draft.Anchor) : PartAt(pointer.Position), pointer.Position);
             SelectUpTo(pointer.Position);
         }
         base.OnPointerDown(pointer);
@@ -68,19 +73,19 @@ public partial class TextField : IOnDragPossible, IOnDrag, IOnScroll
 
         // The text may have become shorter under the held button.
         var (first, last) = (Letters.AtOrAfter(Text, held.First.Start), Letters.AtOrAfter(Text, held.First.End));
-        var (start, end) = PartAt(position, held.Clicks);
+        var (start, end) = PartAt(position);
         Become(start < first ? new Draft(Text, last, start) : new Draft(Text, first, Math.Max(end, last)));
     }
 
-    private (int Start, int End) PartAt(Vector2 position, int clicks)
+    private (int Start, int End) PartAt(Vector2 position) => (clicksOnSpot, View) switch
     {
-        if (clicks <= 1)
-            return (View?.GapAt(position) ?? Text.Length) is var gap ? (gap, gap) : default;
-        if (IsMasked || View is not { } view)
-            return (0, Text.Length);
-        return clicks == 2 ? Words.At(Text, view.LetterAt(position)) : Words.ParagraphAt(Text, view.LetterAt(position));
-    }
+        (_, null) => (Text.Length, Text.Length),
+        (1, { } view) => (view.GapAt(position), view.GapAt(position)),
+        _ when IsMasked => (0, Text.Length),
+        (2, { } view) => Words.At(Text, view.LetterAt(position)),
+        (_, { } view) => Words.ParagraphAt(Text, view.LetterAt(position)),
+    };
 
     /// <param name="First">What the press itself took: it stays selected, whichever way the pointer goes.</param>
-    private readonly record struct Selecting((int Start, int End) First, int Clicks, Vector2 Position);
+    private readonly record struct Selecting((int Start, int End) First, Vector2 Position);
 }

@@ -25,3 +25,13 @@ public sealed class DragEar(List<string> happened) : Component, IOnDragPossible,
     public void OnDragEnded(PointerEventData pointer) => happened.Add($"{Name} ends");
     public void OnScroll(PointerEventData pointer) => happened.Add($"{Name} scrolls {pointer.ScrollDelta.Y}");
 }
+
+/// <summary>Writes down what it hears of the mouse directly.</summary>
+public sealed class MouseEar(List<string> happened) : Component, IOnMouseEnter, IOnMouseExit, IOnMouseDown, IOnMouseDrag, IOnMouseUp
+{
+    public void OnMouseEnter() => happened.Add($"{Name} enter");
+    public void OnMouseExit() => happened.Add($"{Name} exit");
+    public void OnMouseDown() => happened.Add($"{Name} down");
+    public void OnMouseDrag() => happened.Add($"{Name} drag");
+    public void OnMouseUp() => happened.Add($"{Name} up");
+}

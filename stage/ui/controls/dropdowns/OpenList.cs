@@ -7,7 +7,7 @@ namespace Stage.UI;
 /// The list of an open <see cref="UI.DropDown"/>, on an overlay of its own: no mask cuts it and no dialog covers it. The rest of
 /// that overlay is a shield, so that the press which closes the list does nothing else.
 /// </summary>
-internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame
+internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame, IOnDestroyed
 {
     private const int OverEverything = 30000;
 
@@ -17,6 +17,7 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame
     private readonly ScrollBar? bar;
     private readonly float barRoom;
     private bool wasSelected;
+    private bool isDismissed;
     private Rect placedAt;
     private Vector2 placedOn;
 
@@ -85,6 +86,7 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame
 
     public void Dismiss()
     {
+        isDismissed = true;
         gameObject.IsActive = false;
         gameObject.Destroy();
     }
@@ -108,6 +110,13 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame
             DropDown.Close();
         else
             Follow();
+    }
+
+    /// <summary>It ends with its scene, which the drop-down may outlive.</summary>
+    public void OnDestroyed()
+    {
+        if (!isDismissed)
+            DropDown.OrNone()?.Close();
     }
 
     /// <summary>Below the drop-down if it fits there, else on the side with more room; as large on the screen as the drop-down is.</summary>

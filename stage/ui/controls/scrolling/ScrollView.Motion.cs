@@ -55,6 +55,11 @@ public sealed partial class ScrollView : IOnScroll, IOnDragPossible, IOnDragBegu
     {
         if (!CanvasGroup.AllowsInteraction(transform))
             return;
+        if (Movement != ScrollMovement.Unrestricted && OnOwnAxes(Overflow).Length < Slight)
+        {
+            Send.Scroll.ToNearest(transform.Parent?.gameObject, pointer);
+            return;
+        }
 
         // Most mice have only the one wheel.
         var notches = pointer.ScrollDelta;

@@ -19,6 +19,15 @@ public class TextFieldTests : TypingTest
     }
 
     [Test]
+    public void Two_quick_clicks_on_different_words_are_no_double_click()
+    {
+        Field.Text = "my turn, then";
+        Host.Click(Gap(1));
+        Host.Click(Gap(11));
+        Assert.That(Marked, Is.EqualTo("my turn, th|en"));
+    }
+
+    [Test]
     public void A_drag_selects_and_Shift_moves_its_end()
     {
         Field.Text = "my turn, then";
