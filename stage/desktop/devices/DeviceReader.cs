@@ -66,7 +66,8 @@ internal sealed unsafe class DeviceReader(Window window)
     private DeviceEvent Touch(DeviceAction action, in SDL_TouchFingerEvent touch) => new(action)
     {
         Device = (long)touch.fingerID,
-        IsIndirect = SDL_GetTouchDeviceType(touch.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT,
+        IsIndirect = SDL_GetTouchDeviceType(touch.touchID)
+            is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE,
         Place = new Vector2(touch.x, 1 - touch.y) * new Vector2(window.Width, window.Height),
     };
 
