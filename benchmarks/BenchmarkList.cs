@@ -19,6 +19,7 @@ public static class BenchmarkList
         new JsonGameState(),
         new Kills(),
         new LookUps(),
+        new Screens(),
         new Start(),
         new Opponents(),
         new Rounds(),
