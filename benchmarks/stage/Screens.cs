@@ -18,13 +18,15 @@ public sealed class Screens : IBenchmark
 
     private static readonly TextStyle Letters = new("Open Sans", 18) { Colour = new Colour(0.2f, 0.15f, 0.1f) };
     private static readonly PanelLook Chip = PanelLook.Plain(new Colour(0.2f, 0.5f, 0.55f), radius: 12);
+    private static readonly Shadow Soft = new(Colour.Black with { A = 0.4f }, Blur: 6, new Vector2(0, -2));
+    private static readonly PanelLook Badge = Chip with { Edges = [new Edge(2, Colour.White)], Shadows = [Soft] };
 
     private static readonly PanelLook Card = new()
     {
         Radius = 10,
         Fill = Fill.Vertical(new Colour(1, 0.97f, 0.9f), new Colour(0.93f, 0.88f, 0.76f)),
         Edges = [new Edge(1, new Colour(0.6f, 0.45f, 0.2f))],
-        Shadows = [new Shadow(Colour.Black with { A = 0.4f }, Blur: 6, new Vector2(0, -2))],
+        Shadows = [Soft],
     };
 
     public string Name => "screen";
@@ -95,9 +97,9 @@ public sealed class Screens : IBenchmark
     private static SceneObject Row(int number) => new("Row")
     {
         new Panel(Card), new Button(),
-        new SceneObject("Portrait") { Place.Left(10, 0, 36, 36), new Panel(Chip) },
+        new SceneObject("Portrait") { Place.Left(10, 0, 36, 36), new Panel(Badge) },
         new SceneObject("Title") { Place.Fill(56, 0, 90, 0), new Label($"Table {number}: <b>{number % 21} points</b> to win", Letters, Alignment.Left) },
         new SceneObject("Lock") { Place.Right(50, 0, 24, 24), new Panel(Chip) },
-        new SceneObject("Seats") { Place.Right(14, 0, 24, 24), new Panel(Chip) },
+        new SceneObject("Seats") { Place.Right(14, 0, 24, 24), new Panel(Badge) },
     };
 }
