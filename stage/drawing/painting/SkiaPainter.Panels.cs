@@ -4,7 +4,10 @@ namespace Stage.Drawing;
 
 internal sealed partial class SkiaPainter
 {
-    private const int SmallestKeptPanel = 64 * 64;
+    private const int SmallestKeptGradient = 64 * 64;
+
+    // Beyond this, a plain fill is quicker than a copy, and the shadow is a small part of the work.
+    private const int LargestKeptForShadow = 256 * 256;
 
     private readonly PanelBrush panels;
 
@@ -17,17 +20,29 @@ internal sealed partial class SkiaPainter
     }
 
     /// <summary>
-    /// A gradient over a large area takes the processor many milliseconds, copying its pixels takes one. So such panels
-    /// are painted once for each size.
+    /// A gradient over a large area, or a soft shadow under each row of a list, takes the processor many milliseconds; copying
+    /// the pixels takes one. So such panels are painted once for each size.
     /// </summary>
     private bool PaintKeptPanel(SKRect area, PanelLook look, Colour tint)
     {
-        if (look.Fill is not { Kind: not FillKind.Solid } || !IsUpright)
-            return false;
-        var pixels = Pixels(area);
-        if (pixels.Width * pixels.Height < SmallestKeptPanel)
-            return false;
+        var pixels = IsUpright ? Pixels(area) : default;
+        return pixels is { Width: > 0, Height: > 0 } && IsWorthKeeping(look, pixels.Width * pixels.Height) && PaintKeptPanel(pixels, look, tint);
+    }
 
+    private static bool IsWorthKeeping(PanelLook look, int pixelCount)
+    {
+        if (look.Fill is { Kind: not FillKind.Solid } && pixelCount >= SmallestKeptGradient)
+            return true;
+        for (var i = 0; i < look.Shadows.Count; i++)
+        {
+            if (look.Shadows[i].Blur > 0)
+                return pixelCount <= LargestKeptForShadow;
+        }
+        return false;
+    }
+
+    private bool PaintKeptPanel(SKRectI pixels, PanelLook look, Colour tint)
+    {
         var scale = toPixels.M11 / toPixels.M44;
         var margin = (int)MathF.Ceiling(look.Reach * scale) + (look.Reach > 0 ? 1 : 0);
         var raster = rasters.Exact((look, scale), pixels.Width, pixels.Height, margin, canvas =>

@@ -26,6 +26,9 @@ public sealed partial class ScrollView : Element, IOnActivated, IOnDeactivated, 
     // Also what the position is said to be while there is nothing to scroll.
     private Vector2 toldPosition = TopLeft;
 
+    // The content moves by whole pixels, and this is what it still owes: else letters and panels round apart, and the rows tremble.
+    private Vector2 partOfAPixel;
+
     /// <summary>While it is smaller than the viewport, its pivot says where it rests: at the top for <see cref="Place.AlongTop"/>.</summary>
     [Authored]
     public RectangleTransform? Content { get; set; }
@@ -101,13 +104,19 @@ public sealed partial class ScrollView : Element, IOnActivated, IOnDeactivated, 
                 return Vector2.Zero;
             var size = ContentSize;
             var spare = Vector2.Max(Viewport.Size - size, Vector2.Zero);
-            return Viewport.Area.Corner + (spare + size) * Content.Pivot - Content.LocalPosition.XY;
+            return Viewport.Area.Corner + (spare + size) * Content.Pivot - Content.LocalPosition.XY + partOfAPixel;
         }
         set
         {
             var way = OnOwnAxes(value - Offset);
-            if (Content.IsLive() && way.Length >= Slight)
-                Content.AnchoredPosition -= way;
+            if (!Content.IsLive() || way.Length < Slight)
+                return;
+
+            var scale = GetAbove<Canvas>()?.Scale is > 0 and var pixelsPerUnit ? pixelsPerUnit : 1;
+            var wanted = way + partOfAPixel;
+            var inWholePixels = new Vector2(MathF.Round(wanted.X * scale), MathF.Round(wanted.Y * scale)) / scale;
+            partOfAPixel = wanted - inWholePixels;
+            Content.AnchoredPosition -= inWholePixels;
         }
     }
 

@@ -20,6 +20,18 @@ public class ScrollViewTests : ListTest
     }
 
     [Test]
+    public void The_content_moves_by_whole_pixels_and_loses_no_small_turn_of_the_wheel()
+    {
+        Screen.Get<Canvas>()!.ReferenceSize = new Vector2(640, 480);
+        for (var turn = 0; turn < 100; turn++)
+        {
+            Host.Scroll(View, -0.004f);
+            Assert.That(Scrolled % 1, Is.Zero);
+        }
+        Assert.That(Scrolled, Is.EqualTo(36 * 1.25f));
+    }
+
+    [Test]
     public void A_click_hits_the_row_that_was_scrolled_there_and_none_outside_the_view()
     {
         View.VerticalPosition = 0.5f;
