@@ -37,8 +37,9 @@ public sealed class Screens : IBenchmark
         using var host = new HeadlessHost();
         var (recorder, screen) = (new ScreenRecorder(), new ScreenPicture());
         using var pixels = new SKBitmap(host.Screen.Width, host.Screen.Height, isOpaque: true);
-        host.MoveMouse(BuildScreen());
 
+        Console.WriteLine($"built and laid out:   {Measurement.Of(operations: 1, OpenAndClose)}");
+        host.MoveMouse(BuildScreen());
         Console.WriteLine($"at rest, headless:    {Measure(Rest)}");
         Console.WriteLine($"at rest, drawn:       {Measure(Rest, Draw)}");
         Console.WriteLine($"scrolling, headless:  {Measure(Scroll)}");
@@ -56,6 +57,13 @@ public sealed class Screens : IBenchmark
             }
         });
 
+        void OpenAndClose()
+        {
+            var opened = BuildScreen();
+            host.RunFrames(1);
+            opened.DestroyNow();
+        }
+
         static void Rest()
         {
         }
@@ -71,7 +79,7 @@ public sealed class Screens : IBenchmark
         }
     }
 
-    private static ScrollView BuildScreen()
+    private static SceneObject BuildScreen()
     {
         var rows = new SceneObject("Rows")
         {
@@ -84,14 +92,13 @@ public sealed class Screens : IBenchmark
 
         var bar = new ScrollBar { Handle = Place.Fill() };
         var view = new ScrollView { Content = (RectangleTransform)rows.transform, VerticalBar = bar };
-        new SceneObject("Screen")
+        return new SceneObject("Screen")
         {
             new EventSystem(), new PlainInputModule(), new Canvas(), new CanvasRayCaster(),
             new Panel(Fill.Vertical(new Colour(0.1f, 0.25f, 0.2f), new Colour(0.05f, 0.1f, 0.1f))),
             new SceneObject("List") { Place.Fill(40), new HitArea(), new Mask(), view, rows },
             new SceneObject("Bar") { Place.AlongRight(10, 20, 40, 40), bar, new SceneObject("Handle") { bar.Handle, new Panel(Chip) } },
         }.EnterScene();
-        return view;
     }
 
     private static SceneObject Row(int number) => new("Row")
