@@ -1,3 +1,4 @@
+using System.Globalization;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -122,6 +123,37 @@ public class TextFieldTests : TypingTest
             Host.RunFrames(1);
             return Redraw.TakeRequest();
         });
+    }
+
+    [TestCase(FieldLines.One, false)]
+    [TestCase(FieldLines.One, true)]
+    [TestCase(FieldLines.Several, false)]
+    public void Whatever_the_player_does_no_letter_is_cut_in_half(FieldLines lines, bool isMasked)
+    {
+        string[] texts = ["word ", "\n", "👨‍👩‍👧", "🇩🇪", "\u0301", "שלום ", "日本語", "mmmmmmmmmmmmmmm", "a-b", "\u200B", "   "];
+        Key[] keys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Home, Key.End, Key.PageUp, Key.Backspace, Key.Delete, Key.Z, Key.X, Key.V];
+        var random = new Random(13);
+        (Field.Lines, Field.IsMasked, Host.Screen.Width) = (lines, isMasked, 320);
+        Marked = "from\r\n\tcode|";
+        for (var step = 0; step < 600; step++)
+        {
+            switch (random.Next(5))
+            {
+                case 0 or 1:
+                    Host.Type(texts[random.Next(texts.Length)]);
+                    break;
+                case 2:
+                    Host.Drag(At(random.Next(100, 300), random.Next(101, 160)), to: At(random.Next(80, 320), random.Next(90, 170)));
+                    break;
+                default:
+                    Host.Press([.. new[] { Key.Shift, Key.Control }.Where(_ => random.Next(3) == 0), keys[random.Next(keys.Length)]]);
+                    break;
+            }
+            if (step % 20 == 0)
+                Host.TakePicture();
+            int[] gaps = [.. StringInfo.ParseCombiningCharacters(Field.Text), Field.Text.Length];
+            Assert.That(gaps, Does.Contain(Field.Selection.Start).And.Contain(Field.Selection.End), $"step {step}");
+        }
     }
 
     [Test]
