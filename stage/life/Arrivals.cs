@@ -15,6 +15,8 @@ internal sealed class Arrivals(StepLists steps)
     /// <summary>Whether this frame's <see cref="IEveryFrame"/> step has run.</summary>
     public bool IsFrameStepOver { get; set; }
 
+    public bool IsAnyWaiting => waiting.Count > 0;
+
     public void Add(Component component)
     {
         if (component.Life.HasFlag(LifeFlags.Arriving))

@@ -3,6 +3,8 @@ namespace Stage;
 /// <summary>The order of one frame. All of it runs in every frame, whether anything is drawn or not.</summary>
 internal sealed class Frame(World world, MainThread mainThread, Host host)
 {
+    private const int MostRoundsToSettle = 4;
+
     private readonly Action readDevices = host.UpdateDevices;
     private readonly Action interfaceEvents = new Events.EventStep().Run;
     private readonly Action draw = host.Draw;
@@ -44,13 +46,24 @@ internal sealed class Frame(World world, MainThread mainThread, Host host)
         world.Arrivals.Run();
         world.Tweens.Run(late: true);
         world.Steps.RunAfterEveryFrame();
-        world.Arrivals.Run();
-        world.Destruction.Run();
 
-        world.Layout.Run();
+        Settle();
         Raise(draw);
         world.Routines.RunEndOfFrame();
         world.Destruction.Run();
+    }
+
+    /// <summary>Those who are destroyed or resized may make objects too, which must not be drawn before they have started.</summary>
+    private void Settle()
+    {
+        var rounds = 0;
+        do
+        {
+            world.Arrivals.Run();
+            world.Destruction.Run();
+            world.Layout.Run();
+        }
+        while (world.Arrivals.IsAnyWaiting && ++rounds < MostRoundsToSettle);
     }
 
     private void RunFixedSteps()
