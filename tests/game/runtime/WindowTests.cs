@@ -1,6 +1,5 @@
 using SDL;
 using Stage;
-using Stage.Desktop;
 using Stage.UI;
 using Stage.Drawing;
 using Tricks.Diagnostics;
@@ -12,43 +11,15 @@ using static SDL.SDL3;
 namespace Tests.runtime;
 
 /// <summary>What the client promises about window and devices, in the real window.</summary>
-[Platform("Linux")]
-public sealed unsafe class WindowTests
+public sealed unsafe class WindowTests : WindowTest
 {
-    private VirtualDisplay display = null!;
-    private string folder = "";
-    private DesktopHost host = null!;
     private SceneObject managers = null!;
 
-    [OneTimeSetUp]
-    public void OpenDisplay()
-    {
-        if (!VirtualDisplay.IsInstalled)
-            Assert.Ignore("Xvfb is missing; ./test says how to install it.");
-        display = new VirtualDisplay(1280, 800);
-        folder = Directory.CreateTempSubdirectory("window").FullName;
-    }
-
-    [OneTimeTearDown]
-    public void CloseDisplay()
-    {
-        display?.Dispose();
-        if (folder != "")
-            Directory.Delete(folder, recursive: true);
-    }
-
     [SetUp]
-    public void OpenWindow()
+    public void MakeManagers() => managers = new SceneObject("Managers", Finder.TAG)
     {
-        host = new DesktopHost("Thirteen Tricks", [], new WindowPlace(1280, 800, IsFullScreen: false, 0, 0), folder);
-        managers = new SceneObject("Managers", Finder.TAG)
-        {
-            new CommandExecutor(), new ExitApplicationControl(), new SessionProvider(),
-        }.EnterScene();
-    }
-
-    [TearDown]
-    public void CloseWindow() => host.Dispose();
+        new CommandExecutor(), new ExitApplicationControl(), new SessionProvider(),
+    }.EnterScene();
 
     [Test]
     public void The_close_button_ends_the_game_in_good_order()
@@ -60,7 +31,7 @@ public sealed unsafe class WindowTests
             Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
             closedInFrame = Clock.FrameNumber;
         });
-        host.Run();
+        Host.Run();
         Assert.That(farewell.HeardInFrame, Is.GreaterThan(closedInFrame + Farewell.FramesToFinish));
     }
 
@@ -75,11 +46,11 @@ public sealed unsafe class WindowTests
             Press(SDL_Keycode.SDLK_M);
         });
         InFrame(45, ExitApplicationControl.GlobalForceQuit);
-        host.Run();
+        Host.Run();
 
         Assert.That(Text("Frames"), Does.Match(@"^FPS: \d+\n\tMin: \d+\n\tMax: \d+$"));
         Assert.That(Text("Memory"), Does.Match(@"^Memory: \d+MiB\n"));
-        using var picture = display.TakePicture();
+        using var picture = Display.TakePicture();
         Pictures.Keep("diagnostics", picture);
         var brightest = Enumerable.Range(20, 60).Max(x => picture.GetPixel(x, 36).Red);
         Assert.That(brightest, Is.GreaterThan(200), "white letters in the corner");
@@ -96,7 +67,7 @@ public sealed unsafe class WindowTests
                 Log.Write("lost connection", "", LogType.Error);
         }));
         InFrame(20, ExitApplicationControl.GlobalForceQuit);
-        host.Run();
+        Host.Run();
         Assert.That(notebook.Errors, Is.EqualTo(new[] { "lost connection" }));
     }
 
