@@ -12,6 +12,7 @@ public static class BenchmarkList
     [
         new AttributeReading(),
         new Commands(),
+        new Subscribers(),
         new Copies(),
         new Frames(),
         new Games(),
