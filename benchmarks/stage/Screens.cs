@@ -40,6 +40,9 @@ public sealed class Screens : IBenchmark
 
         Console.WriteLine($"built and laid out:   {Measurement.Of(operations: 1, OpenAndClose)}");
         host.MoveMouse(BuildScreen());
+
+        // A busy machine takes longer to compile the ray casts than one measurement warms up.
+        host.RunFrames(50_000);
         Console.WriteLine($"at rest, headless:    {Measure(Rest)}");
         Console.WriteLine($"at rest, drawn:       {Measure(Rest, Draw)}");
         Console.WriteLine($"scrolling, headless:  {Measure(Scroll)}");
