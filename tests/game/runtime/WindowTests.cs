@@ -1,7 +1,9 @@
+using System.Collections;
 using SDL;
 using Stage;
 using Stage.UI;
 using Stage.Drawing;
+using Tricks;
 using Tricks.Diagnostics;
 using zyv.core;
 using zyv.core.commands;
@@ -69,6 +71,26 @@ public sealed unsafe class WindowTests : WindowTest
         InFrame(20, ExitApplicationControl.GlobalForceQuit);
         Host.Run();
         Assert.That(notebook.Errors, Is.EqualTo(new[] { "lost connection" }));
+    }
+
+    [Test]
+    public void A_sound_played_by_its_name_reaches_the_device()
+    {
+        var output = Path.Combine(folder, "sound.raw");
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "disk"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, output);
+        managers.transform.StartRoutine(PlayUntilHeard());
+        host.Run();
+        Assert.That(IsHeard());
+
+        bool IsHeard() => File.Exists(output) && File.ReadAllBytes(output).AsSpan().ContainsAnyExcept((byte)0);
+
+        IEnumerator PlayUntilHeard()
+        {
+            GameSounds.Play(GameSounds.TableMusic);
+            yield return Stage.Wait.Until(() => IsHeard() || Clock.UnscaledTime > 30);
+            ExitApplicationControl.GlobalForceQuit();
+        }
     }
 
     private static string Text(string name) => Scenes.FindAt($"Diagnostics/Lines/{name}")!.Get<Label>()!.Text;

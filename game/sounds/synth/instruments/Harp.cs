@@ -32,7 +32,7 @@ public sealed class Harp : IInstrument
             line[place] = tunedOut * keep;
             sound[i] = (float)heard;
         }
-        return Fade.Out(sound, 0.1);
+        return Fade.Out(Fade.In(sound, seconds: 0.001), 0.1);
     }
 
     /// <summary>The string drawn aside to a corner, with a little of the finger's roughness.</summary>
@@ -49,6 +49,10 @@ public sealed class Harp : IInstrument
                 line[i] = soft.Next(shape - 0.5 + (random.NextDouble() - 0.5) * 0.12);
             }
         var middle = line.Average();
-        return Array.ConvertAll(line, value => (value - middle) * force);
+        line = Array.ConvertAll(line, value => (value - middle) * force);
+
+        // Let go where the wave passes through its rest: from anywhere else the note would begin with a click.
+        var rest = Array.FindIndex(line, value => value >= 0);
+        return [.. line[rest..], .. line[..rest]];
     }
 }
