@@ -61,5 +61,7 @@ public readonly record struct Spread(float Least, float Most)
 
     public static implicit operator Spread((float Least, float Most) range) => new(range.Least, range.Most);
 
-    internal float Draw(Random random) => Scalar.Lerp(Least, Most, random.NextSingle());
+    internal float At(float share) => Scalar.Lerp(Least, Most, share);
+
+    internal float Draw(Random random) => At(random.NextSingle());
 }

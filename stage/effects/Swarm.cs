@@ -8,8 +8,10 @@ namespace Stage.Effects;
 internal sealed class Swarm(ParticleStyle style, Transform emitter, Random random)
 {
     private const int MostParticles = 400;
+    private const float GoldenTurn = 0.618034f;
 
     private readonly List<Particle> particles = [];
+    private float turn = random.NextSingle();
     private float dueByTime;
     private float dueByWay;
 
@@ -55,7 +57,9 @@ internal sealed class Swarm(ParticleStyle style, Transform emitter, Random rando
         if (particles.Count == MostParticles || age >= life)
             return;
 
-        var (sin, cos) = float.SinCosPi(style.Direction.Draw(random) / 180);
+        // As the seeds of a sunflower: any number of them lie evenly, where chance would leave clumps and gaps.
+        turn = (turn + GoldenTurn) % 1;
+        var (sin, cos) = float.SinCosPi(style.Direction.At(turn) / 180);
         var heading = new Vector2(cos, sin);
         particles.Add(new Particle(
             origin, heading * style.Radius.Draw(random), heading * style.Speed.Draw(random), life, style.Size.Draw(random), style.Spin.Draw(random), age));

@@ -52,6 +52,8 @@ internal static class Channels
     /// <summary>What is on or off stays as it is until its next key.</summary>
     public static bool Switch(bool before, bool next, float share) => before;
 
+    public static int Count(int before, int next, float share) => (int)Math.Round(before + ((double)next - before) * share);
+
     public static float AlphaOf(Component faded) => faded is CanvasGroup group ? group.Alpha : ColourOf(faded).A;
 
     public static void SetAlpha(Component faded, float alpha)

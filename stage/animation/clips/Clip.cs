@@ -73,6 +73,8 @@ public sealed class Clip : Asset
     /// <summary>Any number of a component: <c>Set&lt;SpriteRenderer&gt;(sprite => sprite.Dissolve, 1)</c>.</summary>
     public Clip Set<T>(Expression<Func<T, float>> member, float value) where T : Component => Key(Channels.Of(member, Scalar.LerpFree), value);
 
+    public Clip Set<T>(Expression<Func<T, int>> member, int value) where T : Component => Key(Channels.Of(member, Channels.Count), value);
+
     public Clip Set<T>(Expression<Func<T, bool>> member, bool value) where T : Component => Key(Channels.Of(member, Channels.Switch), value);
 
     public Clip Set<T>(Expression<Func<T, Vector2>> member, Vector2 value) where T : Component => Key(Channels.Of(member, Vector2.LerpFree), value);

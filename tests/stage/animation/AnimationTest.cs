@@ -36,6 +36,7 @@ public abstract class AnimationTest : StageTest
     protected sealed class Listener : Component, IHearsSignals
     {
         public float Number;
+        public int Points;
 
         public List<string> Heard { get; init; } = [];
 

@@ -40,6 +40,17 @@ public sealed class ClipTests : AnimationTest
     }
 
     [Test]
+    public void Whole_numbers_count_and_flags_wait_for_their_key()
+    {
+        Play(AnimatorController.Playing(new Clip().At(0.75f)
+            .Set<Listener>(listener => listener.Points, 10).Set<SpriteRenderer>(sprite => sprite.enabled, false)));
+
+        Assert.That(
+            Watch(3, () => (Animated.Get<Listener>()!.Points, Animated.Get<SpriteRenderer>()!.enabled)),
+            Is.EqualTo([(3, true), (7, true), (10, false)]));
+    }
+
+    [Test]
     public void A_long_frame_makes_every_call_of_every_lap_in_order()
     {
         Play(AnimatorController.Playing(new Clip { Loops = true }
