@@ -11,6 +11,9 @@ internal sealed unsafe class VoiceStream(SampleReader reader) : IDisposable
 {
     private const int PieceLength = 2048;
 
+    // Converting to the device's rate looks a few samples ahead. Given only what it asks for, it leaves a gap after the first piece.
+    private const int BytesAhead = 256;
+
     private GCHandle handle;
     private SDL_AudioStream* stream;
 
@@ -47,6 +50,8 @@ internal sealed unsafe class VoiceStream(SampleReader reader) : IDisposable
     {
         var reader = (SampleReader)GCHandle.FromIntPtr(handle).Target!;
         var piece = stackalloc short[PieceLength];
+        if (bytesNeeded > 0)
+            bytesNeeded += BytesAhead;
         while (bytesNeeded > 0 && !reader.HasEnded)
         {
             var length = Math.Clamp(bytesNeeded / sizeof(short), reader.Clip.Channels, PieceLength);

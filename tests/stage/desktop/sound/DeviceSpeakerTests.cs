@@ -49,6 +49,8 @@ public sealed class DeviceSpeakerTests
         var waves = left.Where(sample => Math.Abs((int)sample) > 4000).Select(Math.Sign).ToArray();
         Assert.That(left.Max(), Is.EqualTo(8192).Within(200));
         Assert.That(waves.Zip(waves.Skip(1)).Count(pair => pair.First > pair.Second), Is.EqualTo(100), "0.2 seconds of 500 Hz");
+        var tone = left.AsSpan().Trim((short)0);
+        Assert.That(tone.IndexOf(new short[2]), Is.EqualTo(-1), "no gap between two pieces, which would click");
     }
 
     [TestCase("no such driver", "output.raw")]
