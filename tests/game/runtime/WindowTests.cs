@@ -76,11 +76,11 @@ public sealed unsafe class WindowTests : WindowTest
     [Test]
     public void A_sound_played_by_its_name_reaches_the_device()
     {
-        var output = Path.Combine(folder, "sound.raw");
+        var output = Path.Combine(Directory.CreateDirectory(Host.Folders.Persistent).FullName, "sound.raw");
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "disk"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, output);
         managers.transform.StartRoutine(PlayUntilHeard());
-        host.Run();
+        Host.Run();
         Assert.That(IsHeard());
 
         bool IsHeard() => File.Exists(output) && File.ReadAllBytes(output).AsSpan().ContainsAnyExcept((byte)0);
