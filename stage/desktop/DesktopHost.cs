@@ -178,6 +178,7 @@ public sealed unsafe class DesktopHost : Host
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException($"There is no screen to show the game on: {SDL_GetError()}");
+        VanishedFrames.Tolerate();
 
         var folders = folder is null ? Stage.Folders.ForUser(game) : Stage.Folders.In(folder);
         var preferences = new Preferences(Path.Combine(folders.Persistent, "preferences.json"));

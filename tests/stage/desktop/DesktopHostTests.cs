@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using SDL;
 using Stage;
 using Stage.Desktop;
 using Stage.Drawing;
@@ -75,6 +77,20 @@ public class DesktopHostTests
 
         Assert.That(display.IsBlackInTheMiddle, Is.False);
     }
+
+    [Test]
+    public unsafe void Asking_for_a_frame_that_has_vanished_doesnt_end_the_program()
+    {
+        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false), folder);
+        using var windows = SDL3.SDL_GetWindows()!;
+        var connection = SDL3.SDL_GetPointerProperty(SDL3.SDL_GetWindowProperties(windows[0]), SDL3.SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        const nuint vanished = 0x7abcde;
+
+        Assert.That(XTranslateCoordinates(connection, vanished, vanished, 0, 0, out _, out _, out _), Is.False);
+    }
+
+    [DllImport("libX11.so.6")]
+    private static extern bool XTranslateCoordinates(nint display, nuint from, nuint to, int x, int y, out int toX, out int toY, out nuint child);
 
     private sealed class FrameWatch(Action<int> look) : Component, IEveryFrame
     {
