@@ -111,8 +111,8 @@ public sealed unsafe class DesktopHost : Host
     {
         if (window.IsHidden || !Redraw.TakeRequest())
             return;
-        using var picture = recorder.Record(window.Width, window.Height, screen.Paint);
-        window.Show(picture);
+        using var recording = recorder.Record(window.Width, window.Height, screen.Paint);
+        window.Show(recording);
         PicturesShown++;
     }
 
@@ -143,12 +143,12 @@ public sealed unsafe class DesktopHost : Host
                 SetFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                Redraw.Request();
+                window.LosePicture();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_MOVED:
                 window.ReadSize();
                 window.Place.RememberPosition(Preferences);
-                Redraw.Request();
+                window.LosePicture();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_ADDED or SDL_EventType.SDL_EVENT_MOUSE_REMOVED:
                 Mouse.IsPresent = SDL_HasMouse();

@@ -3,7 +3,7 @@ namespace Stage.Drawing;
 /// <summary>The running host's scene as a picture, with or without a window: for tests, and for people who want to look at a screen.</summary>
 public static class HostPictures
 {
-    private static readonly ScreenRecorder Recorder = new();
+    private static readonly ScreenRecorder Recorder = new(isForStills: true);
     private static readonly ScreenPicture Screen = new();
 
     /// <summary>What the screen shows now, in the host's screen size, as a PNG file.</summary>

@@ -9,6 +9,18 @@ public abstract class Painter
     /// <summary>From the space that is painted in to screen pixels, perspective included. A push doesn't change it.</summary>
     public abstract Matrix Transform { get; set; }
 
+    /// <summary>Whether what is painted now is seen from behind, or as in a mirror.</summary>
+    public bool IsMirrored
+    {
+        get
+        {
+            var (right, up, origin) = (Transform.Column(0), Transform.Column(1), Transform.Column(3));
+            return Vector3.Dot(Vector3.Cross(OnScreen(right), OnScreen(up)), OnScreen(origin)) < 0;
+
+            static Vector3 OnScreen(Vector4 column) => new(column.X, column.Y, column.W);
+        }
+    }
+
     /// <summary>Until the matching <see cref="Pop"/>, only what lies in the area is seen.</summary>
     public abstract void PushClip(Rect area, Corners radius = default);
 

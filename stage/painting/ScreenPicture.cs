@@ -5,6 +5,7 @@ internal sealed class ScreenPicture
 {
     private static readonly Comparison<Camera> ByDepth = static (a, b) => a.Depth.CompareTo(b.Depth);
     private static readonly Comparison<IOverlay> ByOrder = static (a, b) => a.SortingOrder.CompareTo(b.SortingOrder);
+    private static readonly PanelLook Blank = PanelLook.Plain(Colour.White);
 
     private readonly List<Camera> cameras = [];
     private readonly List<IOverlay> overlays = [];
@@ -30,7 +31,7 @@ internal sealed class ScreenPicture
         painter.Transform = Matrix.Identity;
         painter.PushClip(camera.PixelRect);
         if (camera.Clear is CameraClear.Colour or CameraClear.Sky)
-            painter.Panel(camera.PixelRect, PanelLook.Plain(camera.Background));
+            painter.Panel(camera.PixelRect, Blank, camera.Background);
         foreach (var seen in order.Find(camera))
         {
             painter.Transform = seen.ToScreen;

@@ -1,5 +1,6 @@
 using SDL;
 using SkiaSharp;
+using Stage.Drawing;
 using static SDL.SDL3;
 
 namespace Stage.Desktop;
@@ -64,12 +65,13 @@ internal sealed unsafe class GraphicsSurface : IWindowSurface
         return new GraphicsSurface(window, gl, functions!, context);
     }
 
-    public void Show(SKPicture picture, int width, int height)
+    public void Show(Recording recording, bool isLost)
     {
+        var (width, height) = (recording.Tiles.Size.Width, recording.Tiles.Size.Height);
         if (target is null || target.Width != width || target.Height != height)
             MakeTarget(width, height);
         surface!.Canvas.Clear(SKColors.Black);
-        surface.Canvas.DrawPicture(picture);
+        surface.Canvas.DrawPicture(recording.Picture);
         context.Flush();
         SDL_GL_SwapWindow(window.Handle);
     }

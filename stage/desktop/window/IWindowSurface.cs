@@ -1,4 +1,4 @@
-using SkiaSharp;
+using Stage.Drawing;
 
 namespace Stage.Desktop;
 
@@ -9,5 +9,6 @@ internal interface IWindowSurface : IDisposable
     string Name { get; }
 
     /// <summary>Brings the picture to the window, whose size it has.</summary>
-    void Show(SKPicture picture, int width, int height);
+    /// <param name="isLost">The window no longer shows the last picture: it was covered, or has changed its size.</param>
+    void Show(Recording recording, bool isLost);
 }

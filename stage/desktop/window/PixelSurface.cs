@@ -6,23 +6,33 @@ using static SDL.SDL3;
 namespace Stage.Desktop;
 
 /// <summary>
-/// Paints on all processor cores, straight into the window's own pixels. Without a graphics card this shows its first
-/// picture in half the time that OpenGL takes, and needs a third of the memory.
+/// Paints on all processor cores, straight into the window's own pixels, and only where they change. Without a graphics card this
+/// shows its first picture in half the time that OpenGL takes, and needs a third of the memory.
 /// </summary>
 internal sealed unsafe class PixelSurface(Window window) : IWindowSurface
 {
+    private Tiles? shown;
+    private nint shownIn;
+
     public string Name => $"Processor ({SDL_GetCurrentVideoDriver()})";
 
-    public void Show(SKPicture picture, int width, int height)
+    public void Show(Recording recording, bool isLost)
     {
         // The system gives a new surface whenever the window changed its size.
         var surface = SDL_GetWindowSurface(window.Handle);
         if (surface is null)
             throw new InvalidOperationException($"The window has no pixels to paint on: {SDL_GetError()}");
 
-        var info = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), ColoursOf(surface->format), SKAlphaType.Opaque);
-        ScreenRecorder.Paint(picture, info, surface->pixels, surface->pitch);
-        SDL_UpdateWindowSurface(window.Handle);
+        var size = recording.Tiles.Size;
+        var info = new SKImageInfo(Math.Min(size.Width, surface->w), Math.Min(size.Height, surface->h), ColoursOf(surface->format), SKAlphaType.Opaque);
+        var painted = recording.PaintOver(isLost || surface->pixels != shownIn ? null : shown, info, surface->pixels, surface->pitch);
+        (shown, shownIn) = (recording.Tiles, surface->pixels);
+        if (painted.Count == 0)
+            return;
+
+        SDL_Rect[] strips = [.. painted.Select(static strip => new SDL_Rect { x = strip.Left, y = strip.Top, w = strip.Width, h = strip.Height })];
+        fixed (SDL_Rect* first = strips)
+            SDL_UpdateWindowSurfaceRects(window.Handle, first, strips.Length);
     }
 
     public void Dispose()

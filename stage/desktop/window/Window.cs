@@ -1,4 +1,5 @@
 using SDL;
+using Stage.Drawing;
 using static SDL.SDL3;
 
 namespace Stage.Desktop;
@@ -14,6 +15,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
 
     private readonly IWindowSurface surface;
     private WindowPlace? wish;
+    private bool hasLostPicture;
 
     public Window(string title, WindowPlace place)
     {
@@ -114,7 +116,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         }
         SDL_SyncWindow(Handle);
         ReadSize();
-        Redraw.Request();
+        LosePicture();
     }
 
     public void ReadSize()
@@ -127,7 +129,18 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
     /// <summary>From the system's units, counted from the top, to screen pixels.</summary>
     public Vector2 ToPixels(float x, float y) => new(x * PixelDensity, Height - y * PixelDensity);
 
-    public void Show(SkiaSharp.SKPicture picture) => surface.Show(picture, Width, Height);
+    public void Show(Recording recording)
+    {
+        surface.Show(recording, hasLostPicture);
+        hasLostPicture = false;
+    }
+
+    /// <summary>Asks for a picture in which every pixel is painted anew.</summary>
+    public void LosePicture()
+    {
+        hasLostPicture = true;
+        Redraw.Request();
+    }
 
     public void Dispose()
     {

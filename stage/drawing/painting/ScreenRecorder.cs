@@ -6,29 +6,25 @@ namespace Stage.Drawing;
 /// Writes down everything that a picture of the screen shows before any pixel is painted. The record can then be painted
 /// on the graphics card, or by all processor cores at once.
 /// </summary>
-internal sealed class ScreenRecorder
+/// <param name="isForStills">Each picture stands alone, and is worth waiting for until all of it is crisp.</param>
+internal sealed class ScreenRecorder(bool isForStills = false)
 {
     private const int WarmUpSide = 256;
 
-    private readonly RasterCache rasters = new();
+    private readonly RasterCache rasters = new(isForStills);
 
-    public SKPicture Record(int width, int height, Action<Painter> tell)
+    public long BytesKept => rasters.Bytes;
+
+    public Recording Record(int width, int height, Action<Painter> tell)
     {
         using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Create(width, height), true);
-        using (var painter = new SkiaPainter(canvas, height, rasters))
+        var tiles = new Tiles(width, height);
+        using (var painter = new SkiaPainter(recorder.BeginRecording(SKRect.Create(width, height), true), tiles, rasters))
             tell(painter);
         var picture = recorder.EndRecording();
         rasters.Finish();
-        return picture;
+        return new Recording(picture, tiles);
     }
-
-    public static void Paint(SKPicture picture, SKImageInfo info, nint pixels, int rowBytes) =>
-        Strips.Paint(info, pixels, rowBytes, canvas =>
-        {
-            canvas.Clear();
-            canvas.DrawPicture(picture);
-        });
 
     /// <summary>Loads and compiles what painting needs, so that another thread can do it while the window opens.</summary>
     public static void WarmUp() => new ScreenRecorder().ToPixels(WarmUpSide, WarmUpSide, static painter =>
@@ -48,8 +44,8 @@ internal sealed class ScreenRecorder
     private SKBitmap ToPixels(int width, int height, Action<Painter> tell)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        using (var picture = Record(width, height, tell))
-            Paint(picture, bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using (var recording = Record(width, height, tell))
+            recording.PaintOver(null, bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         return bitmap;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Stage.Drawing;
@@ -13,64 +12,98 @@ internal sealed partial class SkiaPainter
         if (look.Tint.A <= 0 || look.Dissolve >= 1 || area.Width <= 0 || area.Height <= 0)
             return;
 
+        var motif = Motif.Of(sprite, sprite.Border == default ? look.Backing : null);
+        var bounds = ToArea(motif, area.ToSkia()).MapRect(motif.Bounds);
         if (look.Dissolve > 0)
-            canvas.SaveLayer(area.ToSkia(), null);
-        using (var tint = TintOf(look.Tint))
+            canvas.SaveLayer(bounds, null);
+        using (TakeTint(look.Tint))
         {
-            paint.Reset();
-            paint.IsAntialias = true;
-            paint.ColorFilter = tint;
-            paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Min(1, look.Tint.A) * 255));
-            if (sprite.Border != default)
-                NinePieces(sprite, area);
-            else
-                Whole(sprite, area.ToSkia());
+            var raster = sprite.Border != default ? NinePieces(motif, area) : Whole(motif, area.ToSkia());
+            Mark(bounds, HashCode.Combine(raster?.Number, look));
         }
         if (look.Dissolve > 0)
         {
-            DissolvePattern.EatAway(canvas, area.ToSkia(), look.Dissolve);
+            DissolvePattern.EatAway(canvas, bounds, look.Dissolve);
             canvas.Restore();
         }
     }
 
-    private void Whole(Sprite sprite, SKRect area)
+    private static SKMatrix ToArea(in Motif motif, SKRect area) =>
+        SKMatrix.CreateScaleTranslation(area.Width / motif.Size.Width, area.Height / motif.Size.Height, area.Left, area.Top);
+
+    /// <returns>What was painted, if anything.</returns>
+    private Raster? Whole(in Motif motif, SKRect area)
     {
+        var pixels = PixelsCovered(area);
+        if (!(pixels > 0.25f))
+            return null;
+
+        Raster? exact = null;
+        if (TryFindPose(motif, area, out var pose, out var start))
+        {
+            if (pose.Pixels == 0 || pose.Seen is { IsEmpty: true })
+                return null;
+            exact = rasters.Exact(motif, pose);
+            // One more picture, to make it crisp as soon as it rests.
+            if (exact is null)
+                Redraw.Request();
+        }
+
+        var raster = rasters.OrStandIn(exact ?? rasters.AtLeast(motif, MathF.Sqrt(pixels / (motif.Size.Width * motif.Size.Height))));
+        if (raster == exact)
+        {
+            PutPixels(raster, start);
+            return raster;
+        }
+        canvas.Save();
+        canvas.Concat(ToArea(motif, area).PreConcat(raster.ToMotif));
+        canvas.DrawImage(raster.Image, 0, 0, Smooth, paint);
+        canvas.Restore();
+        return raster;
+    }
+
+    /// <returns>False where exact pixels are not worth it: in perspective, and for turned pictures that are pixels themselves.</returns>
+    private bool TryFindPose(in Motif motif, SKRect area, out Pose pose, out SKPointI start)
+    {
+        (pose, start) = (default, default);
         if (IsUpright)
         {
             var pixels = Pixels(area);
-            if (pixels.Width <= 0 || pixels.Height <= 0)
-                return;
-            if (rasters.Exact(sprite, pixels.Width, pixels.Height) is { } exact)
-            {
-                PutPixels(exact, pixels.Left, pixels.Top);
-                return;
-            }
+            (pose, start) = (Pose.Upright(pixels.Width, pixels.Height), pixels.Location);
+        }
+        else if (IsFlat && motif.IsDrawing)
+        {
+            var corner = Project(area.Left, area.Top);
+            start = SKPointI.Round(corner);
+            pose = new Pose(Eighths(Project(area.Right, area.Top) - corner), Eighths(Project(area.Left, area.Bottom) - corner), Eighths(corner - (SKPoint)start));
+        }
+        else
+        {
+            return false;
         }
 
-        var units = sprite.Area.Width * sprite.Area.Height;
-        var raster = rasters.AtLeast(sprite, MathF.Sqrt(PixelsCovered(area) / units), out var scale);
-        var marginX = raster.Margin * area.Width / (sprite.Area.Width * scale);
-        var marginY = raster.Margin * area.Height / (sprite.Area.Height * scale);
-        var target = SKRect.Create(
-            area.Left - marginX,
-            area.Top - marginY,
-            raster.Image.Width * area.Width / (sprite.Area.Width * scale),
-            raster.Image.Height * area.Height / (sprite.Area.Height * scale));
-        canvas.DrawImage(raster.Image, target, Smooth, paint);
+        var (all, screen) = (pose.PixelsOf(motif), SKRectI.Create(new SKPointI(-start.X, -start.Y), tiles.Size));
+        if (all.Width > screen.Width * 1.5f || all.Height > screen.Height * 1.5f || (long)all.Width * all.Height > screen.Width * screen.Height)
+            pose = pose with { Seen = SKRectI.Intersect(all, screen) };
+        return true;
+
+        // Finer than the eye sees, and coarser than rounding errors.
+        static SKPoint Eighths(SKPoint way) => new(MathF.Round(way.X * 8) / 8, MathF.Round(way.Y * 8) / 8);
     }
 
-    private void PutPixels(Raster raster, int left, int top)
+    private void PutPixels(Raster raster, SKPointI start)
     {
         canvas.ResetMatrix();
-        canvas.DrawImage(raster.Image, left - raster.Margin, top - raster.Margin, PixelByPixel, paint);
+        canvas.DrawImage(raster.Image, start.X + raster.Corner.X, start.Y + raster.Corner.Y, PixelByPixel, paint);
         canvas.SetMatrix((SKMatrix44)toPixels);
     }
 
     /// <summary>The border keeps its size in the units that are painted in, so the raster is drawn in its own pixels.</summary>
-    private void NinePieces(Sprite sprite, Rect area)
+    private Raster NinePieces(in Motif motif, Rect area)
     {
-        var raster = rasters.AtLeast(sprite, MathF.Sqrt(PixelsCovered(SKRect.Create(1, 1))), out var scale);
-        var (border, margin, image) = (sprite.Border, raster.Margin, raster.Image);
+        var raster = rasters.Awaited(rasters.AtLeast(motif, MathF.Sqrt(PixelsCovered(SKRect.Create(1, 1)))));
+        var (border, margin, image) = (motif.Sprite!.Border, Raster.Margin, raster.Image);
+        var scale = raster.Pose.Across.X / motif.Size.Width;
         var centre = new SKRectI(
             margin + (int)MathF.Round(border.Left * scale),
             margin + (int)MathF.Round(border.Top * scale),
@@ -88,6 +121,7 @@ internal sealed partial class SkiaPainter
             SKFilterMode.Linear,
             paint);
         canvas.Restore();
+        return raster;
     }
 
     /// <summary>The size of the area's picture on the screen.</summary>
@@ -99,12 +133,14 @@ internal sealed partial class SkiaPainter
         return Math.Abs(across.X * down.Y - across.Y * down.X) / 2;
     }
 
-    private System.Numerics.Vector2 Project(float x, float y)
+    /// <summary>Makes the paint ready for a raster, whose clear margin smooths its edges.</summary>
+    /// <returns>To be disposed after painting.</returns>
+    private SKColorFilter? TakeTint(Colour tint)
     {
-        var point = System.Numerics.Vector4.Transform(new System.Numerics.Vector4(x, y, 0, 1), toPixels);
-        return new System.Numerics.Vector2(point.X, point.Y) / Math.Max(point.W, 1e-6f);
+        var filter = tint is { R: 1, G: 1, B: 1 } ? null : SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
+        paint.Reset();
+        paint.ColorFilter = filter;
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
+        return filter;
     }
-
-    private static SKColorFilter? TintOf(Colour tint) =>
-        tint is { R: 1, G: 1, B: 1 } ? null : SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
 }

@@ -15,6 +15,7 @@ internal sealed partial class SkiaPainter
     {
         if (tint.A <= 0 || area.Width <= 0 || area.Height <= 0)
             return;
+        Mark(area.Grown(look.Reach).ToSkia(), HashCode.Combine(look, tint));
         if (!PaintKeptPanel(area.ToSkia(), look, tint))
             panels.Paint(Snapped(area), look, tint, IsUpright ? toPixels.M11 / toPixels.M44 : 0);
     }
@@ -26,10 +27,20 @@ internal sealed partial class SkiaPainter
     private bool PaintKeptPanel(SKRect area, PanelLook look, Colour tint)
     {
         var pixels = IsUpright ? Pixels(area) : default;
-        return pixels is { Width: > 0, Height: > 0 } && IsWorthKeeping(look, pixels.Width * pixels.Height) && PaintKeptPanel(pixels, look, tint);
+        if (pixels is not { Width: > 0, Height: > 0 } || !IsWorthKeeping(look, (long)pixels.Width * pixels.Height))
+            return false;
+
+        var scale = toPixels.M11 / toPixels.M44;
+        var motif = new Motif(null, look, new SKSize(pixels.Width / scale, pixels.Height / scale));
+        if (!TryFindPose(motif, area, out var pose, out var start) || rasters.Exact(motif, pose) is not { } raster)
+            return false;
+
+        using (TakeTint(tint))
+            PutPixels(rasters.Awaited(raster), start);
+        return true;
     }
 
-    private static bool IsWorthKeeping(PanelLook look, int pixelCount)
+    private static bool IsWorthKeeping(PanelLook look, long pixelCount)
     {
         if (look.Fill is { Kind: not FillKind.Solid } && pixelCount >= SmallestKeptGradient)
             return true;
@@ -39,26 +50,5 @@ internal sealed partial class SkiaPainter
                 return pixelCount <= LargestKeptForShadow;
         }
         return false;
-    }
-
-    private bool PaintKeptPanel(SKRectI pixels, PanelLook look, Colour tint)
-    {
-        var scale = toPixels.M11 / toPixels.M44;
-        var margin = (int)MathF.Ceiling(look.Reach * scale) + (look.Reach > 0 ? 1 : 0);
-        var raster = rasters.Exact((look, scale), pixels.Width, pixels.Height, margin, canvas =>
-        {
-            using var brush = new PanelBrush(canvas);
-            canvas.Scale(scale);
-            brush.Paint(SKRect.Create(pixels.Width / scale, pixels.Height / scale), look, Colour.White, scale);
-        });
-        if (raster is null)
-            return false;
-
-        using var filter = TintOf(tint);
-        paint.Reset();
-        paint.ColorFilter = filter;
-        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
-        PutPixels(raster, pixels.Left, pixels.Top);
-        return true;
     }
 }

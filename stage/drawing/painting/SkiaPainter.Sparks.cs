@@ -20,6 +20,7 @@ internal sealed partial class SkiaPainter
         paint.Color = spark.Colour.ToSkia();
         paint.BlendMode = spark.Shines ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         var half = spark.Size / 2;
+        Mark(Rect.Around(spark.Centre, Vector2.One * spark.Size * MathF.Sqrt(2)).ToSkia(), spark.GetHashCode());
         canvas.Save();
         canvas.Translate(spark.Centre.X, -spark.Centre.Y);
         canvas.RotateDegrees(-spark.Degrees);

@@ -19,6 +19,9 @@ internal sealed partial class SkiaPainter
             paint.Reset();
             paint.IsAntialias = true;
             paint.Color = (letters.Colour * tint).ToSkia();
+            var bounds = blob.Bounds;
+            bounds.Offset(topLeft.X, -topLeft.Y);
+            Mark(bounds, HashCode.Combine(letters, tint));
             canvas.DrawText(blob, topLeft.X, -topLeft.Y, paint);
         }
         foreach (var icon in text.Icons)

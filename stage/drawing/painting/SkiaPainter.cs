@@ -19,12 +19,13 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
     private Matrix transform = Matrix.Identity;
     private Matrix4x4 toPixels;
 
-    public SkiaPainter(SKCanvas canvas, int height, RasterCache rasters)
+    public SkiaPainter(SKCanvas canvas, Tiles tiles, RasterCache rasters)
     {
         this.canvas = canvas;
+        this.tiles = tiles;
         this.rasters = rasters;
         panels = new PanelBrush(canvas);
-        fromTop = Conversions.FromTop(height);
+        fromTop = Conversions.FromTop(tiles.Size.Height);
         Transform = Matrix.Identity;
     }
 
@@ -38,6 +39,9 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
             // Depth plays no part in a flat picture, but Skia drops every group under a matrix that squashes it.
             (toPixels.M13, toPixels.M23, toPixels.M43) = (0, 0, 0);
             toPixels.Z = System.Numerics.Vector4.UnitZ;
+            // What is turned moves by whole pixels too, and all of it alike: so its rasters serve wherever it lies.
+            if (IsFlat && !IsUpright)
+                (toPixels.M41, toPixels.M42) = (MathF.Round(toPixels.M41 / toPixels.M44) * toPixels.M44, MathF.Round(toPixels.M42 / toPixels.M44) * toPixels.M44);
             canvas.SetMatrix((SKMatrix44)toPixels);
         }
     }
@@ -51,7 +55,7 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
             canvas.ClipRect(Snapped(area), SKClipOperation.Intersect, antialias: !IsUpright);
         else
             canvas.ClipRoundRect(panels.RoundRect(Snapped(area), radius), SKClipOperation.Intersect, antialias: true);
-        layers.Push(default);
+        layers.Push(new Layer(PrintOf(area.ToSkia(), radius.GetHashCode())));
     }
 
     public override void PushSector(Rect area, float degrees)
@@ -65,7 +69,7 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         using var sector = builder.Detach();
         canvas.Save();
         canvas.ClipPath(sector, SKClipOperation.Intersect, antialias: true);
-        layers.Push(default);
+        layers.Push(new Layer(PrintOf(oval, degrees.GetHashCode())));
     }
 
     public override void PushGroup(float alpha)
@@ -73,7 +77,7 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         paint.Reset();
         paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));
         canvas.SaveLayer(paint);
-        layers.Push(default);
+        layers.Push(new Layer(HashCode.Combine(Surroundings, alpha)));
     }
 
     public override void PushMask(Sprite shape, Rect area)
@@ -81,7 +85,7 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         canvas.Save();
         canvas.ClipRect(area.ToSkia(), SKClipOperation.Intersect, antialias: false);
         canvas.SaveLayer();
-        layers.Push(new Layer(shape, area, transform));
+        layers.Push(new Layer(PrintOf(area.ToSkia(), shape.GetHashCode()), shape, area, transform));
     }
 
     public override void Pop()
@@ -107,10 +111,11 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         Transform = current;
     }
 
+    /// <summary>Parallel to the screen: it may be turned, but none of it is nearer than the rest.</summary>
+    private bool IsFlat => toPixels.M44 > 0 && Math.Abs(toPixels.M14) < 1e-7f && Math.Abs(toPixels.M24) < 1e-7f;
+
     /// <summary>Neither turned nor seen in perspective: edges can lie exactly between pixels.</summary>
-    private bool IsUpright =>
-        toPixels is { M12: 0, M21: 0, M44: not 0 } && Math.Abs(toPixels.M14) < 1e-7f && Math.Abs(toPixels.M24) < 1e-7f
-        && toPixels.M11 / toPixels.M44 > 0 && toPixels.M22 / toPixels.M44 > 0;
+    private bool IsUpright => IsFlat && toPixels is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
 
     /// <summary>The area with its edges moved to the nearest whole pixels: no grey seams along panels at rest.</summary>
     private SKRect Snapped(Rect area)
@@ -153,5 +158,5 @@ internal sealed partial class SkiaPainter : Painter, IDisposable
         paint.Dispose();
     }
 
-    private readonly record struct Layer(Sprite? Mask, Rect Area, Matrix Transform);
+    private readonly record struct Layer(int Print, Sprite? Mask = null, Rect Area = default, Matrix Transform = default);
 }

@@ -7,21 +7,32 @@ internal static class Strips
 {
     // More than there are cores: some strips have much more to paint than others.
     private const int MostStrips = 16;
-    private const int SmallestStrip = 128 * 1024;
+
+    // For less than this, waking another core costs more than it saves.
+    private const int FewestPixels = 192 * 1024;
+
+    /// <summary>A whole picture, cut into strips.</summary>
+    public static SKRectI[] Of(SKImageInfo info)
+    {
+        var count = Math.Clamp(info.Width * info.Height / FewestPixels, 1, Math.Min(MostStrips, info.Height));
+        return [.. Enumerable.Range(0, count).Select(strip => new SKRectI(0, info.Height * strip / count, info.Width, info.Height * (strip + 1) / count))];
+    }
 
     /// <param name="paint">Called once for each strip, on any thread, with the same canvas coordinates for all.</param>
-    public static void Paint(SKImageInfo info, nint pixels, int rowBytes, Action<SKCanvas> paint)
+    public static void Paint(SKImageInfo info, nint pixels, int rowBytes, IReadOnlyList<SKRectI> strips, Action<SKCanvas> paint)
     {
-        var strips = Math.Clamp(info.BytesSize / SmallestStrip, 1, Math.Min(MostStrips, info.Height));
-        if (strips == 1)
-            PaintRows(0, info.Height);
-        else
-            Parallel.For(0, strips, strip => PaintRows(info.Height * strip / strips, info.Height * (strip + 1) / strips));
-
-        void PaintRows(int top, int bottom)
+        if (strips.Count > 1 && strips.Sum(static strip => strip.Width * strip.Height) > FewestPixels)
         {
-            using var surface = SKSurface.Create(info.WithSize(info.Width, bottom - top), pixels + top * rowBytes, rowBytes);
-            surface.Canvas.Translate(0, -top);
+            Parallel.ForEach(strips, PaintStrip);
+            return;
+        }
+        foreach (var strip in strips)
+            PaintStrip(strip);
+
+        void PaintStrip(SKRectI strip)
+        {
+            using var surface = SKSurface.Create(info.WithSize(strip.Size), pixels + strip.Top * rowBytes + strip.Left * info.BytesPerPixel, rowBytes);
+            surface.Canvas.Translate(-strip.Left, -strip.Top);
             paint(surface.Canvas);
         }
     }

@@ -4,38 +4,63 @@ using SkiaSharp;
 namespace Stage.Drawing;
 
 /// <summary>
-/// A sprite or panel as pixels of one size. They are painted on another thread while the main one goes on telling what else is
-/// to be seen; nobody may look at them before <see cref="Wait"/>.
+/// A motif in one pose, as pixels. They are painted on other threads while the main one goes on; nobody may look at them before
+/// it <see cref="IsReady"/>.
 /// </summary>
 internal sealed unsafe class Raster
 {
+    /// <summary>Clear pixels round the picture, for smooth edges when it is turned.</summary>
+    public const int Margin = 2;
+
+    private static int rastersMade;
+
     private readonly Task painting;
 
-    /// <param name="paint">Runs on other threads, on canvases whose origin is the picture's top left corner.</param>
-    public Raster(int width, int height, int margin, Action<SKCanvas> paint)
+    public Raster(Motif motif, Pose pose)
     {
-        Margin = margin;
-        var info = new SKImageInfo(width + 2 * margin, height + 2 * margin, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        (Motif, Pose) = (motif, pose);
+        var bounds = SKRectI.Inflate(pose.PixelsOf(motif), Margin, Margin);
+        var toImage = pose.ToPixels(motif.Size).PostConcat(SKMatrix.CreateTranslation(-bounds.Left, -bounds.Top));
+        (Corner, ToMotif) = (bounds.Location, toImage.Invert());
+
+        var info = new SKImageInfo(bounds.Width, bounds.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         Bytes = info.BytesSize;
         var pixels = (nint)NativeMemory.Alloc((nuint)info.BytesSize);
         Image = SKImage.FromPixels(new SKPixmap(info, pixels, info.RowBytes), static (address, _) => NativeMemory.Free((void*)address));
-        painting = Task.Run(() => Strips.Paint(info, pixels, info.RowBytes, canvas =>
+        painting = Task.Run(() =>
         {
-            canvas.Clear();
-            canvas.Translate(margin, margin);
-            paint(canvas);
-        }));
+            Strips.Paint(info, pixels, info.RowBytes, Strips.Of(info), canvas =>
+            {
+                canvas.Clear();
+                canvas.Concat(toImage);
+                motif.Paint(canvas, pose);
+            });
+            // The image owns the pixels.
+            GC.KeepAlive(this);
+        });
     }
+
+    public Motif Motif { get; }
+
+    public Pose Pose { get; }
 
     public SKImage Image { get; }
 
-    /// <summary>Pixels round the picture: clear ones for smooth edges when it is turned, or a panel's shadow.</summary>
-    public int Margin { get; }
+    /// <summary>From the pixel in which the motif starts to the image's top left one.</summary>
+    public SKPointI Corner { get; }
+
+    /// <summary>From the image's pixels to the motif's units: with it, a raster can stand in for any other pose.</summary>
+    public SKMatrix ToMotif { get; }
 
     public int Bytes { get; }
 
+    /// <summary>No other raster has it.</summary>
+    public int Number { get; } = Interlocked.Increment(ref rastersMade);
+
     /// <summary>Number of the picture of the screen that needed it last.</summary>
-    public int LastUse { get; set; }
+    public int LastUse { get; set; } = -1;
+
+    public bool IsReady => painting.IsCompleted;
 
     public void Wait() => painting.GetAwaiter().GetResult();
 }

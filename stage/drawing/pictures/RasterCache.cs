@@ -1,114 +1,138 @@
-using SkiaSharp;
-
 namespace Stage.Drawing;
 
 /// <summary>
-/// Keeps sprites and shaded panels as pixels in the sizes that the screen needs. What stands still gets its exact size and is crisp;
-/// what is turned, seen in perspective or changing its size gets the next of a row of sizes, so that a flying card
-/// isn't painted anew in every frame.
+/// Keeps sprites and shaded panels as pixels. What keeps its pose, upright or turned, gets exactly those pixels: it is crisp, and
+/// painting it is copying. What turns or grows gets the next of a row of sizes, so that a flying card isn't drawn anew in every frame.
 /// </summary>
-internal sealed class RasterCache
+/// <param name="isForStills">No further picture will follow, so nothing counts as moving and nothing may come late.</param>
+internal sealed class RasterCache(bool isForStills)
 {
-    private const int MostBytes = 48 << 20;
-    private const int LargestSide = 4096;
-    private const int LevelMargin = 2;
+    /// <summary>For what the present picture doesn't show. What it shows is kept, however much that is.</summary>
+    public const int MostSpareBytes = 32 << 20;
 
-    private readonly Dictionary<(object Source, int Width, int Height), Raster> exactOnes = [];
-    private readonly Dictionary<(Sprite Sprite, int Level), Raster> levels = [];
-    private readonly Dictionary<object, int> lastNewSizes = [];
-    private readonly List<Raster> unfinished = [];
+    private const int LargestLevel = 4096;
+
+    private readonly Dictionary<Motif, List<Raster>> kept = [];
+    private readonly Recent<object> shown = new();
+    private readonly Recent<(Motif, Pose)> wished = new();
+    private readonly List<Raster> awaited = [];
     private int pictureNumber;
-    private int bytes;
+    private long bytesInUse;
 
-    /// <summary>None while the sprite changes its size from picture to picture.</summary>
-    public Raster? Exact(Sprite sprite, int width, int height) => Exact(
-        sprite, width, height, margin: 0,
-        canvas => Paint(canvas, sprite, width, height, width / sprite.Area.Width, height / sprite.Area.Height));
+    public long Bytes { get; private set; }
 
-    /// <param name="source">What is painted, as a key: it looks the same whenever it has this size.</param>
-    public Raster? Exact(object source, int width, int height, int margin, Action<SKCanvas> paint)
+    /// <summary>None while the pose changes from picture to picture.</summary>
+    public Raster? Exact(in Motif motif, in Pose pose)
     {
-        if (exactOnes.TryGetValue((source, width, height), out var known))
-            return Use(known);
-        if (width > LargestSide || height > LargestSide)
-            return null;
-
-        var isGrowing = lastNewSizes.TryGetValue(source, out var last) && last < pictureNumber && last >= pictureNumber - 2;
-        lastNewSizes[source] = pictureNumber;
-        if (isGrowing)
-        {
-            // One more picture, in the exact size, as soon as it rests.
-            Redraw.Request();
-            return null;
-        }
-
-        var raster = new Raster(width, height, margin, paint);
-        exactOnes.Add((source, width, height), raster);
-        return Begin(raster);
+        var isNew = !shown.Note(motif.Source);
+        return Find(motif, pose) ?? (isForStills || isNew || pose.Seen is not null || wished.Note((motif, pose)) ? Begin(motif, pose) : null);
     }
 
-    /// <param name="pixelsPerUnit">Of the screen, for one unit of the sprite's texture.</param>
-    public Raster AtLeast(Sprite sprite, float pixelsPerUnit, out float scale)
+    /// <param name="pixelsPerUnit">Of the screen, for one unit of the motif.</param>
+    public Raster AtLeast(in Motif motif, float pixelsPerUnit)
     {
         // Half an octave between two sizes; a little less than needed looks better than much more.
-        var largest = LargestSide / Math.Max(sprite.Area.Width, sprite.Area.Height);
-        var level = (int)MathF.Ceiling(2 * MathF.Log2(Math.Clamp(pixelsPerUnit, 0.01f, largest)) - 0.25f);
-        scale = MathF.Pow(2, level / 2f);
-        if (levels.TryGetValue((sprite, level), out var known))
-            return Use(known);
+        var largest = LargestLevel / Math.Max(motif.Size.Width, motif.Size.Height);
+        var level = MathF.Ceiling(2 * MathF.Log2(Math.Clamp(pixelsPerUnit, 0.01f, largest)) - 0.25f);
+        var scale = MathF.Pow(2, level / 2);
+        var pose = Pose.Upright((int)MathF.Ceiling(motif.Size.Width * scale), (int)MathF.Ceiling(motif.Size.Height * scale));
+        shown.Note(motif.Source);
+        return Find(motif, pose) ?? Begin(motif, pose);
+    }
 
-        var width = Math.Max(1, (int)MathF.Ceiling(sprite.Area.Width * scale));
-        var height = Math.Max(1, (int)MathF.Ceiling(sprite.Area.Height * scale));
-        var factor = scale;
-        var raster = new Raster(width, height, LevelMargin, canvas => Paint(canvas, sprite, width, height, factor, factor));
-        levels.Add((sprite, level), raster);
-        return Begin(raster);
+    /// <summary>The raster itself, or another of the same drawing while it isn't ready: then no frame has to wait for it.</summary>
+    public Raster OrStandIn(Raster wanted)
+    {
+        if (wanted.IsReady || isForStills || !wanted.Motif.IsDrawing || StandInFor(wanted) is not { } standIn)
+            return Awaited(wanted);
+        Redraw.Request();
+        return Use(standIn);
+    }
+
+    /// <summary>The raster, which <see cref="Finish"/> will wait for.</summary>
+    public Raster Awaited(Raster raster)
+    {
+        awaited.Add(raster);
+        return raster;
     }
 
     /// <summary>To be called before anything painted with these rasters is shown.</summary>
     public void Finish()
     {
-        foreach (var raster in unfinished)
+        foreach (var raster in awaited)
             raster.Wait();
-        unfinished.Clear();
+        awaited.Clear();
 
-        if (bytes > MostBytes)
-        {
-            DropUnused(exactOnes);
-            DropUnused(levels);
-        }
-        pictureNumber++;
+        if (Bytes - bytesInUse > MostSpareBytes)
+            DropLongestUnused();
+        shown.Turn();
+        wished.Turn();
+        (pictureNumber, bytesInUse) = (pictureNumber + 1, 0);
     }
 
-    private static void Paint(SKCanvas canvas, Sprite sprite, int width, int height, float scaleX, float scaleY)
+    private Raster? Find(in Motif motif, in Pose pose)
     {
-        canvas.ClipRect(SKRect.Create(width, height));
-        canvas.Scale(scaleX, scaleY);
-        ((SkiaTexture)sprite.Texture).Paint(canvas, sprite.Area);
+        if (!kept.TryGetValue(motif, out var rasters))
+            return null;
+        foreach (var raster in rasters)
+            if (raster.Pose == pose)
+                return Use(raster);
+        return null;
     }
 
-    private void DropUnused<TKey>(Dictionary<TKey, Raster> rasters) where TKey : notnull
-    {
-        foreach (var (key, raster) in rasters)
-        {
-            if (raster.LastUse == pictureNumber)
-                continue;
-            bytes -= raster.Bytes;
-            raster.Image.Dispose();
-            rasters.Remove(key);
-        }
-    }
+    /// <summary>From a little blurred to twice as large in each direction: smoothing hides no more than that.</summary>
+    private Raster? StandInFor(Raster wanted) => kept[wanted.Motif].FindLast(
+        other => other is { IsReady: true, Pose.Seen: null } && other.Pose.Pixels / wanted.Pose.Pixels is > 0.5f and < 4.5f);
 
-    private Raster Begin(Raster raster)
+    private Raster Begin(in Motif motif, in Pose pose)
     {
-        bytes += raster.Bytes;
-        unfinished.Add(raster);
+        var raster = new Raster(motif, pose);
+        if (!kept.TryGetValue(motif, out var rasters))
+            kept.Add(motif, rasters = []);
+        rasters.Add(raster);
+        Bytes += raster.Bytes;
         return Use(raster);
     }
 
     private Raster Use(Raster raster)
     {
+        if (raster.LastUse != pictureNumber)
+            bytesInUse += raster.Bytes;
         raster.LastUse = pictureNumber;
         return raster;
+    }
+
+    private void DropLongestUnused()
+    {
+        var spare = kept.Values.SelectMany(static rasters => rasters).Where(raster => raster.LastUse != pictureNumber && raster.IsReady);
+        foreach (var raster in spare.OrderBy(static raster => raster.LastUse).TakeWhile(_ => Bytes - bytesInUse > MostSpareBytes))
+        {
+            var rasters = kept[raster.Motif];
+            rasters.Remove(raster);
+            if (rasters.Count == 0)
+                kept.Remove(raster.Motif);
+            Bytes -= raster.Bytes;
+            raster.Image.Dispose();
+        }
+    }
+
+    /// <summary>Remembers for one picture, and no longer.</summary>
+    private sealed class Recent<T>
+    {
+        private HashSet<T> now = [];
+        private HashSet<T> before = [];
+
+        /// <returns>Whether the picture before this one noted it too.</returns>
+        public bool Note(T item)
+        {
+            now.Add(item);
+            return before.Contains(item);
+        }
+
+        public void Turn()
+        {
+            (now, before) = (before, now);
+            now.Clear();
+        }
     }
 }

@@ -114,5 +114,5 @@ public class SkiaPainterTests
         Assert.That(picture.GetPixel((int)(30 + middle.X), 12).Alpha, Is.Zero);
     }
 
-    private static SKBitmap Paint(Action<Painter> tell) => SKBitmap.Decode(new ScreenRecorder().ToPng(100, 100, tell));
+    private static SKBitmap Paint(Action<Painter> tell) => SKBitmap.Decode(new ScreenRecorder(isForStills: true).ToPng(100, 100, tell));
 }
