@@ -21,6 +21,7 @@ public static class BenchmarkList
         new Kills(),
         new LookUps(),
         new Screens(),
+        new SixtyCards(),
         new Start(),
         new Opponents(),
         new Rounds(),

@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Events;
 
 namespace Tricks.Gallery;
 
@@ -8,9 +9,15 @@ internal static class Showpieces
     private static readonly Dictionary<string, Func<SceneObject[]>> ByName = new()
     {
         ["controls"] = ControlGallery.Build,
+        ["table"] = TableGallery.Build,
+        ["cards"] = CardGallery.Build,
+        ["room"] = RoomGallery.Menu,
+        ["seats"] = RoomGallery.Seats,
     };
 
     public static IReadOnlyCollection<string> Names => ByName.Keys;
+
+    public static SceneObject Input() => new("Events") { new EventSystem(), new PlainInputModule() };
 
     public static void Load(string name)
     {

@@ -13,12 +13,11 @@ internal static class Ground
         new ColourStop(0.5f, Palette.Table),
         new ColourStop(1, Palette.TableEdge)));
 
-    /// <param name="x">From the screen's middle to the engraving's, to the right.</param>
-    /// <param name="y">The same, downwards.</param>
-    public static SceneObject Build(float x = 0, float y = 0) => new("Ground")
+    /// <param name="middle">What the engraving runs round: the ring or the clock. Without it, the middle of the window.</param>
+    public static SceneObject Build(RectangleTransform? middle = null) => new("Ground")
     {
         new Panel(Lacquer),
-        Drawing("table/engraving", Place.Centre(2000, 1200, x, y)),
+        new SceneObject("Middle") { middle ?? Place.Centre(0, 0), Drawing("table/engraving", Place.Centre(2000, 1200)) },
         Drawing("table/faint-wheel", Place.BottomLeft(-138, -108, 332, 332)),
         Drawing("table/faint-wheel", Place.BottomRight(-191, -201, 418, 418)),
         Drawing("table/faint-wheel", Place.TopRight(-143, -145, 266, 266)),

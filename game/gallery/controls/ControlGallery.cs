@@ -15,7 +15,7 @@ internal static class ControlGallery
         SceneObject[] pages = [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(presence), LettersPage.Build(), IconsPage.Build()];
         return
         [
-            new SceneObject("Events") { new EventSystem(), new PlainInputModule() },
+            Showpieces.Input(),
             new SceneObject("Gallery")
             {
                 Design.Canvas(), new CanvasRayCaster(), Ground.Build(),

@@ -4,6 +4,9 @@ namespace Stage.Drawing;
 
 internal sealed partial class SkiaPainter
 {
+    // Of what is wider or higher than this, only the part on the screen is kept.
+    private const float MostScreens = 1.25f;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions PixelByPixel = new(SKFilterMode.Nearest);
 
@@ -83,7 +86,7 @@ internal sealed partial class SkiaPainter
         }
 
         var (all, screen) = (pose.PixelsOf(motif), SKRectI.Create(new SKPointI(-start.X, -start.Y), tiles.Size));
-        if (all.Width > screen.Width * 1.5f || all.Height > screen.Height * 1.5f || (long)all.Width * all.Height > screen.Width * screen.Height)
+        if (all.Width > screen.Width * MostScreens || all.Height > screen.Height * MostScreens)
             pose = pose with { Seen = SKRectI.Intersect(all, screen) };
         return true;
 

@@ -20,5 +20,7 @@ internal readonly record struct Pose(SKPoint Across, SKPoint Down, SKPoint Start
     public SKMatrix ToPixels(SKSize size) =>
         new(Across.X / size.Width, Down.X / size.Height, Start.X, Across.Y / size.Width, Down.Y / size.Height, Start.Y, 0, 0, 1);
 
-    public SKRectI PixelsOf(in Motif motif) => Seen ?? SKRectI.Ceiling(ToPixels(motif.Size).MapRect(motif.Bounds), outwards: true);
+    /// <summary>A rounding error adds no row of pixels.</summary>
+    public SKRectI PixelsOf(in Motif motif) =>
+        Seen ?? SKRectI.Ceiling(SKRect.Inflate(ToPixels(motif.Size).MapRect(motif.Bounds), -0.01f, -0.01f), outwards: true);
 }

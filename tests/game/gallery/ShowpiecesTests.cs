@@ -6,13 +6,18 @@ namespace Tests;
 
 public class ShowpiecesTests
 {
-    [TestCaseSource(typeof(Showpieces), nameof(Showpieces.Names))]
-    public void Every_showpiece_opens_and_is_drawn_without_a_complaint(string name)
+    private static readonly (int, int)[] Windows = [(1024, 640), (1280, 800), (2560, 1440)];
+
+    [Test]
+    public void Every_showpiece_opens_and_is_drawn_without_a_complaint(
+        [ValueSource(typeof(Showpieces), nameof(Showpieces.Names))] string name, [ValueSource(nameof(Windows))] (int, int) window)
     {
         using var host = new HeadlessHost();
+        (host.Screen.Width, host.Screen.Height) = window;
         Showpieces.Load(name);
         host.RunFrames(3);
-        host.TakePicture();
+        using var picture = new MemoryWindow(host);
+        picture.Refresh();
 
         Assert.That(Scenes.ActiveName, Is.EqualTo(name));
         Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);

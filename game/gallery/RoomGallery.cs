@@ -1,0 +1,49 @@
+using Stage;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Rooms;
+using Tricks.Skins;
+using Tricks.Table;
+
+namespace Tricks.Gallery;
+
+/// <summary>The rooms of the menus, with stand-ins for what the menus put into them.</summary>
+internal static class RoomGallery
+{
+    private static readonly string[] CornerIcons = ["settings", "news", "leaderboard", "friends"];
+
+    public static SceneObject[] Menu() => Screen(
+        Room.Menu(),
+        Room.Frame(
+            new SceneObject("Name") { Place.TopLeft(65, 48, 360, 186), Parts.Picture("wordmark") },
+            new SceneObject("Motto")
+            {
+                Place.TopLeft(66, 241, 360, 32), Texts.Fitted("A duel of bells, keys and moons", Letters.Display(18).In(Palette.Hex(0xc9dcd8)), Alignment.Left),
+            },
+            Buttons.Plain("Tutorial").Sized(292, 56).At(66, 300),
+            Buttons.Brass("Solo").Sized(292, 58).At(66, 374),
+            Buttons.Plain("Multiplayer").Sized(292, 56).At(66, 450),
+            Buttons.OnTable("Quit").Sized(292, 48).At(66, 526),
+            new SceneObject("Version") { Place.TopLeft(66, 761, 200, 28), Texts.Fitted("Version 1.0", Letters.Note.In(Palette.QuietOnLacquer), Alignment.Left) }),
+        new SceneObject("Corner") { Place.Fill(), CornerIcons.Select(static (icon, row) => Buttons.RoundOnTable(icon).At(Place.TopRight(20, 20 + 60 * row, 48, 48))) });
+
+    public static SceneObject[] Seats()
+    {
+        var seats = Room.Frame(Seat.Build(2).Its(out Seat third), Seat.Build(3).Its(out Seat fourth), Seat.Build(0).Its(out Seat first), Seat.Build(1).Its(out Seat second));
+        first.ShowPlayer(TableSide.You, "Mira", "Host", "MoonsMonarch");
+        second.ShowPlayer(TableSide.Opponent, "Corvin", "Just arrived", "KeysWoodcutter");
+        third.ShowEmpty("Open", isClosed: false);
+        fourth.ShowEmpty("Closed", isClosed: true);
+        var panel = new SceneObject("Panel")
+        {
+            Room.PanelPlace(), new Panel(Surfaces.Panel),
+            Texts.Heading("Score chart", "score").Sized(468).At(40, 38),
+            ScoreChart.Build(TableGallery.Points).Sized(468).At(40, 84),
+        };
+        return Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), seats, Room.Frame(Room.Title("Mira's game"), panel));
+    }
+
+    private static SceneObject[] Screen(params SceneObject[] content) =>
+        [Showpieces.Input(), new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), content }];
+}

@@ -1,0 +1,82 @@
+using Stage;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.vesk.enums;
+using static tricks.vesk.enums.TricksSuits;
+
+namespace Tricks.Gallery;
+
+/// <summary>A moment of a match, set by hand: the opponent has led, and the player has to follow with Moons.</summary>
+internal static class TableGallery
+{
+    public static readonly int[] Points = [.. Enumerable.Range(0, 14).Select(TricksScoreChartUtils.StandardPointsPerTricks)];
+    private static readonly ScoreBand[] Bands = [new("Humble", 0), new("Defeated", 4), new("Victorious", 7), new("Greedy", 10)];
+
+    // More than anybody holds after five tricks: the picture shall show a full hand and a ring in use at once.
+    private static readonly (TricksSuits Suit, int Rank)[] Hand =
+    [
+        (Moons, 3), (Moons, 6), (Moons, 9), (Moons, 11), (Keys, 1), (Keys, 5), (Keys, 8), (Keys, 9),
+        (Bells, 2), (Bells, 4), (Bells, 5), (Bells, 10), (Bells, 11),
+    ];
+
+    public static SceneObject[] Build()
+    {
+        var lacquer = TableLook.Build().Its(out TableLook table);
+        var chart = ScoreChart.Build(Points).At(20, 82);
+        chart.IsActive = false;
+        var overlay = new SceneObject("Overlay")
+        {
+            Design.Canvas(), new CanvasRayCaster(),
+            TableLook.Prompt($"Follow with {Chips.InText(Moons, "Moons")}"),
+            Buttons.RoundOnTable("settings").At(20, 20),
+            Buttons.RoundOnTable("score").At(78, 20).Its(out Button chartButton),
+            chart,
+            LargeCard.Build().Its(out LargeCard largeView),
+        };
+        chartButton.onClick.Call(chart, static chart => chart.IsActive = !chart.IsActive);
+
+        WriteScores(table);
+        LayCards(table);
+        DealHands(table, largeView);
+        return [Showpieces.Input(), TableCamera.Build(), lacquer, overlay];
+    }
+
+    private static void WriteScores(TableLook table)
+    {
+        table.Ring.ShowChart(Points, Bands);
+        table.Ring.ShowTricks(own: 3, opponents: 2);
+        table.Round = "Round 3";
+        table.Turn = TableSide.You;
+        foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
+        {
+            var plate = table.PlateOf(side);
+            (plate.PlayerName, plate.Points, plate.Tricks, plate.Goal) = (name, points, $"{tricks} tricks", "of 21");
+        }
+    }
+
+    private static void LayCards(TableLook table)
+    {
+        table.Deck.Show(6, "6 cards");
+        table.Decree.Show(Bells, "Trump");
+        table.Decree.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Bells, 7)));
+
+        var (led, own) = (table.PlaceOf(TableSide.Opponent), table.PlaceOf(TableSide.You));
+        led.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Moons, 5)));
+        (led.State, led.Power) = (PlaceState.Taken, "Draw a card, put one under the deck");
+        (own.State, own.Invitation) = (PlaceState.Target, "your card");
+    }
+
+    private static void DealHands(TableLook table, LargeCard largeView)
+    {
+        var (own, opponents) = (table.HandOf(TableSide.You), table.HandOf(TableSide.Opponent));
+        foreach (var (suit, rank) in Hand)
+            own.gameObject.Add(ShownCard.Build(suit, rank, largeView)).Get<CardLook>()!.State = suit == Moons ? CardState.Playable : CardState.NotPlayable;
+        for (var card = 1; card < Hand.Length; card++)
+            opponents.gameObject.Add(CardLook.Build());
+        Fan.Own.Spread(own);
+        Fan.Opponents.Spread(opponents);
+    }
+}

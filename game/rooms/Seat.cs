@@ -1,0 +1,88 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using Tricks.Table;
+
+namespace Tricks.Rooms;
+
+/// <summary>One of the four places in a waiting room: a figure on the rail and a plate below it. While nobody is there, the figure sleeps.</summary>
+internal sealed class Seat : Component
+{
+    private static readonly (float X, float Width, float Scale, string Sleeper)[] Places =
+        [(140, 168, 1.1f, "Monarch"), (320, 168, 1.04f, "Woodcutter"), (468, 104, 0.74f, "Witch"), (582, 104, 0.66f, "Quorl")];
+
+    [Authored] private string sleeper = "";
+    [Authored] private Image figure = null!;
+    [Authored] private Panel plate = null!;
+    [Authored] private SceneObject taken = null!;
+    [Authored] private Image mark = null!;
+    [Authored] private Label playerName = null!;
+    [Authored] private Label note = null!;
+    [Authored] private SceneObject empty = null!;
+    [Authored] private Image sign = null!;
+    [Authored] private Label reason = null!;
+
+    /// <summary>
+    /// For a <see cref="Room.Frame"/> before a room whose rail is at <see cref="Room.RailAboveSeats"/>.
+    /// </summary>
+    /// <param name="number">From 0 to 3; the last two are narrow.</param>
+    public static SceneObject Build(int number)
+    {
+        var (x, width, scale, sleeper) = Places[number];
+        var quiet = Letters.Text(15).In(Palette.QuietOnLacquer);
+        var seat = new Seat
+        {
+            sleeper = $"Asleep{sleeper}",
+            plate = Parts.Coat(Surfaces.ClosedSeat),
+            mark = new Image { BlocksRays = false },
+            playerName = Texts.Fitted("", Letters.Display(19).In(Palette.Porcelain), Alignment.Left),
+            note = Texts.Fitted("", quiet, Alignment.Left),
+            sign = Parts.Icon("waiting", Palette.QuietOnLacquer),
+            reason = Texts.Fitted("", quiet with { Size = 13.5f }),
+        };
+        seat.playerName.IsRaw = true;
+        seat.taken = new SceneObject("Taken", active: false)
+        {
+            Place.Fill(),
+            new SceneObject("Mark") { Place.TopLeft(11, 13, 26, 26), seat.mark },
+            new SceneObject("Name") { Place.AlongTop(32, y: 10, left: 44, right: 10), seat.playerName },
+            new SceneObject("Note") { Place.AlongTop(30, y: 37, left: 44, right: 10), seat.note },
+        };
+        seat.empty = new SceneObject("Empty")
+        {
+            Place.Fill(),
+            new SceneObject("Sign") { Place.Top(0, 12, 22, 22), seat.sign },
+            new SceneObject("Reason") { Place.AlongTop(30, y: 37, left: 6, right: 6), seat.reason },
+        };
+        return new SceneObject("Seat")
+        {
+            Place.Fill(), seat,
+            // Its feet end at the rail's ink line, which lies half above the rail.
+            Figures.Standing(seat.sleeper, x, Room.RailAboveSeats - 1, scale).Its(out seat.figure),
+            new SceneObject("Plate") { Place.TopLeft(x - width / 2, Room.RailAboveSeats + 44, width, 74), seat.plate, seat.taken, seat.empty },
+        };
+    }
+
+    /// <param name="name">Shown as it is written, never read as markup.</param>
+    /// <param name="figureName">As for <see cref="Figures.Standing"/>.</param>
+    public void ShowPlayer(TableSide side, string name, string words, string figureName)
+    {
+        (mark.Sprite, playerName.Text, note.Text) = (side.Mark(), name, words);
+        Show(figureName, isTaken: true);
+    }
+
+    /// <param name="isClosed">Nobody can come; otherwise somebody is waited for.</param>
+    public void ShowEmpty(string words, bool isClosed)
+    {
+        (sign.Sprite, reason.Text) = (Art.Icon(isClosed ? "lock" : "waiting"), words);
+        Show(sleeper, isTaken: false);
+    }
+
+    private void Show(string figureName, bool isTaken)
+    {
+        figure.Sprite = Art.Of($"cards/figures/{figureName}");
+        plate.Look = isTaken ? Surfaces.Seat : Surfaces.ClosedSeat;
+        (taken.IsActive, empty.IsActive) = (isTaken, !isTaken);
+    }
+}

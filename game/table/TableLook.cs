@@ -1,0 +1,97 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tricks.Table;
+
+/// <summary>
+/// The table with every piece in its place, in any window; it needs a <see cref="TableCamera"/>. It knows nothing of the rules:
+/// whoever does, sets the pieces and hangs cards below their anchors.
+/// </summary>
+internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
+{
+    private const float SmallestRoomyScale = 0.9f;
+    private const float SmallestOwnCard = 150;
+
+    /// <summary>Of the ring's middle, as a share of the window's height.</summary>
+    private const float RingHeight = 0.6375f;
+
+    [Authored] private TrickRing ring = null!;
+    [Authored] private CardPlace ownPlace = null!;
+    [Authored] private CardPlace opponentsPlace = null!;
+    [Authored] private Deck deck = null!;
+    [Authored] private Decree decree = null!;
+    [Authored] private PlayerPlate ownPlate = null!;
+    [Authored] private PlayerPlate opponentsPlate = null!;
+    [Authored] private Label round = null!;
+    [Authored] private Panel veil = null!;
+    [Authored] private Transform ownHand = new();
+    [Authored] private Transform opponentsHand = new();
+
+    public TrickRing Ring => ring;
+
+    public Deck Deck => deck;
+
+    public Decree Decree => decree;
+
+    public string Round { set => round.Text = value; }
+
+    /// <summary>Night falls on everything but the player's hand, so that a large card stands out.</summary>
+    public bool IsVeiled { set => veil.enabled = value; }
+
+    public TableSide Turn
+    {
+        set => (ring.Turn, ownPlate.HasTurn, opponentsPlate.HasTurn) = (value, value == TableSide.You, value == TableSide.Opponent);
+    }
+
+    public CardPlace PlaceOf(TableSide side) => side == TableSide.You ? ownPlace : opponentsPlace;
+
+    public PlayerPlate PlateOf(TableSide side) => side == TableSide.You ? ownPlate : opponentsPlate;
+
+    /// <summary>The middle of the hand's middle card; see <see cref="Fan"/>.</summary>
+    public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
+
+    public static SceneObject Build()
+    {
+        var table = new TableLook { veil = new Panel(Surfaces.NightBehindCard) { BlocksRays = false, enabled = false } };
+        table.ownHand.LocalPosition = new Vector3(0, -CardLook.Size.Y / 2, 0);
+
+        // Half of what a wide window has to spare goes between the ring and its neighbours.
+        return new SceneObject("Table")
+        {
+            TableCamera.Surface(), table,
+            Ground.Build(Spot(0.5f, RingHeight)),
+            TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(
+                CardPlace.Build(-66, -14, degrees: 2).Its(out table.opponentsPlace),
+                CardPlace.Build(66, -14).Its(out table.ownPlace)),
+            Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
+            Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
+            PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
+            RoundNote.Build().Hung(0.75f, RingHeight, x: 131).Its(out table.round),
+            PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: 131, y: 155).Its(out table.ownPlate),
+            new SceneObject("Top edge") { Spot(0.5f, 1, y: -3), new SceneObject("Opponent's hand") { table.opponentsHand } },
+            new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },
+            new SceneObject("Veil") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Veil }, table.veil },
+        };
+    }
+
+    /// <summary>Between the ring and the player's hand, on any canvas that fills the window.</summary>
+    public static SceneObject Prompt(string text) => Bubbles.Prompt(text).Hung(0.5f, RingHeight, y: 238);
+
+    void IOnStarted.OnStarted() => FitWindow();
+
+    void IOnCanvasScaled.OnCanvasScaled() => FitWindow();
+
+    private static RectangleTransform Spot(float across, float up, float y = 0) => Place.Centre(0, 0, y: y).AnchoredAt(across, up);
+
+    private void FitWindow()
+    {
+        var scale = Get<Canvas>()!.ApparentScale;
+        var isSmall = scale < SmallestRoomyScale;
+        ring.IsCompact = deck.IsCompact = ownPlate.IsCompact = opponentsPlate.IsCompact = isSmall;
+        round.transform.Parent!.gameObject.IsActive = !isSmall;
+        // The hand grows from its upper edge, out of the window: the index strips stay in sight.
+        ownHand.Parent!.LocalScale = Vector3.One * Math.Max(1, SmallestOwnCard / (CardLook.Size.Y * scale));
+    }
+}

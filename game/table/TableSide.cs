@@ -1,0 +1,20 @@
+using Stage;
+using Tricks.Look;
+
+namespace Tricks.Table;
+
+/// <summary>The two sides of the table, as the player before the screen sees them.</summary>
+internal enum TableSide
+{
+    You,
+    Opponent,
+}
+
+internal static class TableSides
+{
+    /// <summary>The brass star or the green-blue diamond.</summary>
+    public static Sprite Mark(this TableSide side) => Art.Icon(side == TableSide.You ? "you" : "opponent");
+
+    /// <summary>Of its numbers, on lacquer.</summary>
+    public static Colour Colour(this TableSide side) => side == TableSide.You ? Palette.BrassLight : Palette.Opponent;
+}

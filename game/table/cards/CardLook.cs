@@ -1,0 +1,95 @@
+using Stage;
+using Stage.Animation;
+using Tricks.Look;
+using Tricks.Motion;
+
+namespace Tricks.Table;
+
+/// <summary>
+/// A card in the world, in all that it can tell the player. Its own object belongs to whoever lays it out: only the picture below
+/// it rises and straightens, so that a card never slips from under the pointer that lifts it.
+/// </summary>
+internal sealed class CardLook : Component
+{
+    private const float PlayableLift = 8;
+    private const float HoveredLift = 24;
+
+    private static readonly PanelLook PlayableHalo = CardRenderer.HaloOf(Palette.BrassLight);
+    private static readonly PanelLook HoveredHalo = CardRenderer.HaloOf(Palette.BrassLight, width: 1.56f);
+    private static readonly PanelLook ChosenHalo = CardRenderer.HaloOf(Palette.Opponent, width: 1.3f);
+
+    [Authored] private CardRenderer picture = null!;
+    [Authored] private BoxCollider box = null!;
+    private Tween? rising;
+
+    /// <summary>Of a card in the player's hand. All others are scaled.</summary>
+    public static Vector2 Size => new(145, 203);
+
+    /// <summary>From <see cref="CardPictures.Face"/>. None shows the back.</summary>
+    public Sprite? Face
+    {
+        get => picture.Picture;
+        set => picture.Picture = value;
+    }
+
+    public CardState State { get; set => Change(ref field, value); }
+
+    public bool IsHovered { get; set => Change(ref field, value); }
+
+    /// <summary>The keys or the gamepad are on it.</summary>
+    public bool HasFocus { get; set => Change(ref field, value); }
+
+    private bool IsLookedAt => IsHovered || HasFocus;
+
+    public static SceneObject Build(Sprite? face = null, int sortingOrder = TableLayers.Cards)
+    {
+        var look = new CardLook
+        {
+            picture = new CardRenderer { Picture = face, SortingOrder = sortingOrder },
+            box = new BoxCollider { Size = new Vector3(Size) },
+        };
+        return new SceneObject("Card") { look, look.box, new SceneObject("Picture") { look.picture } };
+    }
+
+    private void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value))
+            return;
+        setting = value;
+
+        picture.IsVeiled = State == CardState.NotPlayable;
+        picture.IsTicked = State == CardState.Chosen;
+        picture.HasFocus = HasFocus;
+        picture.Halo = State switch
+        {
+            CardState.Chosen => ChosenHalo,
+            CardState.NotPlayable => null,
+            _ when IsHovered => HoveredHalo,
+            CardState.Playable when !HasFocus => PlayableHalo,
+            _ => null,
+        };
+        Rise(State switch
+        {
+            CardState.NotPlayable => IsLookedAt ? PlayableLift : 0,
+            CardState.Chosen => HoveredLift,
+            _ when IsLookedAt => HoveredLift,
+            CardState.Playable => PlayableLift,
+            _ => 0,
+        });
+    }
+
+    private void Rise(float lift)
+    {
+        (box.Centre, box.Size) = (new Vector3(0, lift / 2, 0), new Vector3(Size.X, Size.Y + lift, 0));
+
+        var place = picture.transform;
+        var (start, startTurn) = (place.LocalPosition, place.LocalRotation);
+        var turn = lift == HoveredLift ? Quaternion.FromEuler(0, 0, -transform.LocalRotation.Euler.Z) : Quaternion.Identity;
+        rising?.Stop();
+        rising = this.Tween(Timing.Hover.Seconds, way =>
+        {
+            place.LocalPosition = Vector3.Lerp(start, new Vector3(0, lift, 0), way);
+            place.LocalRotation = way == 1 ? turn : Quaternion.Slerp(startTurn, turn, way);
+        }).With(Timing.Hover.Easing);
+    }
+}

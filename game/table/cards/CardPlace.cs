@@ -1,0 +1,85 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tricks.Table;
+
+/// <summary>Where a card is played to: an outline while it waits, and two short lines about the power of the card that lies there.</summary>
+internal sealed class CardPlace : Component
+{
+    private const float CardScale = 0.82f;
+
+    private static readonly PanelLook Faint = Dashed(fill: 0, line: 0.35f);
+    private static readonly PanelLook Inviting = Dashed(fill: 0.08f, line: 1);
+    private static readonly PanelLook Filled = Dashed(fill: 0.25f, line: 1);
+
+    [Authored] private Panel outline = null!;
+    [Authored] private SceneObject invitation = null!;
+    [Authored] private Label words = null!;
+    [Authored] private Label power = null!;
+    [Authored] private PlaceState state;
+
+    /// <summary>A card below it has the right size and lies in the right spot.</summary>
+    [Authored]
+    public Transform Anchor { get; private init; } = null!;
+
+    public PlaceState State
+    {
+        get => state;
+        set
+        {
+            state = value;
+            outline.enabled = value != PlaceState.Taken;
+            outline.Look = value switch { PlaceState.Target => Inviting, PlaceState.CardOverIt => Filled, _ => Faint };
+            invitation.IsActive = value is PlaceState.Target or PlaceState.CardOverIt;
+        }
+    }
+
+    /// <summary>Under the star, while it is a target.</summary>
+    public string Invitation { set => words.Text = value; }
+
+    public string? Power { set => power.Text = value; }
+
+    /// <param name="x">From the middle of its parent.</param>
+    /// <param name="y">The same, downwards.</param>
+    /// <param name="degrees">By which the card on it is turned, against the clock.</param>
+    public static SceneObject Build(float x, float y, float degrees = 0)
+    {
+        var anchor = new Transform { LocalScale = Vector3.One * CardScale, LocalRotation = Quaternion.FromEuler(0, 0, degrees) };
+        var place = new CardPlace
+        {
+            Anchor = anchor,
+            outline = Parts.Coat(Faint),
+            words = Texts.Fitted("", Letters.Display(16).In(Palette.BrassLight)),
+            power = new Label("", Letters.Text(13.5f).In(Palette.Porcelain), Alignment.Top) { LineSpacing = 0.92f, Truncates = true, BlocksRays = false },
+        };
+        place.invitation = new SceneObject("Invitation", active: false)
+        {
+            Place.Fill(),
+            new SceneObject("Star") { Place.Centre(44, 44, y: -10), Parts.Icon("power", Palette.BrassLight.At(0.75f)) },
+            new SceneObject("Words") { Place.Centre(108, 28, y: 22), place.words },
+        };
+        var (width, height) = CardLook.Size * CardScale;
+        return new SceneObject("Place")
+        {
+            Place.Centre(width, height, x, y), place, place.outline, place.invitation,
+            new SceneObject("Power") { Place.Top(0, height + 7, 134, 60), place.power },
+            new SceneObject("Anchor") { anchor },
+        };
+    }
+
+    private static PanelLook Dashed(float fill, float line) =>
+        Paints.Lined(fill > 0 ? (Fill)Palette.BrassLight.At(fill) : null, 9, Paints.Line(Palette.BrassLight.At(line), 2.4f) with { Dash = 8 });
+}
+
+internal enum PlaceState
+{
+    /// <summary>No card is expected from the player here.</summary>
+    Empty,
+    Target,
+
+    /// <summary>A dragged card would land here.</summary>
+    CardOverIt,
+    Taken,
+}

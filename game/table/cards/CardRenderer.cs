@@ -1,0 +1,58 @@
+using Stage;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tricks.Table;
+
+/// <summary>
+/// Paints a card with its shadow and its signs as one sheet, so that no neighbour can slip in between.
+/// <see cref="Renderer.Picture"/> is the face; without one, and from behind, it shows the back.
+/// </summary>
+internal sealed class CardRenderer : Renderer
+{
+    public const float CornerRadius = 10;
+
+    private const float Reach = 22;
+
+    private static readonly Rect Area = Rect.Around(Vector2.Zero, CardLook.Size);
+    private static readonly Rect TickArea = Rect.Around(CardLook.Size / 2 - new Vector2(5, 5), new Vector2(28, 28));
+    private static readonly PanelLook TickDisc = Paints.Inked(Palette.Opponent, Paints.Round);
+    private static readonly PanelLook FocusRing = Paints.FocusRing(CornerRadius);
+    private static readonly Colour UnderVeil = new(0.52f, 0.565f, 0.57f);
+
+    // In the units of a card's drawing, which is 250 wide.
+    private static readonly PanelLook Shadow = new() { Radius = 17, Shadows = [new Shadow(Palette.Hex(0x020a0e).At(0.5f), Blur: 13, new Vector2(0, -13))] };
+
+    [Authored]
+    public PanelLook? Halo { get; set => Change(ref field, value); }
+
+    [Authored]
+    public bool CastsShadow { get; set => Change(ref field, value); } = true;
+
+    public bool IsVeiled { get; set => Change(ref field, value); }
+
+    public bool IsTicked { get; set => Change(ref field, value); }
+
+    public bool HasFocus { get; set => Change(ref field, value); }
+
+    public override Rect LocalArea => Area.Grown(Reach);
+
+    public static PanelLook HaloOf(Colour colour, float width = 1) => Paints.Lined(null, CornerRadius, Paints.Halo(colour, width));
+
+    public override void Paint(Painter painter)
+    {
+        var side = Picture.IsLive() && !painter.IsMirrored ? Picture : CardPictures.Back;
+        painter.Image(side, Area, new ImageLook(IsVeiled ? Colour * UnderVeil : Colour) { Backing = CastsShadow ? Shadow : null });
+
+        var fade = Colour.White.At(Colour.A);
+        if (Halo is not null)
+            painter.Panel(Area, Halo, fade);
+        if (HasFocus)
+            painter.Panel(Area, FocusRing, fade);
+        if (IsTicked)
+        {
+            painter.Panel(TickArea, TickDisc, fade);
+            painter.Image(Art.Icon("tick"), TickArea.Grown(-5), new ImageLook(Palette.Ink * fade));
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using tricks.vesk.enums;
+
+namespace Tricks.Table;
+
+/// <summary>The place of the card that names the trump suit: a halo round it and a chip below it, both in that suit's colour.</summary>
+internal sealed class Decree : Component
+{
+    [Authored] private Panel halo = null!;
+    [Authored] private Chip chip = null!;
+
+    /// <summary>A card below it has the right size and lies in the right spot.</summary>
+    [Authored]
+    public Transform Anchor { get; private init; } = null!;
+
+    public static SceneObject Build()
+    {
+        var decree = new Decree { Anchor = new Transform { LocalScale = Vector3.One * Deck.CardScale }, halo = new Panel { BlocksRays = false, enabled = false } };
+        var (width, height) = CardLook.Size * Deck.CardScale;
+        var chip = Chips.Of(TricksSuits.Invalid, "").At(Place.Top(0, height + 16, 0, 30)).Its(out decree.chip);
+        chip.IsActive = false;
+        return new SceneObject("Decree")
+        {
+            Place.Centre(width, height), decree, chip,
+            new SceneObject("Anchor") { decree.Anchor },
+            // Over the shadow of the card, and over the card of another suit that is just being exchanged.
+            new SceneObject("Halo") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.OnCards }, decree.halo },
+        };
+    }
+
+    /// <param name="suit"><see cref="TricksSuits.Invalid"/> while there is no decree.</param>
+    /// <param name="words">On the chip: "Trump".</param>
+    public void Show(TricksSuits suit, string words)
+    {
+        halo.enabled = chip.gameObject.IsActive = suit != TricksSuits.Invalid;
+        halo.Look = CardRenderer.HaloOf(LightOf(suit));
+        (chip.Suit, chip.Words.Text) = (suit, words);
+    }
+
+    // The dark suits' own colours would not shine on lacquer.
+    private static Colour LightOf(TricksSuits suit) => suit switch
+    {
+        TricksSuits.Bells => Palette.Hex(0xf28a11),
+        TricksSuits.Keys => Palette.Hex(0x9db6e0),
+        TricksSuits.Moons => Palette.Hex(0xc9a4e0),
+        _ => Palette.Hex(0xa5c678),
+    };
+}

@@ -1,0 +1,76 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tricks.Table;
+
+/// <summary>A player's name and points beside the ring; it glows while it is that player's turn.</summary>
+internal sealed class PlayerPlate : Element
+{
+    private const float Height = 74;
+    private const float CompactHeight = 62;
+
+    [Authored] private Panel glow = null!;
+    [Authored] private RectangleTransform headline = null!;
+    [Authored] private Label playerName = null!;
+    [Authored] private Label points = null!;
+    [Authored] private Label tricks = null!;
+    [Authored] private Label goal = null!;
+
+    /// <summary>Shown as it is written, never read as markup.</summary>
+    public string PlayerName { set => playerName.Text = value; }
+
+    public int Points { set => points.Text = $"{value}"; }
+
+    /// <summary>Under the name: "3 tricks".</summary>
+    public string Tricks { set => tricks.Text = value; }
+
+    /// <summary>Under the points: "of 21".</summary>
+    public string Goal { set => goal.Text = value; }
+
+    public bool HasTurn
+    {
+        get => glow.enabled;
+        set => glow.enabled = value;
+    }
+
+    /// <summary>In a small window it does without the two notes.</summary>
+    public bool IsCompact
+    {
+        set
+        {
+            tricks.enabled = goal.enabled = !value;
+            Rectangle.Height = value ? CompactHeight : Height;
+            headline.AnchoredPosition = new Vector2(0, value ? 0 : 10);
+        }
+    }
+
+    public static SceneObject Build(TableSide side)
+    {
+        var note = Letters.Text(14).In(Palette.QuietOnLacquer);
+        var plate = new PlayerPlate
+        {
+            glow = new Panel(Surfaces.PlateGlow) { BlocksRays = false, enabled = false },
+            headline = Place.Centre(184, 48, y: -10),
+            playerName = Texts.Fitted("", Letters.Name.In(Palette.Porcelain), Alignment.Left),
+            points = Texts.Fitted("0", Letters.Display(38).In(side.Colour()), Alignment.Right),
+            tricks = Texts.Fitted("", note, Alignment.Left),
+            goal = Texts.Fitted("", note, Alignment.Right),
+        };
+        plate.playerName.IsRaw = true;
+        return new SceneObject($"{side}")
+        {
+            Place.Centre(214, Height), plate, Parts.Coat(Surfaces.Plate), plate.glow,
+            new SceneObject("Headline")
+            {
+                plate.headline,
+                new SceneObject("Mark") { Place.Left(-3, 0, 28, 28), new Image(side.Mark()) { BlocksRays = false } },
+                new SceneObject("Name") { Place.Fill(32, 0, 52, 0), plate.playerName },
+                new SceneObject("Points") { Place.Right(2, 1, 50, 56), plate.points },
+            },
+            new SceneObject("Tricks") { Place.BottomLeft(16, 7, 108, 24), plate.tricks },
+            new SceneObject("Goal") { Place.BottomRight(17, 7, 70, 24), plate.goal },
+        };
+    }
+}
