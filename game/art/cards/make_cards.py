@@ -147,7 +147,7 @@ def behind(suit):
 def edge():
     """A thin shade that parts ivory cards which lie on each other."""
     return ('<rect x="1.2" y="1.2" width="247.6" height="347.6" rx="16" fill="none" '
-            f'stroke="{INK}" stroke-width="2.4" opacity=".55"/>')
+            f'stroke="{INK}" stroke-width="2.4" stroke-opacity=".55"/>')
 
 
 def portrait(suit, figure, view):
@@ -181,7 +181,7 @@ def back():
         '<defs><clipPath id="field"><rect x="12" y="12" width="226" height="326" rx="9"/></clipPath></defs>',
         f'<rect width="250" height="350" rx="17" fill="{PORCELAIN}"/>',
         f'<g clip-path="url(#field)"><path d="M0 0H250V350H0Z" fill="{LACQUER}"/><g transform="translate(125 175)">',
-        f'<g fill="none" stroke="{BRASS}" stroke-width="1.7" opacity=".37">{rings}</g>',
+        f'<g fill="none" stroke="{BRASS}" stroke-width="1.7" stroke-opacity=".37">{rings}</g>',
         f'<path d="{gear(0, 0, 84, 94, 24, .39, .19)}" fill="{BRASS}"/><circle r="76" fill="{LACQUER}"/>',
         f'<circle r="70" fill="none" stroke="{BRASS}" stroke-width="2"/>',
         round_the_middle("M0-67L5-52L0-30L-5-52Z", 12),

@@ -54,25 +54,25 @@ class Suit:
 def rays(width, height):
     reach = hypot(width, height) / 2
     wedges = "".join(f"M0 0L{polar(reach, a - 3.2)}L{polar(reach, a + 3.2)}Z" for a in range(0, 360, 15))
-    return f'<path d="{wedges}" fill="#ffdca6" opacity=".3"/>'
+    return f'<path d="{wedges}" fill="#ffdca6" fill-opacity=".3"/>'
 
 
 def lattice(width, height):
     lean = round(height * .577)
     left, top = -(width // 2 + lean) // 25 * 25, -height // 2
     lines = "".join(f"M{x} {top}l{lean} {height}m0-{height}l-{lean} {height}" for x in range(left, width // 2, 25))
-    return f'<path d="{lines}" fill="none" stroke="#dbe6f7" stroke-width="2.4" opacity=".38"/>'
+    return f'<path d="{lines}" fill="none" stroke="#dbe6f7" stroke-width="2.4" stroke-opacity=".38"/>'
 
 
 def rings(width, height):
     circles = "".join(f'<circle r="{r}"/>' for r in range(30, round(hypot(width, height) / 2), 17))
-    return f'<g fill="none" stroke="#d9bfe8" stroke-width="2.2" opacity=".24">{circles}</g>'
+    return f'<g fill="none" stroke="#d9bfe8" stroke-width="2.2" stroke-opacity=".24">{circles}</g>'
 
 
 def waves(width, height):
     row = "q6.25-12 12.5 0" + "t12.5 0" * round(width / 12.5)
     rows = "".join(f"M{-width // 2} {y}{row}" for y in range(-height // 2 + 12, height // 2, 18))
-    return f'<path d="{rows}" fill="none" stroke="#c6dba6" stroke-width="2.2" opacity=".3"/>'
+    return f'<path d="{rows}" fill="none" stroke="#c6dba6" stroke-width="2.2" stroke-opacity=".3"/>'
 
 
 BELL = ('<circle cy="-39" r="7" fill="none"/><circle cy="37" r="9"/>'

@@ -4,7 +4,7 @@ Writes what stands round the cards: table, rooms, and the parts of controls that
     cd game/art && /usr/bin/python3 -m scenery.make_scenery
 
 Sizes are pixels in a window of 1280 x 800. What turns is drawn round the middle of its picture.
-skins.md tells where each piece goes and gives the numbers of everything that needs no drawing.
+Where each piece goes stands in the code: game/table, game/rooms and game/skins.
 """
 from cards.suits import SUITS
 from cards.wheel import mark
@@ -31,7 +31,7 @@ def around(view):
 def engraving():
     """Lines cut into the lacquer, round the ring on the table or the clock in a room."""
     circles = {262: .3, 270: .3, 345: .2, 430: .16, 438: .16, 540: .12, 660: .1, 668: .1, 800: .08}
-    rings = "".join(f'<circle r="{radius}" opacity="{shade}"/>' for radius, shade in circles.items())
+    rings = "".join(f'<circle r="{radius}" stroke-opacity="{shade}"/>' for radius, shade in circles.items())
     minutes = "".join(f"M{polar(430, a)}L{polar(470, a)}" if a % 15 == 0 else f"M{polar(438, a)}L{polar(452, a)}"
                       for a in range(0, 360, 3))
     spokes = "".join(f"M{polar(470, a + 7.5)}L{polar(1000, a + 7.5)}" for a in range(0, 360, 15))
@@ -39,15 +39,15 @@ def engraving():
               (274, -274, .6), (580, -155, .8), (-155, 580, .8)]
     stars = "".join(star(x, y, size, BRASS) for x, y, size in places)
     write("table/engraving", around((2000, 1200)),
-          f'<g {BRASS_LINE}>{rings}<path d="{minutes}" stroke-width="1.2" opacity=".2"/>'
-          f'<path d="{spokes}" opacity=".12"/></g><g opacity=".32">{stars}</g>')
+          f'<g {BRASS_LINE}>{rings}<path d="{minutes}" stroke-width="1.2" stroke-opacity=".2"/>'
+          f'<path d="{spokes}" stroke-opacity=".12"/></g><g fill-opacity=".32">{stars}</g>')
 
 
 def faint_wheel():
     """Lies half outside the corners of the table."""
     spokes = "".join(f"M{polar(38, a)}L{polar(123, a)}" for a in range(12, 360, 60))
     write("table/faint-wheel", around((332, 332)),
-          f'<g {BRASS_LINE} stroke-width="1.4" opacity=".2"><path d="{gear(0, 0, 150, 164, 26)}"/>'
+          f'<g {BRASS_LINE} stroke-width="1.4" stroke-opacity=".2"><path d="{gear(0, 0, 150, 164, 26)}"/>'
           f'<circle r="123"/><circle r="38"/><path d="{spokes}"/></g>')
 
 
@@ -60,9 +60,9 @@ def ring():
           '<defs><radialGradient id="well"><stop offset="0" stop-color="#0f333c"/>'
           '<stop offset="1" stop-color="#0a232b"/></radialGradient></defs>'
           f'<g {BRASS_LINE}><path d="{gear(0, 0, 203, 210, 60)}" fill="#0b242c" stroke-width="1.8"/>'
-          '<circle r="199" opacity=".5"/><circle r="165" fill="url(#well)" stroke-width="2"/>'
-          f'<circle r="159" opacity=".5"/><path d="{spokes}" opacity=".13"/>'
-          f'<path d="{notches}" stroke-width="1.8" opacity=".6"/></g>')
+          '<circle r="199" stroke-opacity=".5"/><circle r="165" fill="url(#well)" stroke-width="2"/>'
+          f'<circle r="159" stroke-opacity=".5"/><path d="{spokes}" stroke-opacity=".13"/>'
+          f'<path d="{notches}" stroke-width="1.8" stroke-opacity=".6"/></g>')
 
 
 def pointer():
@@ -75,7 +75,7 @@ def pointer():
 
 def rail():
     """The figures stand on it. Wide enough for every window; what is too much lies outside."""
-    wide = 2560
+    wide = 3840
     teeth = "".join(f"M{x} 20h16l4 13h-24Z" for x in range(0, wide, 32))
     rivets = "".join(f'<circle cx="{x}" cy="10" r="3"/>' for x in range(24, wide, 32))
     write("rooms/rail", (0, -2, wide, 37),
@@ -99,8 +99,8 @@ def clock():
           f'<defs>{BRASS_SHINE}<radialGradient id="face"><stop offset="0" stop-color="#fff3cf"/>'
           '<stop offset=".7" stop-color="#f8dd9f"/><stop offset="1" stop-color="#eebd62"/></radialGradient></defs>'
           f'{wheel_frame(354, 367, 72, 344, 320)}<circle r="260" fill="url(#face)" {inked(3.4)}/>'
-          f'<g fill="none" stroke="{BRASS_DARK}" stroke-width="2.2" {ROUND} opacity=".72"><circle r="250"/>'
-          f'<path d="{minutes}"/></g><g fill="#fff6dc" opacity=".55">{beams}</g>{hours}')
+          f'<g fill="none" stroke="{BRASS_DARK}" stroke-width="2.2" {ROUND} stroke-opacity=".72"><circle r="250"/>'
+          f'<path d="{minutes}"/></g><g fill="#fff6dc" fill-opacity=".55">{beams}</g>{hours}')
 
 
 def hour_mark(angle, suit):
@@ -146,7 +146,7 @@ def key():
           f'<circle cy="-84" r="38" fill="#a9bcdb" {inked(5.5)}/>'
           f'<path transform="translate(0 -84) rotate(-32) scale(2)" d="{STAR}" fill="{BRASS_LIGHT}" {inked(1.9)}/>'
           f'<path d="M-46-98A48 48 0 0 1-14-130M-5 14V140M-14-17H14" fill="none" stroke="#fff6dc" '
-          f'stroke-width="5" {ROUND} opacity=".85"/></g>')
+          f'stroke-width="5" {ROUND} stroke-opacity=".85"/></g>')
 
 
 def shutter():
