@@ -37,7 +37,7 @@ GLOW = ('<radialGradient id="glow" r=".75"><stop offset="0" stop-color="#fff3d6"
 # Where in a drawing the middle of its portrait and of its medallion lies, and how far they see.
 VIEWS = {"Swan": [(130, 142, 92), (128, 160, 116)], "Quorl": [(140, 172, 96), (130, 188, 112)],
          "Woodcutter": [(125, 146, 82), (129, 136, 107)], "Treasure": [(125, 182, 84), (125, 192, 108)],
-         "Gift": [(125, 206, 96), (125, 206, 108)], "Witch": [(125, 146, 84), (127, 126, 104)],
+         "Gift": [(125, 216, 92), (125, 214, 106)], "Witch": [(125, 146, 84), (127, 126, 104)],
          "Monarch": [(125, 150, 82), (127, 136, 107)]}
 
 
