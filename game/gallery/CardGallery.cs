@@ -14,8 +14,8 @@ internal static class CardGallery
 {
     private const float Scale = 0.66f;
     private const float ColumnWidth = 103;
-    private const float RowHeight = 144;
-    private const float StatesRow = 684;
+    private const float RowHeight = 143;
+    private const float StatesRow = 688;
 
     private static readonly TricksSuits[] Suits = [Bells, Keys, Moons, Hat];
 
@@ -41,7 +41,7 @@ internal static class CardGallery
         from row in Suits.Index()
         from column in Enumerable.Range(0, 12)
         let card = column < 11 ? ShownCard.Build(row.Item, column + 1, largeView) : ShownCard.Build(row.Item, 7, largeView, isGift: true)
-        select Spot(Design.Size.X / 2 + (column - 5.5f) * ColumnWidth, 88 + row.Index * RowHeight, card);
+        select Spot(Design.Size.X / 2 + (column - 5.5f) * ColumnWidth, 82 + row.Index * RowHeight, card);
 
     private static IEnumerable<SceneObject> AllStates()
     {
@@ -63,7 +63,7 @@ internal static class CardGallery
 
     private static SceneObject Captioned(int column, string caption, SceneObject piece) =>
         Spot(Design.Size.X / 2 + (column - 4) * 5.5f / 4 * ColumnWidth, StatesRow, piece).With(
-            new SceneObject("Caption") { Place.Centre(136, 28, y: 90), Texts.Fitted(caption, Letters.Text(15, FontWeight.Medium).In(Palette.Porcelain)) });
+            new SceneObject("Caption") { Place.Centre(136, 28, y: 88), Parts.Line(caption, Letters.Text(15, FontWeight.Medium).In(Palette.Porcelain)) });
 
     private static SceneObject Spot(float x, float y, SceneObject piece) =>
         new("Spot") { Place.TopLeft(x, y, 0, 0), new SceneObject("Size") { new Transform { LocalScale = Vector3.One * Scale }, piece } };

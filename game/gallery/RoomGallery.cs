@@ -16,33 +16,45 @@ internal static class RoomGallery
     public static SceneObject[] Menu() => Screen(
         Room.Menu(),
         Room.Frame(
-            new SceneObject("Name") { Place.TopLeft(65, 48, 360, 186), Parts.Picture("wordmark") },
+            new SceneObject("Name") { Place.TopLeft(66, 50, 360, 186), Parts.Picture("wordmark") },
             new SceneObject("Motto")
             {
-                Place.TopLeft(66, 241, 360, 32), Texts.Fitted("A duel of bells, keys and moons", Letters.Display(18).In(Palette.Hex(0xc9dcd8)), Alignment.Left),
+                Place.TopLeft(66, 241, 360, 32), Parts.Line("A duel of bells, keys and moons", Letters.Display(18).In(Palette.Hex(0xc9dcd8)), Alignment.Left),
             },
-            Buttons.Plain("Tutorial").Sized(292, 56).At(66, 300),
-            Buttons.Brass("Solo").Sized(292, 58).At(66, 374),
-            Buttons.Plain("Multiplayer").Sized(292, 56).At(66, 450),
+            Large(Buttons.Plain("Tutorial"), y: 300),
+            Large(Buttons.Brass("Solo"), y: 375),
+            Large(Buttons.Plain("Multiplayer"), y: 450),
             Buttons.OnTable("Quit").Sized(292, 48).At(66, 526),
-            new SceneObject("Version") { Place.TopLeft(66, 761, 200, 28), Texts.Fitted("Version 1.0", Letters.Note.In(Palette.QuietOnLacquer), Alignment.Left) }),
+            Footnote("Version 1.0", Palette.QuietOnLacquer, Alignment.Left),
+            Footnote("English        Rules        Credits", Palette.Porcelain, Alignment.Right)),
         new SceneObject("Corner") { Place.Fill(), CornerIcons.Select(static (icon, row) => Buttons.RoundOnTable(icon).At(Place.TopRight(20, 20 + 60 * row, 48, 48))) });
 
     public static SceneObject[] Seats()
     {
-        var seats = Room.Frame(Seat.Build(2).Its(out Seat third), Seat.Build(3).Its(out Seat fourth), Seat.Build(0).Its(out Seat first), Seat.Build(1).Its(out Seat second));
-        first.ShowPlayer(TableSide.You, "Mira", "Host", "MoonsMonarch");
-        second.ShowPlayer(TableSide.Opponent, "Corvin", "Just arrived", "KeysWoodcutter");
+        // The sleepers stand behind the players.
+        var seats = Room.Frame(
+            Seat.Build(2).Its(out Seat third), Seat.Build(3).Its(out Seat fourth), Seat.Build(0).Its(out Seat first), Seat.Build(1).Its(out Seat second));
+        first.ShowPlayer(Side.You, "Mira", "Host", "MoonsMonarch");
+        second.ShowPlayer(Side.Opponent, "Corvin", "Just arrived", "KeysWoodcutter");
         third.ShowEmpty("Open", isClosed: false);
         fourth.ShowEmpty("Closed", isClosed: true);
         var panel = new SceneObject("Panel")
         {
             Room.PanelPlace(), new Panel(Surfaces.Panel),
-            Texts.Heading("Score chart", "score").Sized(468).At(40, 38),
+            new SceneObject("Heading") { Place.TopLeft(40, 36, 468, 40), Parts.Line("Score chart", Letters.Heading, Alignment.Left) },
             ScoreChart.Build(TableGallery.Points).Sized(468).At(40, 84),
         };
         return Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), seats, Room.Frame(Room.Title("Mira's game"), panel));
     }
+
+    private static SceneObject Large(SceneObject button, float y)
+    {
+        button.GetBelow<Label>()!.FontSize = 24;
+        return button.Sized(292, 56).At(66, y);
+    }
+
+    private static SceneObject Footnote(string words, Colour colour, Alignment side) =>
+        new("Footnote") { Place.AlongBottom(28, y: 10, left: 66, right: 66), Parts.Line(words, Letters.Note.In(colour), side) };
 
     private static SceneObject[] Screen(params SceneObject[] content) =>
         [Showpieces.Input(), new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), content }];

@@ -1,6 +1,6 @@
 namespace Tricks.Table;
 
-/// <summary>The sorting orders under the table's camera, from the bottom up. Prompts and the large card lie on an overlay, above all.</summary>
+/// <summary>The sorting orders under the table's camera, from the bottom up. Panels and the large card lie on an overlay, above all.</summary>
 internal static class TableLayers
 {
     public const int Lacquer = -1;

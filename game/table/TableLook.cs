@@ -25,6 +25,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     [Authored] private PlayerPlate ownPlate = null!;
     [Authored] private PlayerPlate opponentsPlate = null!;
     [Authored] private Label round = null!;
+    [Authored] private Label prompt = null!;
     [Authored] private Panel veil = null!;
     [Authored] private Transform ownHand = new();
     [Authored] private Transform opponentsHand = new();
@@ -37,20 +38,23 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
 
     public string Round { set => round.Text = value; }
 
+    /// <summary>One line of markup between the ring and the player's hand; none hides it.</summary>
+    public string? Prompt { set => (prompt.Text, prompt.gameObject.IsActive) = (value, !string.IsNullOrEmpty(value)); }
+
     /// <summary>Night falls on everything but the player's hand, so that a large card stands out.</summary>
     public bool IsVeiled { set => veil.enabled = value; }
 
-    public TableSide Turn
+    public Side Turn
     {
-        set => (ring.Turn, ownPlate.HasTurn, opponentsPlate.HasTurn) = (value, value == TableSide.You, value == TableSide.Opponent);
+        set => (ring.Turn, ownPlate.HasTurn, opponentsPlate.HasTurn) = (value, value == Side.You, value == Side.Opponent);
     }
 
-    public CardPlace PlaceOf(TableSide side) => side == TableSide.You ? ownPlace : opponentsPlace;
+    public CardPlace PlaceOf(Side side) => side == Side.You ? ownPlace : opponentsPlace;
 
-    public PlayerPlate PlateOf(TableSide side) => side == TableSide.You ? ownPlate : opponentsPlate;
+    public PlayerPlate PlateOf(Side side) => side == Side.You ? ownPlate : opponentsPlate;
 
     /// <summary>The middle of the hand's middle card; see <see cref="Fan"/>.</summary>
-    public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
+    public Transform HandOf(Side side) => side == Side.You ? ownHand : opponentsHand;
 
     public static SceneObject Build()
     {
@@ -58,26 +62,26 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         table.ownHand.LocalPosition = new Vector3(0, -CardLook.Size.Y / 2, 0);
 
         // Half of what a wide window has to spare goes between the ring and its neighbours.
-        return new SceneObject("Table")
+        var lacquer = new SceneObject("Table")
         {
             TableCamera.Surface(), table,
             Ground.Build(Spot(0.5f, RingHeight)),
             TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(
-                CardPlace.Build(-66, -14, degrees: 2).Its(out table.opponentsPlace),
-                CardPlace.Build(66, -14).Its(out table.ownPlace)),
+                CardPlace.Build(-66, -16, degrees: 2).Its(out table.opponentsPlace),
+                CardPlace.Build(66, -16).Its(out table.ownPlace)),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
-            PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
+            PlayerPlate.Build(Side.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
             RoundNote.Build().Hung(0.75f, RingHeight, x: 131).Its(out table.round),
-            PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: 131, y: 155).Its(out table.ownPlate),
+            PlayerPlate.Build(Side.You).Hung(0.75f, RingHeight, x: 131, y: 155).Its(out table.ownPlate),
+            Bubbles.Prompt("").Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
             new SceneObject("Top edge") { Spot(0.5f, 1, y: -3), new SceneObject("Opponent's hand") { table.opponentsHand } },
             new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },
             new SceneObject("Veil") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Veil }, table.veil },
         };
+        table.Prompt = null;
+        return lacquer;
     }
-
-    /// <summary>Between the ring and the player's hand, on any canvas that fills the window.</summary>
-    public static SceneObject Prompt(string text) => Bubbles.Prompt(text).Hung(0.5f, RingHeight, y: 238);
 
     void IOnStarted.OnStarted() => FitWindow();
 
@@ -90,6 +94,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         var scale = Get<Canvas>()!.ApparentScale;
         var isSmall = scale < SmallestRoomyScale;
         ring.IsCompact = deck.IsCompact = ownPlate.IsCompact = opponentsPlate.IsCompact = isSmall;
+        ownPlace.IsCompact = opponentsPlace.IsCompact = isSmall;
         round.transform.Parent!.gameObject.IsActive = !isSmall;
         // The hand grows from its upper edge, out of the window: the index strips stay in sight.
         ownHand.Parent!.LocalScale = Vector3.One * Math.Max(1, SmallestOwnCard / (CardLook.Size.Y * scale));

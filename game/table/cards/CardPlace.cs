@@ -41,6 +41,9 @@ internal sealed class CardPlace : Component
 
     public string? Power { set => power.Text = value; }
 
+    /// <summary>In a small window the lines about the power would be cut off; the large card still tells it.</summary>
+    public bool IsCompact { set => power.enabled = !value; }
+
     /// <param name="x">From the middle of its parent.</param>
     /// <param name="y">The same, downwards.</param>
     /// <param name="degrees">By which the card on it is turned, against the clock.</param>
@@ -64,7 +67,7 @@ internal sealed class CardPlace : Component
         return new SceneObject("Place")
         {
             Place.Centre(width, height, x, y), place, place.outline, place.invitation,
-            new SceneObject("Power") { Place.Top(0, height + 7, 134, 60), place.power },
+            new SceneObject("Power") { Place.Top(0, height + 7, 126, 56), place.power },
             new SceneObject("Anchor") { anchor },
         };
     }

@@ -45,7 +45,7 @@ internal sealed class Deck : Component
         return new SceneObject("Deck")
         {
             Place.Centre(width, height), deck, deck.backs.Select(Back),
-            new SceneObject("Note") { Place.Top(-4, height + 8, 160, 28), deck.note },
+            new SceneObject("Note") { Place.Top(-4, height + 7, 160, 28), deck.note },
             new SceneObject("Hub", active: false)
             {
                 deck.hub, new Canvas { OverridesSorting = true, SortingOrder = TableLayers.OnCards },

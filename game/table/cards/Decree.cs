@@ -26,7 +26,7 @@ internal sealed class Decree : Component
         {
             Place.Centre(width, height), decree, chip,
             new SceneObject("Anchor") { decree.Anchor },
-            // Over the shadow of the card, and over the card of another suit that is just being exchanged.
+            // Over the card's shadow.
             new SceneObject("Halo") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.OnCards }, decree.halo },
         };
     }

@@ -10,8 +10,7 @@ internal readonly record struct Motif(Sprite? Sprite, PanelLook? Panel, SKSize S
     /// <summary>What stays the same while a panel grows.</summary>
     public object Source => (object?)Sprite ?? Panel!;
 
-    /// <summary>Unlike a picture made of pixels, a drawing is sharp at every angle, and nobody can free it while it is painted.</summary>
-    public bool IsDrawing => Sprite?.Texture is DrawingTexture;
+    public bool IsDrawing => Sprite?.Texture is SkiaTexture { IsDrawing: true };
 
     /// <summary>With shadows and outer lines.</summary>
     public SKRect Bounds => SKRect.Inflate(SKRect.Create(Size), Panel?.Reach ?? 0, Panel?.Reach ?? 0);

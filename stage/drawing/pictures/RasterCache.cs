@@ -82,7 +82,7 @@ internal sealed class RasterCache(bool isForStills)
 
     /// <summary>From a little blurred to twice as large in each direction: smoothing hides no more than that.</summary>
     private Raster? StandInFor(Raster wanted) => kept[wanted.Motif].FindLast(
-        other => other is { IsReady: true, Pose.Seen: null } && other.Pose.Pixels / wanted.Pose.Pixels is > 0.5f and < 4.5f);
+        other => other is { IsReady: true, Pose.Seen: null } && other.Pose.Pixels / wanted.Pose.Pixels is > 0.45f and < 4.5f);
 
     private Raster Begin(in Motif motif, in Pose pose)
     {

@@ -5,6 +5,9 @@ namespace Stage.Drawing;
 /// <summary>A texture that can be made into pixels of any size.</summary>
 internal abstract class SkiaTexture(string name, float width, float height) : Texture(name, width, height)
 {
+    /// <summary>Unlike a picture made of pixels, a drawing is sharp at every angle, and nobody can free it while it is painted.</summary>
+    public virtual bool IsDrawing => false;
+
     /// <summary>Paints a part of the texture at its own size, with the part's top left corner at the origin. Called on any thread.</summary>
     public abstract void Paint(SKCanvas canvas, Rect area);
 
@@ -40,6 +43,8 @@ internal sealed class PixelTexture(string name, SKImage image) : SkiaTexture(nam
 
 internal sealed class DrawingTexture(string name, PackedDrawing drawing) : SkiaTexture(name, drawing.Width, drawing.Height)
 {
+    public override bool IsDrawing => true;
+
     public override void Paint(SKCanvas canvas, Rect area) =>
         canvas.DrawPicture(drawing.Picture, -area.Left, area.Top - Height);
 }

@@ -25,6 +25,11 @@ internal static class Pictures
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
+    /// <summary>By more than the smoothing of an edge can, which depends a little on where a picture is cut into strips.</summary>
+    public static int PixelsThatDiffer(SKBitmap one, SKBitmap other) => one.Pixels.Zip(other.Pixels).Count(static pair =>
+        Math.Abs(pair.First.Red - pair.Second.Red) > 24 || Math.Abs(pair.First.Green - pair.Second.Green) > 24
+        || Math.Abs(pair.First.Blue - pair.Second.Blue) > 24);
+
     public static double Difference(SKBitmap one, SKBitmap other)
     {
         if (one.Info.Size != other.Info.Size)

@@ -1,0 +1,62 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Table;
+
+namespace Tests;
+
+public sealed class TrickRingTests : TableTest
+{
+    /// <summary>From the lowest socket up: * yours, ◆ the opponent's, else the points, in brackets where your next trick goes.</summary>
+    private static string Sockets => string.Concat(Table.Ring.Sockets.Select(socket => socket.TakenBy switch
+    {
+        Side.You => "*",
+        Side.Opponent => "◆",
+        _ => socket.IsNext ? $"[{socket.Get<Label>()!.Text}]" : socket.Get<Label>()!.Text,
+    }));
+
+    private static IEnumerable<string> LitBands =>
+        Scenes.Find<BandNames>()!.gameObject.GetAllBelow<Label>().Where(name => name.Colour == Palette.BrassLight).Select(name => name.Text);
+
+    [TestCase(0, 0, "[6]661236660000", "Humble")]
+    [TestCase(4, 2, "****[2]366600◆◆", "Defeated")]
+    [TestCase(9, 4, "*********◆◆◆◆", "Victorious")]
+    [TestCase(13, 0, "*************", "Greedy")]
+    [TestCase(0, 13, "◆◆◆◆◆◆◆◆◆◆◆◆◆", "Humble")]
+    public void Tricks_fill_the_sockets_from_both_ends_and_light_the_band_that_is_reached(int own, int opponents, string sockets, string band)
+    {
+        Table.Ring.ShowTricks(own, opponents);
+
+        Assert.That(Sockets, Is.EqualTo(sockets));
+        Assert.That(LitBands, Is.EqualTo(new[] { band }));
+    }
+
+    [Test]
+    public void A_shorter_round_has_fewer_sockets_and_its_own_bands()
+    {
+        Table.Ring.ShowChart([6, 6, 2, 3, 6, 6, 0, 0], [new("Meek", 0), new("Bold", 2)]);
+
+        Assert.That(Sockets, Is.EqualTo("***[6]6◆◆"));
+        Assert.That(Scenes.FindAll<Socket>(), Has.Count.EqualTo(7));
+        Assert.That(LitBands, Is.EqualTo(new[] { "Bold" }));
+    }
+
+    [Test]
+    public void The_pointer_and_the_glow_go_to_whoever_is_to_play()
+    {
+        var pointer = Table.Ring.transform.Find("Pointer")!;
+        foreach (var side in new[] { Side.Opponent, Side.You })
+        {
+            Table.Turn = side;
+            Host.RunSeconds(0.6f);
+
+            Assert.That(pointer.Up.Y, Is.EqualTo(side == Side.You ? 1 : -1).Within(0.001));
+            Assert.That(Scenes.FindAll<PlayerPlate>().Single(plate => plate.HasTurn), Is.SameAs(Table.PlateOf(side)));
+        }
+    }
+
+    [TestCase(new[] { 6, 6, 6, 6, 1, 2, 3, 6, 6, 6, 0, 0, 0, 0 }, "0–3 6 4 1 5 2 6 3 7–9 6 10–13 0")]
+    [TestCase(new[] { 6, 1, 2, 6, 6, 0 }, "0 6 1 1 2 2 3–4 6 5 0")]
+    public void The_score_chart_joins_neighbours_of_equal_worth(int[] points, string tricksAndPoints) =>
+        Assert.That(string.Join(' ', ScoreChart.Build(points).GetAllBelow<Label>().Select(label => label.Text)), Is.EqualTo(tricksAndPoints));
+}
