@@ -63,7 +63,7 @@ internal static class CardGallery
 
     private static SceneObject Captioned(int column, string caption, SceneObject piece) =>
         Spot(Design.Size.X / 2 + (column - 4) * 5.5f / 4 * ColumnWidth, StatesRow, piece).With(
-            new SceneObject("Caption") { Place.Centre(136, 28, y: 88), Parts.Line(caption, Letters.Text(15, FontWeight.Medium).In(Palette.Porcelain)) });
+            new SceneObject("Caption") { Place.Centre(136, 28, y: 88), Texts.Fitted(caption, Letters.Text(15, FontWeight.Medium).In(Palette.Porcelain)) });
 
     private static SceneObject Spot(float x, float y, SceneObject piece) =>
         new("Spot") { Place.TopLeft(x, y, 0, 0), new SceneObject("Size") { new Transform { LocalScale = Vector3.One * Scale }, piece } };

@@ -19,7 +19,7 @@ internal static class RoomGallery
             new SceneObject("Name") { Place.TopLeft(66, 50, 360, 186), Parts.Picture("wordmark") },
             new SceneObject("Motto")
             {
-                Place.TopLeft(66, 241, 360, 32), Parts.Line("A duel of bells, keys and moons", Letters.Display(18).In(Palette.Hex(0xc9dcd8)), Alignment.Left),
+                Place.TopLeft(66, 241, 360, 32), Texts.Fitted("A duel of bells, keys and moons", Letters.Display(18).In(Palette.Hex(0xc9dcd8)), Alignment.Left),
             },
             Large(Buttons.Plain("Tutorial"), y: 300),
             Large(Buttons.Brass("Solo"), y: 375),
@@ -34,14 +34,14 @@ internal static class RoomGallery
         // The sleepers stand behind the players.
         var seats = Room.Frame(
             Seat.Build(2).Its(out Seat third), Seat.Build(3).Its(out Seat fourth), Seat.Build(0).Its(out Seat first), Seat.Build(1).Its(out Seat second));
-        first.ShowPlayer(Side.You, "Mira", "Host", "MoonsMonarch");
-        second.ShowPlayer(Side.Opponent, "Corvin", "Just arrived", "KeysWoodcutter");
+        first.ShowPlayer(TableSide.You, "Mira", "Host", "MoonsMonarch");
+        second.ShowPlayer(TableSide.Opponent, "Corvin", "Just arrived", "KeysWoodcutter");
         third.ShowEmpty("Open", isClosed: false);
         fourth.ShowEmpty("Closed", isClosed: true);
         var panel = new SceneObject("Panel")
         {
             Room.PanelPlace(), new Panel(Surfaces.Panel),
-            new SceneObject("Heading") { Place.TopLeft(40, 36, 468, 40), Parts.Line("Score chart", Letters.Heading, Alignment.Left) },
+            Texts.Heading("Score chart", "score").Sized(468).At(40, 38),
             ScoreChart.Build(TableGallery.Points).Sized(468).At(40, 84),
         };
         return Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), seats, Room.Frame(Room.Title("Mira's game"), panel));
@@ -54,7 +54,7 @@ internal static class RoomGallery
     }
 
     private static SceneObject Footnote(string words, Colour colour, Alignment side) =>
-        new("Footnote") { Place.AlongBottom(28, y: 10, left: 66, right: 66), Parts.Line(words, Letters.Note.In(colour), side) };
+        new("Footnote") { Place.AlongBottom(28, y: 10, left: 66, right: 66), Texts.Fitted(words, Letters.Note.In(colour), side) };
 
     private static SceneObject[] Screen(params SceneObject[] content) =>
         [Showpieces.Input(), new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), content }];

@@ -48,9 +48,9 @@ internal static class TableGallery
         table.Ring.ShowChart(Points, Bands);
         table.Ring.ShowTricks(own: 3, opponents: 2);
         table.Round = "Round 3";
-        table.Turn = Side.You;
+        table.Turn = TableSide.You;
         table.Prompt = $"Follow with {Chips.InText(Moons, "Moons")}";
-        foreach (var (side, name, points, tricks) in new[] { (Side.You, "Mira", 12, 3), (Side.Opponent, "Corvin", 9, 2) })
+        foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
         {
             var plate = table.PlateOf(side);
             (plate.PlayerName, plate.Points, plate.Tricks, plate.Goal) = (name, points, $"{tricks} tricks", "of 21");
@@ -63,7 +63,7 @@ internal static class TableGallery
         table.Decree.Show(Bells, "Trump");
         table.Decree.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Bells, 7)));
 
-        var (led, own) = (table.PlaceOf(Side.Opponent), table.PlaceOf(Side.You));
+        var (led, own) = (table.PlaceOf(TableSide.Opponent), table.PlaceOf(TableSide.You));
         led.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Moons, 5)));
         (led.State, led.Power) = (PlaceState.Taken, "Draw a card, put one under the deck");
         (own.State, own.Invitation) = (PlaceState.Target, "your card");
@@ -71,7 +71,7 @@ internal static class TableGallery
 
     private static void DealHands(TableLook table, LargeCard largeView)
     {
-        var (own, opponents) = (table.HandOf(Side.You), table.HandOf(Side.Opponent));
+        var (own, opponents) = (table.HandOf(TableSide.You), table.HandOf(TableSide.Opponent));
         foreach (var (suit, rank) in Hand)
             own.gameObject.Add(ShownCard.Build(suit, rank, largeView)).Get<CardLook>()!.State = suit == Moons ? CardState.Playable : CardState.NotPlayable;
         for (var card = 1; card < Hand.Length; card++)

@@ -44,17 +44,17 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>Night falls on everything but the player's hand, so that a large card stands out.</summary>
     public bool IsVeiled { set => veil.enabled = value; }
 
-    public Side Turn
+    public TableSide Turn
     {
-        set => (ring.Turn, ownPlate.HasTurn, opponentsPlate.HasTurn) = (value, value == Side.You, value == Side.Opponent);
+        set => (ring.Turn, ownPlate.HasTurn, opponentsPlate.HasTurn) = (value, value == TableSide.You, value == TableSide.Opponent);
     }
 
-    public CardPlace PlaceOf(Side side) => side == Side.You ? ownPlace : opponentsPlace;
+    public CardPlace PlaceOf(TableSide side) => side == TableSide.You ? ownPlace : opponentsPlace;
 
-    public PlayerPlate PlateOf(Side side) => side == Side.You ? ownPlate : opponentsPlate;
+    public PlayerPlate PlateOf(TableSide side) => side == TableSide.You ? ownPlate : opponentsPlate;
 
     /// <summary>The middle of the hand's middle card; see <see cref="Fan"/>.</summary>
-    public Transform HandOf(Side side) => side == Side.You ? ownHand : opponentsHand;
+    public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
 
     public static SceneObject Build()
     {
@@ -71,9 +71,9 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
                 CardPlace.Build(66, -16).Its(out table.ownPlace)),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
-            PlayerPlate.Build(Side.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
+            PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
             RoundNote.Build().Hung(0.75f, RingHeight, x: 131).Its(out table.round),
-            PlayerPlate.Build(Side.You).Hung(0.75f, RingHeight, x: 131, y: 155).Its(out table.ownPlate),
+            PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: 131, y: 155).Its(out table.ownPlate),
             Bubbles.Prompt("").Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
             new SceneObject("Top edge") { Spot(0.5f, 1, y: -3), new SceneObject("Opponent's hand") { table.opponentsHand } },
             new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },

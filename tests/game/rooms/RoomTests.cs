@@ -31,7 +31,7 @@ public class RoomTests
         using var host = new HeadlessHost();
         var seat = Seat.Build(1).Get<Seat>()!;
 
-        seat.ShowPlayer(Side.Opponent, "Corvin", "Ready", "HatSwan");
+        seat.ShowPlayer(TableSide.Opponent, "Corvin", "Ready", "HatSwan");
         Assert.That(Shown(), Is.EqualTo("cards/figures/HatSwan Corvin Ready"));
 
         seat.ShowEmpty("Open", isClosed: false);

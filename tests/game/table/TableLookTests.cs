@@ -30,7 +30,7 @@ public sealed class TableLookTests : TableTest
     {
         Resize(width, height);
 
-        foreach (var card in Table.HandOf(Side.You).gameObject.GetAllBelow<CardLook>())
+        foreach (var card in Table.HandOf(TableSide.You).gameObject.GetAllBelow<CardLook>())
         {
             Host.MoveMouse(On(card, -50, 20));
             Assert.That(card.IsHovered, card.Name);
@@ -50,9 +50,9 @@ public sealed class TableLookTests : TableTest
     [Test]
     public void A_name_is_never_read_as_markup_and_never_runs_into_the_points()
     {
-        const string Name = "<color=red>Bartholomew the Twenty-third";
-        Table.PlateOf(Side.Opponent).PlayerName = Name;
-        var label = Scenes.FindAll<Label>().Single(label => label.Text == Name);
+        const string name = "<color=red>Bartholomew the Twenty-third";
+        Table.PlateOf(TableSide.Opponent).PlayerName = name;
+        var label = Scenes.FindAll<Label>().Single(label => label.Text == name);
 
         Assert.That(label.IsRaw);
         Assert.That(label.Layout.Size.X, Is.LessThanOrEqualTo(label.Rectangle.Width));
@@ -68,9 +68,9 @@ public sealed class TableLookTests : TableTest
             () => Host.MoveMouse(On(Card("9 of Moons"), -50, 50)),
             () => Host.Click(On(Card("3 of Moons"), -50, 50)),
             () => Host.MoveMouse(Vector2.Zero),
-            () => (Table.Turn, Table.Prompt, Table.PlateOf(Side.You).Points) = (Side.Opponent, "Wait", 18),
+            () => (Table.Turn, Table.Prompt, Table.PlateOf(TableSide.You).Points) = (TableSide.Opponent, "Wait", 18),
             () => Table.Ring.ShowTricks(5, 3),
-            () => Fan.Own.Spread(Table.HandOf(Side.Opponent)),
+            () => Fan.Own.Spread(Table.HandOf(TableSide.Opponent)),
         ];
         window.Settle();
 

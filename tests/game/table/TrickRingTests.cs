@@ -10,8 +10,8 @@ public sealed class TrickRingTests : TableTest
     /// <summary>From the lowest socket up: * yours, ◆ the opponent's, else the points, in brackets where your next trick goes.</summary>
     private static string Sockets => string.Concat(Table.Ring.Sockets.Select(socket => socket.TakenBy switch
     {
-        Side.You => "*",
-        Side.Opponent => "◆",
+        TableSide.You => "*",
+        TableSide.Opponent => "◆",
         _ => socket.IsNext ? $"[{socket.Get<Label>()!.Text}]" : socket.Get<Label>()!.Text,
     }));
 
@@ -45,12 +45,12 @@ public sealed class TrickRingTests : TableTest
     public void The_pointer_and_the_glow_go_to_whoever_is_to_play()
     {
         var pointer = Table.Ring.transform.Find("Pointer")!;
-        foreach (var side in new[] { Side.Opponent, Side.You })
+        foreach (var side in new[] { TableSide.Opponent, TableSide.You })
         {
             Table.Turn = side;
             Host.RunSeconds(0.6f);
 
-            Assert.That(pointer.Up.Y, Is.EqualTo(side == Side.You ? 1 : -1).Within(0.001));
+            Assert.That(pointer.Up.Y, Is.EqualTo(side == TableSide.You ? 1 : -1).Within(0.001));
             Assert.That(Scenes.FindAll<PlayerPlate>().Single(plate => plate.HasTurn), Is.SameAs(Table.PlateOf(side)));
         }
     }
