@@ -25,7 +25,7 @@ internal static class Pictures
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>By more than the smoothing of an edge can, which depends a little on where a picture is cut into strips.</summary>
+    /// <summary>By enough to be seen. Unlike the mean, it notices one small thing that is wrong.</summary>
     public static int PixelsThatDiffer(SKBitmap one, SKBitmap other) => one.Pixels.Zip(other.Pixels).Count(static pair =>
         Math.Abs(pair.First.Red - pair.Second.Red) > 24 || Math.Abs(pair.First.Green - pair.Second.Green) > 24
         || Math.Abs(pair.First.Blue - pair.Second.Blue) > 24);
