@@ -37,6 +37,7 @@ public sealed class Screens : IBenchmark
         using var host = new HeadlessHost();
         var (recorder, screen) = (new ScreenRecorder(), new ScreenPicture());
         using var pixels = new SKBitmap(host.Screen.Width, host.Screen.Height, isOpaque: true);
+        Tiles? shown = null;
 
         Console.WriteLine($"built and laid out:   {Measurement.Of(operations: 1, OpenAndClose)}");
         host.MoveMouse(BuildScreen());
@@ -73,12 +74,13 @@ public sealed class Screens : IBenchmark
 
         void Scroll() => host.Report(new DeviceEvent(DeviceAction.WheelTurned) { Way = new Vector2(0, Clock.FrameNumber % 40 < 20 ? -0.23f : 0.23f) });
 
-        SKPicture Record() => recorder.Record(pixels.Width, pixels.Height, screen.Paint);
+        Recording Record() => recorder.Record(pixels.Width, pixels.Height, screen.Paint);
 
         void Draw()
         {
-            using var picture = Record();
-            ScreenRecorder.Paint(picture, pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+            using var recording = Record();
+            recording.PaintOver(shown, pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+            shown = recording.Tiles;
         }
     }
 

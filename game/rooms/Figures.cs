@@ -21,7 +21,7 @@ internal static class Figures
     public static SceneObject[] Parade(float rail) =>
     [
         Standing("KeysSwan", 450, rail, 0.82f),
-        Standing("KeysTreasure", 1221, rail, 0.68f, isMirrored: true),
+        Standing("KeysTreasure", 1215, rail, 0.68f, isMirrored: true),
         Standing("BellsWoodcutter", 598, rail, 0.97f),
         Standing("MoonsQuorl", 1100, rail, 0.92f, isMirrored: true),
         Standing("KeysWitch", 756, rail, 1.04f),

@@ -23,9 +23,7 @@ internal sealed class Seat : Component
     [Authored] private Image sign = null!;
     [Authored] private Label reason = null!;
 
-    /// <summary>
-    /// For a <see cref="Room.Frame"/> before a room whose rail is at <see cref="Room.RailAboveSeats"/>.
-    /// </summary>
+    /// <summary>For a <see cref="Room.Frame"/> before a room whose rail is at <see cref="Room.RailAboveSeats"/>.</summary>
     /// <param name="number">From 0 to 3; the last two are narrow.</param>
     public static SceneObject Build(int number)
     {

@@ -41,8 +41,8 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>One line of markup between the ring and the player's hand; none hides it.</summary>
     public string? Prompt { set => (prompt.Text, prompt.gameObject.IsActive) = (value, !string.IsNullOrEmpty(value)); }
 
-    /// <summary>Night falls on everything but the player's hand, so that a large card stands out.</summary>
-    public bool IsVeiled { set => veil.enabled = value; }
+    /// <summary>Night falls on everything but the player's hand, so that a large card stands out; the prompt makes way for its plate.</summary>
+    public bool IsVeiled { set => (veil.enabled, prompt.Get<CanvasGroup>()!.Alpha) = (value, value ? 0 : 1); }
 
     public TableSide Turn
     {
@@ -67,14 +67,14 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             TableCamera.Surface(), table,
             Ground.Build(Spot(0.5f, RingHeight)),
             TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(
-                CardPlace.Build(-66, -16, degrees: 2).Its(out table.opponentsPlace),
-                CardPlace.Build(66, -16).Its(out table.ownPlace)),
+                CardPlace.Build(-66, -18, degrees: 2).Its(out table.opponentsPlace),
+                CardPlace.Build(66, -18).Its(out table.ownPlace)),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
             PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
             RoundNote.Build().Hung(0.75f, RingHeight, x: 131).Its(out table.round),
             PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: 131, y: 155).Its(out table.ownPlate),
-            Bubbles.Prompt("").Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
+            Bubbles.Prompt("").With(new CanvasGroup()).Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
             new SceneObject("Top edge") { Spot(0.5f, 1, y: -3), new SceneObject("Opponent's hand") { table.opponentsHand } },
             new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },
             new SceneObject("Veil") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Veil }, table.veil },

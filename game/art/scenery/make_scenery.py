@@ -111,7 +111,7 @@ def hour_mark(angle, suit):
 
 def hands():
     """Both point up and turn round their middle; the minute hand has the pin that holds them."""
-    ring_at = '<circle cy="{}" r="8" fill="none" stroke="{}" stroke-width="5"/>'.format
+    ring_at = '<circle cy="{}" r="8" fill="#f9e3ad" stroke="{}" stroke-width="5"/>'.format
     write("rooms/hour-hand", around((40, 340)),
           f'<g fill="{INK}"><path d="M10 10L0-150L-10 10Z"/>'
           f'<path d="M0-164L17-126L0-84L-17-126Z"/>{ring_at(-68, INK)}</g>')

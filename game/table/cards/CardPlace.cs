@@ -67,7 +67,7 @@ internal sealed class CardPlace : Component
         return new SceneObject("Place")
         {
             Place.Centre(width, height, x, y), place, place.outline, place.invitation,
-            new SceneObject("Power") { Place.Top(0, height + 7, 126, 56), place.power },
+            new SceneObject("Power") { Place.Top(0, height + 6, 126, 56), place.power },
             new SceneObject("Anchor") { anchor },
         };
     }

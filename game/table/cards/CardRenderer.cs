@@ -10,8 +10,7 @@ namespace Tricks.Table;
 /// </summary>
 internal sealed class CardRenderer : Renderer
 {
-    public const float CornerRadius = 10;
-
+    private const float CornerRadius = 10;
     private const float Reach = 22;
 
     private static readonly Rect Area = Rect.Around(Vector2.Zero, CardLook.Size);
@@ -24,10 +23,9 @@ internal sealed class CardRenderer : Renderer
     private static readonly PanelLook Shadow = new() { Radius = 17, Shadows = [new Shadow(Palette.Hex(0x020a0e).At(0.5f), Blur: 13, new Vector2(0, -13))] };
 
     [Authored]
-    public PanelLook? Halo { get; set => Change(ref field, value); }
-
-    [Authored]
     public bool CastsShadow { get; set => Change(ref field, value); } = true;
+
+    public PanelLook? Halo { get; set => Change(ref field, value); }
 
     public bool IsVeiled { get; set => Change(ref field, value); }
 
