@@ -27,6 +27,6 @@ internal sealed class Opening : Component, IOnStartedRoutine
         }.EnterScene();
 
         if (Prefs.AllowDiagnostics)
-            Assets.Load<SceneObject>(DiagnosticsOverlay.Name)!.Copy().SurviveSceneChanges();
+            Assets.Require<SceneObject>(DiagnosticsOverlay.Name).Copy().SurviveSceneChanges();
     }
 }

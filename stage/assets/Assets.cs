@@ -28,7 +28,11 @@ public static class Assets
     /// </summary>
     public static T? Load<T>(string name) where T : class => World.Current.Assets.Load<T>(name);
 
-    /// <summary>The same without holding up the frame, where files must be read.</summary>
+    /// <summary>Like <see cref="Load"/>, for what must be there: a wrong name fails here, and not where the asset is missed.</summary>
+    public static T Require<T>(string name) where T : class => Load<T>(name) ?? throw new KeyNotFoundException(
+        $"There is no {typeof(T).Name} \"{name}\" among the assets. Check its name and type, or register it with Assets.Register.");
+
+    /// <summary>Like <see cref="Load"/>, without holding up the frame, where files must be read.</summary>
     public static AssetLoad<T> LoadInBackground<T>(string name) where T : class => new(name);
 
     /// <summary>Frees one asset, used or not. The next time it is asked for, it is made anew.</summary>

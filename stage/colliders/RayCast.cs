@@ -5,7 +5,10 @@ public static class RayCast
 {
     private static readonly List<BoxCollider> Candidates = [];
 
-    /// <summary>The nearest collider that the ray strikes.</summary>
+    /// <summary>
+    /// The nearest collider that the ray strikes. Of cards in one plane that may be any: for the one that is seen on top, ask
+    /// <see cref="Events.RayCasters.Topmost"/>.
+    /// </summary>
     /// <param name="layers">One bit for each layer that counts; pointers go through <see cref="Layers.IgnoredByPointers"/>.</param>
     public static bool Nearest(
         Ray ray, out RayHit nearest, float length = float.PositiveInfinity, int layers = Layers.HitByPointers)
@@ -30,7 +33,7 @@ public static class RayCast
     /// Fills <paramref name="hits"/> with every collider that the ray strikes, in no particular order, and returns their
     /// number. Hits for which there is no room are left out.
     /// </summary>
-    /// <inheritdoc cref="Nearest"/>
+    /// <inheritdoc cref="Nearest" path="/param"/>
     public static int All(
         Ray ray, RayHit[] hits, float length = float.PositiveInfinity, int layers = Layers.HitByPointers)
     {

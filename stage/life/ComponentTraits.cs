@@ -29,6 +29,7 @@ internal sealed class ComponentTraits
         Destroyed = Has<IOnDestroyed>();
         Visible = Has<IVisible>();
         LateStep = type.GetCustomAttribute<LateStepAttribute>()?.Step ?? LateStep.Others;
+        ForgottenMarks.CheckCallbacks(type);
 
         bool Has<T>() => typeof(T).IsAssignableFrom(type);
     }
@@ -38,6 +39,9 @@ internal sealed class ComponentTraits
 
     /// <summary>How copies get the authored values.</summary>
     public ObjectCopier Copier => field ??= ObjectCopier.For(Type);
+
+    /// <inheritdoc cref="ForgottenMarks.FindUnauthored"/>
+    public (string Name, FieldInfo Field)[] Unauthored => field ??= ForgottenMarks.FindUnauthored(Type);
 
     public static ComponentTraits Of(Type type) =>
         ByType.TryGetValue(type, out var traits) ? traits : ByType.GetOrAdd(type, static type => new ComponentTraits(type));

@@ -23,4 +23,6 @@ internal enum LifeFlags : ushort
     ToldDestroyed = 1 << 12,
     /// <summary>Has been told that its authored values are there.</summary>
     Loaded = 1 << 13,
+    /// <summary>Has served as a template, and was checked for values that its copies lose.</summary>
+    Copied = 1 << 14,
 }

@@ -15,6 +15,8 @@ internal sealed class ScreenPicture
     {
         World.Current.Layout.Run();
         Collect(cameras, ByDepth);
+        if (cameras.Count == 0)
+            WarnOfUnseenWorld();
         foreach (var camera in cameras)
             Paint(camera, painter);
 
@@ -38,6 +40,17 @@ internal sealed class ScreenPicture
             Guard(painter, seen.Sheet, seen.Sheet.Paint);
         }
         painter.Pop();
+    }
+
+    /// <summary>Once for a scene. One with nothing but overlays needs no camera.</summary>
+    private static void WarnOfUnseenWorld()
+    {
+        var scene = World.Current.ActiveScene;
+        if (scene.HasMissedCamera || Scenes.Find<Renderer>() is not { } unseen)
+            return;
+
+        scene.HasMissedCamera = true;
+        Log.Warning("Nothing shows it: the scene has no active and enabled Camera.", unseen);
     }
 
     /// <summary>A component that fails loses its own picture only.</summary>

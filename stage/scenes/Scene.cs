@@ -7,6 +7,9 @@ internal sealed class Scene(string name)
 
     public List<Transform> Roots { get; } = [];
 
+    /// <summary>The log has been told, and need not hear it with every picture.</summary>
+    public bool HasMissedCamera { get; set; }
+
     public void Add(Transform root)
     {
         root.RootOf = this;

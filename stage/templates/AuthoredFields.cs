@@ -27,8 +27,11 @@ internal static class AuthoredFields
         return fields;
     }
 
+    /// <summary>None for a property that keeps its value elsewhere.</summary>
+    public static FieldInfo? FindFieldBehind(PropertyInfo property) => property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Own);
+
     private static FieldInfo FieldBehind(PropertyInfo property) =>
-        property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Own)
+        FindFieldBehind(property)
         ?? throw new InvalidOperationException(
-            $"{property.DeclaringType.Name}.{property.Name} is marked as authored, but keeps its value elsewhere. Mark the field that has it.");
+            $"{property.DeclaringType!.Name}.{property.Name} is marked as authored, but keeps its value elsewhere. Mark the field that has it.");
 }

@@ -43,8 +43,10 @@ public static class Copying
     /// <summary>A copy that is not in the scene yet, to be put between the braces of another object.</summary>
     public static T CopyAtRest<T>(this T original) where T : LiveObject
     {
+        if (original is null)
+            throw new ArgumentException($"There is no {typeof(T).Name} to copy: the template was not set, not found, or not marked [Authored].");
         if (!original.IsLive())
-            throw new ArgumentException($"\"{original?.Name}\" is destroyed and can't be copied.");
+            throw new ArgumentException($"\"{original.Name}\" is destroyed and can't be copied.");
         return (T)TreeCopy.Make(ObjectOf(original), original);
     }
 

@@ -74,6 +74,7 @@ internal sealed class TreeCopy
         {
             var component = original.ComponentList[i];
             component.Traits.Copier.CopyFields(component, copy.ComponentList[i], this);
+            ForgottenMarks.CheckValues(component, copy.ComponentList[i]);
         }
         var place = 0;
         foreach (var child in original.transform.ChildList)

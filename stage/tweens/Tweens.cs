@@ -29,6 +29,14 @@ public static class Tweens
     public static Tween MoveLocallyTo(this Transform transform, Vector3 position, float seconds) =>
         transform.Tween(() => transform.LocalPosition, value => transform.LocalPosition = value, position, seconds);
 
+    /// <summary>To a rotation in the world, on the short way.</summary>
+    public static Tween TurnTo(this Transform transform, Quaternion rotation, float seconds) =>
+        Between(transform, transform.Rotation, rotation, seconds, value => transform.Rotation = value, Quaternion.SlerpFree);
+
+    /// <summary>To a rotation in the parent's space, on the short way.</summary>
+    public static Tween TurnLocallyTo(this Transform transform, Quaternion rotation, float seconds) =>
+        Between(transform, transform.LocalRotation, rotation, seconds, value => transform.LocalRotation = value, Quaternion.SlerpFree);
+
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) =>
         transform.Tween(() => transform.LocalScale, value => transform.LocalScale = value, Vector3.One * scale, seconds);
 

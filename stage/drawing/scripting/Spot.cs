@@ -3,6 +3,7 @@ using Stage.Events;
 namespace Stage.Drawing;
 
 /// <summary>Where a test points: at screen pixels, or at the middle of an object or a component's object.</summary>
+/// <remarks>Where the middle of a collider is covered, as in a fan of cards, it points at a part that shows.</remarks>
 public readonly struct Spot
 {
     private readonly SceneObject? target;
@@ -20,6 +21,6 @@ public readonly struct Spot
     public Vector2 Find(HeadlessHost host)
     {
         host.BeginIfNew();
-        return target is null ? point : ScreenPlaces.AreaOf(target).Centre;
+        return target is null ? point : ScreenPlaces.TouchablePointOf(target);
     }
 }

@@ -16,6 +16,24 @@ internal static class ScreenPlaces
         return new Rect((camera?.WorldToScreenPoint(point) ?? point).XY, Vector2.Zero);
     }
 
+    /// <summary>Its middle, or else the point nearest to that at which nothing covers its collider, if there is one.</summary>
+    public static Vector2 TouchablePointOf(SceneObject target)
+    {
+        var middle = AreaOf(target).Centre;
+        if (target.transform is RectangleTransform || target.GetBelow<BoxCollider>() is not { } box)
+            return middle;
+
+        var camera = CameraFor(target) ?? throw new InvalidOperationException($"Nobody can point at {target}: no camera sees its layer.");
+        float[] shares = [0, -0.15f, 0.15f, -0.3f, 0.3f, -0.45f, 0.45f];
+        var points =
+            from x in shares
+            from y in shares
+            let inBox = box.Centre + new Vector3(x * box.Size.X, y * box.Size.Y, 0)
+            orderby x * x + y * y
+            select camera.WorldToScreenPoint(box.transform.PointToWorld(inBox)).XY;
+        return points.FirstOrDefault(point => RayCasters.Topmost(point).Target?.transform.IsAtOrBelow(target.transform) == true, middle);
+    }
+
     private static Camera? CameraFor(SceneObject target) =>
         Camera.Main is { } main && main.SeesLayer(target.Layer)
             ? main

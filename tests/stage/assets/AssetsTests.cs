@@ -17,6 +17,7 @@ public sealed class AssetsTests : StageTest
             Assert.That(Assets.Load<SceneObject>("Cards/Card"), Is.SameAs(template.gameObject));
             Assert.That(Assets.Load<Sprite>("Cards/Card"), Is.Null);
             Assert.That(Assets.Load<Face>("Cards/Missing"), Is.Null);
+            Assert.That(() => Assets.Require<Face>("Cards/Missing"), Throws.Exception.With.Message.Contains("no Face \"Cards/Missing\""));
             Assert.That(TakeHappened(), Is.EqualTo("built"));
         });
 

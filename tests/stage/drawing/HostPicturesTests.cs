@@ -20,4 +20,19 @@ public class HostPicturesTests
         Assert.That(picture.Width, Is.EqualTo(1280));
         Assert.That(Pictures.Difference(picture, Pictures.Expected("forty-cards")), Is.LessThan(Pictures.Tolerance));
     }
+
+    [Test]
+    public void A_world_without_a_camera_is_reported_once()
+    {
+        using var host = new HeadlessHost();
+        host.TakePicture();
+        Assert.That(host.Logged, Is.Empty, "nothing is missed yet");
+
+        var card = new SceneObject("Card") { new SpriteRenderer(), new BoxCollider() }.EnterScene();
+        host.TakePicture();
+        host.TakePicture();
+
+        Assert.That(host.Logged.Single().Text, Does.StartWith("Card").And.Contains("no active and enabled Camera"));
+        Assert.That(() => host.Click(card), Throws.InvalidOperationException.With.Message.Contains("no camera"));
+    }
 }

@@ -12,7 +12,7 @@ public sealed class SmallSceneTests : StageTest
         Scenes.Register("Table", () =>
         [
             new SceneObject("Camera", tag: Camera.MainTag) { new Transform { LocalPosition = new Vector3(0, 0, -10) }, new Camera() },
-            new SceneObject("Hand") { new Dealer { Template = Assets.Load<Card>("Card"), Names = ["4 of Keys", "7 of Moons"] } },
+            new SceneObject("Hand") { new Dealer { Template = Assets.Require<Card>("Card"), Names = ["4 of Keys", "7 of Moons"] } },
         ]);
         Scenes.Load("Table");
         Host.RunSeconds(1);

@@ -29,6 +29,19 @@ public sealed class TweenTests : StageTest
         Assert.That(TakeHappened(), Is.EqualTo("arrived at 16, went on"));
     }
 
+    [TestCase(false, 175)]
+    [TestCase(true, -175)]
+    public void A_turn_takes_the_short_way_in_the_world_or_below_its_parent(bool locally, float halfway)
+    {
+        card.SetParent(new SceneObject { new Transform { LocalEuler = new Vector3(0, 0, 20) } }.EnterScene().transform);
+        card.Rotation = Quaternion.FromEuler(0, 0, 160);
+
+        var goal = Quaternion.FromEuler(0, 0, -170);
+        (locally ? card.TurnLocallyTo(goal, 1) : card.TurnTo(goal, 1)).With(Easing.Linear);
+        Host.RunSeconds(0.5f);
+        Assert.That(card.Rotation.Euler.Z, Is.EqualTo(halfway).Within(0.01));
+    }
+
     [Test]
     public void A_late_one_moves_after_the_routines_and_before_the_late_step()
     {
