@@ -48,10 +48,14 @@ internal static class Neighbours
             var gapAhead = forward - MathF.Abs(Vector2.Dot(reach, ahead));
             var offCentre = MathF.Abs(Vector2.Dot(way, aside));
             var gapAside = MathF.Max(0, offCentre - MathF.Abs(Vector2.Dot(reach, aside)));
-            if (wraps ? forward >= 0 : !LiesAhead(gapAhead, start, area, ahead))
+
+            // A row and a button within it overlap wholly: there the middles tell the way. The row comes after its other buttons.
+            var encloses = from.transform.IsAtOrBelow(control.transform);
+            var isNested = encloses || control.transform.IsAtOrBelow(from.transform);
+            if (wraps ? forward >= 0 : !LiesAhead(gapAhead, start, area, ahead) && !(isNested && forward > offCentre))
                 continue;
 
-            var cost = gapAhead + gapAside * AsideWeight + offCentre * OffCentreWeight;
+            var cost = (encloses ? forward : gapAhead) + gapAside * AsideWeight + offCentre * OffCentreWeight;
             if (cost < lowestCost)
                 (best, lowestCost) = (control, cost);
         }

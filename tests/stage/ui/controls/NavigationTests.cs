@@ -54,6 +54,17 @@ public class NavigationTests : InterfaceTest
         Assert.That(Walk("Up Right Down Down Left Down Left"), Is.EqualTo("Quit Quit Play Play Help Help Sound"));
     }
 
+    [Test]
+    public void Arrows_lead_through_the_buttons_within_a_row_and_back_to_it()
+    {
+        var row = menu["Play"];
+        AddButton("Edit", Place.Right(60, 0, 40, 40), row.gameObject);
+        AddButton("Remove", Place.Right(10, 1, 40, 40), row.gameObject);
+        row.Select();
+        Assert.That(Walk("Right Right Left Left Right Right Down Up Right Right Right"),
+            Is.EqualTo("Edit Remove Edit Play Edit Remove Online Play Edit Remove Sound"));
+    }
+
     [TestCase(-0.5f, 1, "Play")]
     [TestCase(-1, 0.3f, "Online")]
     [TestCase(-1, 0.45f, "Rules")]
