@@ -11,6 +11,8 @@ internal sealed class EventStep
 
     public void Run()
     {
+        if (Devices.NewPress is { } place)
+            World.Current.Oversights.CheckPress(place);
         mouseOnColliders.RunFrame();
         EventSystem.Current?.RunFrame();
 

@@ -44,6 +44,8 @@ internal sealed class World
 
     public UI.LayoutQueue Layout { get; } = new();
 
+    public UI.Oversights Oversights { get; } = new();
+
     public AssetShelf Assets { get; } = new();
 
     public SceneChanges SceneChanges { get; }

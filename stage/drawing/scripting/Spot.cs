@@ -13,9 +13,14 @@ public readonly struct Spot
 
     public static implicit operator Spot(Vector2 point) => new(null, point);
 
-    public static implicit operator Spot(SceneObject target) => new(target ?? throw new ArgumentNullException(nameof(target)), default);
+    public static implicit operator Spot(SceneObject target) => target switch
+    {
+        null => throw new ArgumentNullException(nameof(target), "There is nothing to point at. Did the look-up find no such object?"),
+        { World: null } => throw new ArgumentException($"\"{target.Name}\" is in no scene. Call {nameof(SceneObject.EnterScene)}() on the top of its tree."),
+        _ => new(target, default),
+    };
 
-    public static implicit operator Spot(Component target) => target.gameObject;
+    public static implicit operator Spot(Component target) => target?.gameObject!;
 
     /// <summary>In a scene that has not run yet, a frame comes first: nothing is laid out before it.</summary>
     public Vector2 Find(HeadlessHost host)

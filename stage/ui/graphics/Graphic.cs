@@ -4,7 +4,7 @@ namespace Stage.UI;
 /// Something that a canvas shows in its object's rectangle, and that pointers can hit. An object may have several: they
 /// are painted in their order, and its children over them.
 /// </summary>
-public abstract class Graphic : Element, IVisible, IOnActivated, IOnDeactivated
+public abstract class Graphic : Element, IVisible, IOnStarted, IOnActivated, IOnDeactivated
 {
     /// <summary>Tints it; its alpha fades it.</summary>
     [Authored]
@@ -30,6 +30,8 @@ public abstract class Graphic : Element, IVisible, IOnActivated, IOnDeactivated
     protected internal abstract void Paint(Painter painter);
 
     protected internal virtual bool IsHitAt(Vector2 localPoint) => Rectangle.Area.Contains(localPoint);
+
+    void IOnStarted.OnStarted() => World.Current.Oversights.CheckStart(this);
 
     void IOnActivated.OnActivated() => ComeOrGo();
 
