@@ -10,6 +10,9 @@ public sealed record TextStyle(string Font, float Size)
     /// <summary>Added between letters, as a fraction of the size.</summary>
     public float Spacing { get; init; }
 
+    /// <summary>The height of sprites in the line, as a fraction of the size.</summary>
+    public float IconSize { get; init; } = 1;
+
     /// <summary>A panel behind the words, which then stay together on one line: the ground of a suit's name.</summary>
     public PanelLook? Plate { get; init; }
 

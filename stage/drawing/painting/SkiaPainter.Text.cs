@@ -5,6 +5,9 @@ namespace Stage.Drawing;
 
 internal sealed partial class SkiaPainter
 {
+    // Skia thins the soft pixels of dark letters until regular type looks light and grey. It leaves filtered masks alone.
+    private static readonly SKMaskFilter FullWeight = SKMaskFilter.CreateGamma(0.9f);
+
     public override void Text(TextLayout text, Vector2 topLeft, Colour tint)
     {
         if (tint.A <= 0)
@@ -18,7 +21,9 @@ internal sealed partial class SkiaPainter
                 continue;
             paint.Reset();
             paint.IsAntialias = true;
-            paint.Color = (letters.Colour * tint).ToSkia();
+            var colour = letters.Colour * tint;
+            paint.Color = colour.ToSkia();
+            paint.MaskFilter = colour.G < 0.5f ? FullWeight : null;
             var bounds = blob.Bounds;
             bounds.Offset(topLeft.X, -topLeft.Y);
             Mark(bounds, HashCode.Combine(letters, tint));

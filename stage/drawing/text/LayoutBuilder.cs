@@ -81,10 +81,10 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
         LettersOf(piece.Style.Colour).Add(piece.Face.FontOf(size, piece.Style.IsItalic), piece.Word.Glyphs, places);
     }
 
-    /// <summary>As high as the font size, and in the middle of the capitals beside it.</summary>
+    /// <summary>In the middle of the capitals beside it.</summary>
     private void PlaceIcon(Sprite icon, in Piece piece, float x, float baseline)
     {
-        var height = piece.Style.Size * scale;
+        var height = piece.Style.IconSize * piece.Style.Size * scale;
         var middle = baseline + piece.Metrics.CapHeight * scale / 2;
         icons.Add(new PlacedIcon(icon, new Rect(x, middle - height / 2, piece.AdvanceTo(1) * scale, height), piece.Style.Colour));
     }
@@ -92,7 +92,8 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
     private Rect PlateAround(Rect word, in Piece piece, float baseline)
     {
         var height = piece.Style.PlateHeight * piece.Style.Size * scale;
-        return word with { Y = baseline + (piece.Metrics.CapHeight * scale - height) / 2, Height = height };
+        var (bottom, gap) = (baseline + (piece.Metrics.CapHeight * scale - height) / 2, Piece.PlateGap * piece.Style.Size * scale);
+        return Rect.FromEdges(word.Left + (piece.MarginBefore > 0 ? gap : 0), bottom, word.Right - (piece.MarginBehind > 0 ? gap : 0), bottom + height);
     }
 
     private void AddPlate(PanelLook look, Rect area, bool isContinued)

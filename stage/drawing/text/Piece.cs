@@ -5,6 +5,9 @@ namespace Stage.Drawing;
 /// </summary>
 internal readonly record struct Piece(TextRun Run, FontFace Face, ShapedWord Word)
 {
+    /// <summary>Of the size: the part of a margin that keeps a plate clear of the words beside it.</summary>
+    public const float PlateGap = 0.12f;
+
     /// <summary>Where its first character stands in the whole text, and how many it has, its line break included.</summary>
     public int Start { get; init; }
 

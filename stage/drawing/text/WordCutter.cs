@@ -30,7 +30,7 @@ internal sealed class WordCutter(FontShelf fonts)
     }
 
     private Piece PieceOf(TextRun run, Sprite icon, int start) =>
-        new(run, fonts.FaceOf(run.Style), IconWord with { Stops = [0, icon.Area.Width / icon.Area.Height] })
+        new(run, fonts.FaceOf(run.Style), IconWord with { Stops = [0, run.Style.IconSize * icon.Area.Width / icon.Area.Height] })
         {
             Start = start,
             Length = 1,
@@ -104,8 +104,8 @@ internal sealed class WordCutter(FontShelf fonts)
                 continue;
             var begins = index == 0 || pieces[index - 1].Style.Plate != plate;
             var ends = index == pieces.Count - 1 || pieces[index + 1].Style.Plate != plate;
-            var margin = style.PlateMargin * style.Size;
-            var before = pieces[index].Run.Icon is null ? margin : (style.PlateHeight - 1) / 2 * style.Size;
+            var margin = (style.PlateMargin + Piece.PlateGap) * style.Size;
+            var before = pieces[index].Run.Icon is null ? margin : ((style.PlateHeight - style.IconSize) / 2 + Piece.PlateGap) * style.Size;
             pieces[index] = pieces[index] with { MarginBefore = begins ? before : 0, MarginBehind = ends ? margin : 0 };
         }
     }
