@@ -184,7 +184,8 @@ def spinner():
 def ribbons():
     """Stretched in nine pieces: 46 units at each side of the ribbon keep their shape."""
     write("controls/ribbon", (200, 76),
-          f'<path d="M3 2H197L173 38L197 74H3L27 38Z" fill="{LACQUER}" {inked(3.2)}/>')
+          f'<path d="M3 2H197L173 38L197 74H3L27 38Z" fill="{LACQUER}" {inked(3.2)}/>'
+          '<path d="M16 9H184L164.6 38L184 67H16L35.4 38Z" fill="none" stroke="#e8b44c" stroke-width="1.6" stroke-linejoin="round" opacity=".8"/>')
     write("controls/flag", (84, 38), f'<path d="M2 2H82V36L42 27L2 36Z" fill="#a8311f" {inked(2.6)}/>')
 
 

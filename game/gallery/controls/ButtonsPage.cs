@@ -55,15 +55,15 @@ internal static class ButtonsPage
         yield return TitleOnTable("On the table", 930, 100);
         foreach (var (row, (name, mood)) in States.Index())
         {
-            var y = 174 + row * 62;
+            var y = 170 + row * 63;
             yield return Buttons.OnTable("Leave").Sized(140).Posing(mood).At(930, y - 21);
-            yield return Buttons.RoundOnTable("settings").Posing(mood).At(1098, y - 24);
-            yield return NoteOnTable(name, 1168, y, 100);
+            yield return Buttons.RoundOnTable("settings").Posing(mood).At(1090, y - 24);
+            yield return NoteOnTable(name, 1160, y, 100);
         }
         yield return Buttons.RoundOnTable("chat").With(Marks.Dot()).At(930, 472);
-        yield return Buttons.RoundOnTable("friends").With(Marks.Badge(3)).At(994, 472);
-        yield return Buttons.RoundOnTable("news").With(Marks.Badge(12)).At(1058, 472);
-        yield return NoteOnTable("New, or how many", 1126, 496, 150);
+        yield return Buttons.RoundOnTable("friends").With(Marks.Badge(3)).At(1010, 472);
+        yield return Buttons.RoundOnTable("news").With(Marks.Badge(12)).At(1090, 472);
+        yield return NoteOnTable("Badges", 1160, 496, 100);
     }
 
     private static SceneObject[] TooltipAndMarks() =>

@@ -11,8 +11,9 @@ internal static class ControlGallery
 {
     public static SceneObject[] Build()
     {
-        var dialog = SurfacesPage.Dialog().Its(out Presence presence);
-        SceneObject[] pages = [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(presence), LettersPage.Build(), IconsPage.Build()];
+        var behindDialog = new CanvasGroup();
+        var dialog = SampleDialog.Build(behindDialog).Its(out SampleDialog opened);
+        SceneObject[] pages = [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(opened), LettersPage.Build(), IconsPage.Build()];
         return
         [
             Showpieces.Input(),
@@ -21,7 +22,7 @@ internal static class ControlGallery
                 Design.Canvas(), new CanvasRayCaster(), Ground.Build(),
                 new SceneObject("Pages")
                 {
-                    Place.Centre(Design.Size.X, Design.Size.Y), pages,
+                    Place.Centre(Design.Size.X, Design.Size.Y), behindDialog, pages,
                     Texts.Line("Controls", Letters.PanelTitle.In(Palette.Porcelain)).At(40, 18),
                     Tabs.Of([.. pages.Select(TabFor)]).At(Place.TopRight(30, 30, 780, 42)),
                 },

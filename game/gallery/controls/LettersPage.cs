@@ -26,7 +26,7 @@ internal static class LettersPage
         Sample("Accents", "ÄÖÜß äöü ÀÂÇÉÈÊËÎÏÔŒÙÛ àâçéèêëîïôœùû ÁÍÑÓÚ áíñóú ìò", Letters.Heading),
         Sample("Other letters", "Mira Κόρη, Мира", Letters.Heading)));
 
-    private static SceneObject RichText() => Case("Rich text", 692, 100, 558, 460, Column(
+    private static SceneObject RichText() => Case("Rich text", 692, 100, 558, 430, Column(
         Sample("Tags", "Plain, <b>bold</b>, <i>italic</i>, <b><i>both</i></b> and <color=#a8311f>in colour</color>;<br>a break.", Letters.Body),
         Sample("Styles", Players, Letters.Body),
         Sample("Icons", "Lead <sprite name=\"Bells\">, <sprite name=\"Keys\">, <sprite name=\"Moons\"> or <sprite name=\"Hat\">, as you like.", Letters.Body),
@@ -36,8 +36,8 @@ internal static class LettersPage
 
     private static SceneObject OnLacquer() => new("On lacquer")
     {
-        Place.TopLeft(692, 588, 558, 182), new Panel(Surfaces.TextPlate), TitleOnTable("On lacquer", 34, 22),
-        Texts.Paragraph($"{Players}<br>Your opponent must play the 1 or the highest <sprite name=\"Moons\">.", Letters.Body.In(Palette.Porcelain)).At(Place.Fill(34, 76, 34, 20)),
+        Place.TopLeft(692, 558, 558, 212), new Panel(Surfaces.TextPlate), TitleOnTable("On lacquer", 34, 22),
+        Texts.Paragraph($"{Players}<br>Your opponent must play the 1 or the highest <sprite name=\"Moons\">.<br>{Chips.InText(TricksSuits.Moons, "Moons")} are trump.", Letters.Body.In(Palette.Porcelain)).At(Place.Fill(34, 76, 34, 20)),
     };
 
     private static SceneObject Column(params SceneObject[] samples) => new("Samples") { Place.Fill(34, 76, 34, 24), new VerticalLayout { Spacing = 18 }, samples };

@@ -9,7 +9,7 @@ namespace Tricks.Gallery;
 
 internal static class SurfacesPage
 {
-    public static SceneObject Build(Presence dialog) => Page("Surfaces",
+    public static SceneObject Build(SampleDialog dialog) => Page("Surfaces",
         Panels.Alert("No online games on Tuesday, 3 to 5 in the morning", "We are winding the clock. Games in progress are saved and wait for you.", Buttons.Plain("Got it").Sized(130))
             .Sized(1220).At(30, 100),
         new SceneObject("Panel")
@@ -22,7 +22,7 @@ internal static class SurfacesPage
                 Steppers.Of(["Short", "Normal", "Long"]).Sized(272).At(30, 84),
             },
             Sample("Score chart", Surfaces.ScoreChart, 34, 312, 332, 84),
-            Buttons.Brass("Open a panel", new Button().Calls(dialog, static dialog => dialog.Show())).Sized(332).At(34, 434),
+            Buttons.Brass("Open a panel", new Button().Calls(dialog, static dialog => dialog.Open())).Sized(332).At(34, 434),
         },
         Panels.NewsTile(Parade(), "The winter parade", "Six new challenges until the sixth of January.", flag: "New").At(Place.TopLeft(456, 216, 280, 290)),
         Panels.Lesson(Side.Left).At(Place.TopLeft(796, 216, 454, 176)).With(
@@ -37,26 +37,6 @@ internal static class SurfacesPage
         Sample("Text under a large card", Surfaces.TextPlate, 776, 536, 464, 74),
         Bubbles.Prompt($"Follow with {Chips.InText(TricksSuits.Moons, "Moons")}").At(456, 684),
         Texts.Ribbon("Victory").At(Place.TopLeft(850, 666, 0, 76)));
-
-    public static SceneObject Dialog()
-    {
-        var presence = new Presence();
-        var dialog = Panels.OverNight(Panels.Titled("Settings", close: new Button().Calls(presence, static presence => presence.Hide())).At(Place.Centre(520, 520)).With(
-            Texts.Heading("Sound", "sound").Sized(440).At(40, 104),
-            Setting("Music", 154, Sliders.WithNumber(new Slider { Value = 0.5f })),
-            Setting("Mute all sound", 202, Toggles.Switch()),
-            Texts.Heading("Picture", "settings").Sized(440).At(40, 268),
-            Setting("Quality", 318, DropDowns.Of(["Low", "Medium", "High"])),
-            Buttons.Brass("Done", new Button().Calls(presence, static presence => presence.Hide())).At(Place.Bottom(0, 44, 220, 54))));
-        dialog.IsActive = false;
-        return dialog.With(presence);
-    }
-
-    private static SceneObject Setting(string name, float y, SceneObject control) => new(name)
-    {
-        Place.AlongTop(44, y, left: 40, right: 40), new HorizontalLayout { Alignment = Alignment.Left },
-        Texts.Line(name, Letters.Label).With(LayoutElement.Flexible(width: 1)), control,
-    };
 
     private static SceneObject Parade() => new("Parade")
     {

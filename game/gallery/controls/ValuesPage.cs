@@ -27,7 +27,7 @@ internal static class ValuesPage
                 Toggles.Switch().Posing(state.Mood).At(446, 77 + row * 56),
             }),
             Title("Steppers", 34, 306),
-            Note("wrap round at both ends; a bead for each choice", 164, 329, 350),
+            Note("wrap round; a bead for each choice", 164, 329, 350),
             Steppers.Of(["Short", "Normal", "Long"], new Stepper { Value = 1 }).Sized(222).At(34, 362), Note("At rest", 34, 432, 222, Alignment.Centre),
             hovered.Sized(222).At(284, 362), Note("Next hovered", 284, 432, 222, Alignment.Centre),
             Steppers.Of(["On", "Off"]).Sized(222).Posing(Mood.Focused).At(34, 462), Note("Focus", 34, 538, 222, Alignment.Centre),

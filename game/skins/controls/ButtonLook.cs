@@ -11,7 +11,7 @@ internal sealed record ButtonLook(PanelLook Rest, PanelLook Hovered, PanelLook P
     public static ButtonLook Brass { get; } = new(Pill(BrassFill, 2.6f), Pill(LitBrass, 2.6f), Pill(PressedBrass, 2.6f), Letters.Display(23))
     {
         LowerEdge = Pill(Hex(0x7c4f12), 2.6f),
-        Depth = 4,
+        Depth = 5,
         Shines = true,
     };
 

@@ -74,8 +74,9 @@ internal static class Buttons
     private static SceneObject Build(string name, ButtonLook look, Button? control, SceneObject content)
     {
         var (face, lowerEdge) = (Place.Fill(), Parts.Coat(look.LowerEdge));
-        var skin = new Skin().Moves(Mood.Pressed, face, down: look.Depth).Hides(Mood.Disabled, lowerEdge);
-        var top = new SceneObject("Face") { face, Parts.Coat(look.Rest), skin.Coat(Mood.Hovered, look.Hovered), skin.Coat(Mood.Pressed, look.Pressed) };
+        var skin = new Skin().Moves(Mood.Pressed, face, down: look.Depth).Hides(Mood.Disabled, lowerEdge)
+            .Changes(Mood.Pressed, lowerEdge, static (edge, amount) => edge.enabled = amount < 1);
+        var top = new SceneObject("Face") { face, skin.Coats(look.Rest, (Mood.Hovered, look.Hovered), (Mood.Pressed, look.Pressed)) };
         if (look.Shines)
         {
             var shine = Parts.Coat(Shine);
@@ -83,9 +84,11 @@ internal static class Buttons
             top.Add(new SceneObject("Shine") { Place.AlongTop(2, y: 4, left: 26, right: 26), shine });
         }
 
+        // An ink outline and the ring become one line, round the lower edge too; a brass one stays whole.
+        var ring = look == ButtonLook.OnTable ? Place.Fill(-1) : Place.Fill(0, 0, 0, -look.Depth);
         return Parts.Control(name, control ?? new Button(), skin,
             new SceneObject("Lower edge") { Place.Fill(0, look.Depth, 0, -look.Depth), lowerEdge },
             top.With(content))
-            .With(Parts.Focus(skin, Paints.RoundRing, Place.Fill(0, 0, 0, look == ButtonLook.OnTable ? 0 : 1 - look.Depth)));
+            .With(Parts.Focus(skin, Paints.RoundRing, ring));
     }
 }

@@ -29,7 +29,7 @@ internal static class DropDowns
         dropDown.Options = options;
 
         return Parts.Control("Drop-down", dropDown, skin,
-                new SceneObject("Box") { Parts.Coat(Box), skin.Coat(Mood.Hovered, BoxHovered) },
+                new SceneObject("Box") { skin.Coats(Box, (Mood.Hovered, BoxHovered)) },
                 new SceneObject("Words") { Place.Fill(14, 0, 38, 0), dropDown.Caption },
                 new SceneObject("Arrow") { arrow, Parts.Icon("down", Palette.Ink) })
             .With(Parts.Focus(skin, Ring), dropDown.List).Sized(180, 38);

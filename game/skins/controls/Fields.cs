@@ -12,8 +12,8 @@ internal static class Fields
     private static readonly PanelLook Box = Inked(Paper, 10, 2);
     private static readonly PanelLook BoxDisabled = Inked(Palette.Hex(0xefe4cb), 10, 2);
     private static readonly PanelLook BoxWrong = Lined(Paper, 10, Line(Palette.Danger, 2.6f));
-    private static readonly PanelLook Ring = Lined(null, 10, Line(Typing, 4, inside: -4));
-    private static readonly PanelLook RingHovered = Lined(null, 10, Line(Typing.At(0.25f), 4, inside: -4));
+    private static readonly PanelLook Ring = Lined(null, 10, new Edge(5, Typing, Inset: -5));
+    private static readonly PanelLook RingHovered = Lined(null, 10, new Edge(5, Typing.At(0.25f), Inset: -5));
 
     /// <param name="hint">Stands in the field while it is empty.</param>
     /// <param name="control">Without one, a new one.</param>
@@ -54,7 +54,7 @@ internal static class Fields
         var box = new SceneObject("Box")
         {
             skin.Coat(Mood.Hovered, RingHovered), skin.Coat(Mood.Selected, Ring),
-            Parts.Coat(Box), skin.Coat(Mood.Disabled, BoxDisabled), skin.Coat(Mood.Wrong, BoxWrong),
+            skin.Coats(Box, (Mood.Disabled, BoxDisabled), (Mood.Wrong, BoxWrong)),
         };
         return Parts.SilentControl("Field", field, skin,
                 [box, new SceneObject("Words") { field.Label }, new SceneObject("Hint") { field.Placeholder }, .. extras])

@@ -13,6 +13,7 @@ internal static class Lists
     // Between the window's edge and the rows, for their focus rings.
     private const float Rim = 8;
 
+    private static readonly PanelLook Nothing = new();
     private static readonly PanelLook Groove = PanelLook.Plain(Palette.Hex(0xe2d3ae), Round);
     private static readonly PanelLook Thumb = Inked(Palette.Hex(0xc79a45), Round, 1.8f);
     private static readonly PanelLook ThumbLit = Inked(LitBrass, Round, 1.8f);
@@ -50,7 +51,7 @@ internal static class Lists
                 new SceneObject("Groove") { Parts.Coat(Groove) },
                 new SceneObject("Thumb")
                 {
-                    bar.Handle, Parts.Coat(Thumb), skin.Coat(Mood.Hovered, ThumbLit), skin.Coat(Mood.Pressed, ThumbLit), skin.Coat(Mood.Focused, RoundRing),
+                    bar.Handle, skin.Coats(Thumb, (Mood.Hovered, ThumbLit), (Mood.Pressed, ThumbLit)), skin.Coat(Mood.Focused, RoundRing),
                     new GoneWhenIdle { Bar = bar, Presence = presence },
                 })
             .With(presence).With(new SceneObject("Reach") { Place.Fill(-6, 0, -6, 0), new HitArea() }).Sized(10, 300);
@@ -61,36 +62,23 @@ internal static class Lists
         var skin = new Skin();
         var ground = new SceneObject("Ground")
         {
-            skin.Coat(Mood.Hovered, look.Hovered), skin.Coat(Mood.Focused, look.Hovered), skin.Coat(Mood.Own, look.Own),
-            skin.Coat(Mood.On, look.Chosen), skin.Coat(Mood.Pressed, look.Pressed),
+            skin.Coats(Nothing, (Mood.Hovered, look.Hovered), (Mood.Focused, look.Hovered), (Mood.Own, look.Own), (Mood.On, look.Chosen)),
+            new SceneObject("Light") { Place.Fill(1), skin.Coats(Nothing, (Mood.Hovered, look.Light), (Mood.Pressed, look.Pressed)) },
         };
-        return Parts.Control("Row", control, skin, [ground, .. content]).With(new ListRow(), new Hairline()).With(Parts.Focus(skin, look.Ring));
+        return Parts.Control("Row", control, skin, [ground, .. content]).With(new ListRow { Gap = Gap }).With(Parts.Focus(skin, look.Ring));
     }
 
     private sealed class RowLook(float radius)
     {
-        public PanelLook Hovered { get; } = PanelLook.Plain(Colour.White.At(0.75f), radius);
-        public PanelLook Pressed { get; } = PanelLook.Plain(Palette.BrassDark.At(0.12f), radius);
+        public PanelLook Hovered { get; } = PanelLook.Plain(Colour.White.At(0.7f), radius);
+
+        /// <summary>Lets a row that has a colour of its own answer the pointer too.</summary>
+        public PanelLook Light { get; } = PanelLook.Plain(Colour.White.At(0.25f), radius - 1);
+
+        public PanelLook Pressed { get; } = PanelLook.Plain(Palette.BrassDark.At(0.12f), radius - 1);
         public PanelLook Own { get; } = Lined(Palette.Chosen, radius, Line(Palette.BrassDark, 1.4f));
         public PanelLook Chosen { get; } = Inked(Palette.Chosen, radius);
-        public PanelLook Ring { get; } = FocusRing(radius, outside: 1);
-    }
-
-    /// <summary>In the gap above a row that has another one before it.</summary>
-    private sealed class Hairline : Graphic
-    {
-        private static readonly PanelLook Look = PanelLook.Plain(Palette.BrassDark.At(0.35f));
-
-        public Hairline() => BlocksRays = false;
-
-        protected override Rect PaintedArea => Rectangle.Area.Grown(Gap);
-
-        protected override void Paint(Painter painter)
-        {
-            var area = Rectangle.Area;
-            if (transform.Index > 0 && transform.Parent!.Children[transform.Index - 1] is { gameObject.IsActive: true } before && before.Get<Hairline>() is not null)
-                painter.Panel(new Rect(area.Left + 10, area.Top + Gap / 2 - 1, area.Width - 20, 1), Look);
-        }
+        public PanelLook Ring { get; } = FocusRing(radius, inside: 3);
     }
 
     /// <summary>Sits on the thumb, whose length tells whether all is in view.</summary>
@@ -104,24 +92,4 @@ internal static class Lists
 
         public void OnResized() => (Presence.Alpha, Presence.BlocksRays) = Bar.Size < 1 ? (1, true) : (0, false);
     }
-}
-
-/// <summary>What a screen knows about a row, and its control doesn't.</summary>
-internal sealed class ListRow : Component
-{
-    /// <summary>It is about the player.</summary>
-    public bool IsOwn
-    {
-        get => Skin.Has(Mood.Own);
-        set => Skin.Insist(Mood.Own, value);
-    }
-
-    /// <summary>To be set only where the row is no toggle.</summary>
-    public bool IsChosen
-    {
-        get => Skin.Has(Mood.On);
-        set => Skin.Insist(Mood.On, value);
-    }
-
-    private Skin Skin => Get<Skin>()!;
 }

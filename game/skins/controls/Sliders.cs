@@ -10,8 +10,9 @@ internal static class Sliders
     private const float Knob = 40;
     private const float NumberWidth = 48;
 
-    private static readonly PanelLook Groove = Paints.Inked(Palette.Hex(0xd9caa6), Paints.Round, 2.2f);
-    private static readonly PanelLook Done = Paints.Inked(Palette.Brass, Paints.Round, 2.2f);
+    private static readonly PanelLook Groove = PanelLook.Plain(Palette.Hex(0xd9caa6), Paints.Round);
+    private static readonly PanelLook Done = PanelLook.Plain(Palette.Brass, Paints.Round);
+    private static readonly PanelLook Rim = Paints.Lined(null, Paints.Round, Paints.Line(Palette.Ink, 2.2f));
 
     public static SceneObject Plain(Slider? control = null) => Build(control ?? new Slider(), number: null).Sized(240, Knob);
 
@@ -36,11 +37,12 @@ internal static class Sliders
             Place.Fill(Knob / 2, 0, Knob / 2 + numberRoom, 0),
             new SceneObject("Groove") { Band(), Parts.Coat(Groove) },
             new SceneObject("Filling") { slider.Filling, new SceneObject("Done") { Band(), Parts.Coat(Done) } },
+            new SceneObject("Rim") { Band(), Parts.Coat(Rim) },
             new SceneObject("Handle")
             {
                 slider.Handle,
                 new SceneObject("Wheel") { wheel, Parts.Picture("controls/slider-knob") },
-                Parts.Focus(skin, Paints.RoundRing, Place.Fill(3)),
+                Parts.Focus(skin, Paints.RoundRing, Place.Fill(1)),
             },
         };
 

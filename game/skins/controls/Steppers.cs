@@ -44,7 +44,7 @@ internal static class Steppers
             place, new HitArea(), button, skin, new ControlSounds(),
             new SceneObject("Face")
             {
-                face, Parts.Coat(Disc), skin.Coat(Mood.Hovered, DiscHovered), skin.Coat(Mood.Pressed, DiscPressed),
+                face, skin.Coats(Disc, (Mood.Hovered, DiscHovered), (Mood.Pressed, DiscPressed)),
                 new SceneObject("Icon") { Place.Centre(22, 22), Parts.Icon(icon, Palette.Ink) },
             },
         };

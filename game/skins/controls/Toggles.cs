@@ -13,17 +13,17 @@ internal static class Toggles
     private static readonly PanelLook Dash = PanelLook.Plain(Palette.Hex(0x7d7052), Round);
     private static readonly PanelLook KnobOff = Inked(Palette.Porcelain, Round);
     private static readonly PanelLook KnobOn = Inked(BrassFill, Round);
-    private static readonly PanelLook Glow = Lined(null, Round, new Edge(5, Palette.Brass.At(0.55f), Inset: -6));
+    private static readonly PanelLook Glow = Lined(null, Round, new Edge(5, Palette.Brass.At(0.55f), Inset: -5));
 
     public static SceneObject Switch(Toggle? control = null)
     {
         var (knob, tick, dash) = (Place.Left(4, 0, 22, 22), Parts.Icon("tick", Palette.Porcelain), Parts.Coat(Dash));
         var skin = new Skin().Moves(Mood.On, knob, right: 32).Shows(Mood.On, tick).Hides(Mood.On, dash);
         return Parts.Control("Switch", control ?? new Toggle(), skin,
-                new SceneObject("Track") { skin.Coat(Mood.Hovered, Glow), Parts.Coat(Off), skin.Coat(Mood.On, On) },
+                new SceneObject("Track") { skin.Coat(Mood.Hovered, Glow), skin.Coats(Off, (Mood.On, On)) },
                 new SceneObject("Tick") { Place.Left(9, 0, 20, 20), tick },
                 new SceneObject("Dash") { Place.Right(12, 0, 14, 4), dash },
-                new SceneObject("Knob") { knob, Parts.Coat(KnobOff), skin.Coat(Mood.On, KnobOn) })
+                new SceneObject("Knob") { knob, skin.Coats(KnobOff, (Mood.On, KnobOn)) })
             .With(Parts.Focus(skin, RoundRing)).Sized(62, 30);
     }
 }

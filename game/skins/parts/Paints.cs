@@ -48,6 +48,7 @@ internal static class Paints
         new(2.7f * width, colour, -2.7f * width),
     ];
 
-    /// <summary>White between two ink lines, so that it shows on porcelain and on lacquer.</summary>
-    public static PanelLook FocusRing(float radius, float outside = 6) => Lined(null, radius, Line(Ink, 8, -outside), Line(Colour.White, 4, -outside));
+    /// <summary>White between two ink lines, so that it shows on porcelain and on lacquer. It hugs the outline, or begins that far inside it.</summary>
+    public static PanelLook FocusRing(float radius, float inside = 0) =>
+        Lined(null, radius, new Edge(8.4f, Ink, inside - 8.4f), new Edge(4, Colour.White, inside - 6.2f));
 }

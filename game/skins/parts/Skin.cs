@@ -45,6 +45,20 @@ internal sealed class Skin : Component, IOnControlChanged, IOnActivated, IOnDeac
         return coat;
     }
 
+    /// <summary>One shape with a look for each of some moods. Where several hold, the last one wins.</summary>
+    public Coats Coats(PanelLook rest, params ReadOnlySpan<(Mood Mood, PanelLook Look)> looks)
+    {
+        var coats = new Coats();
+        coats.Add(rest);
+        foreach (var (mood, look) in looks)
+        {
+            var index = coats.Count;
+            coats.Add(look);
+            Changes(mood, coats, (coats, amount) => coats.Show(index, amount));
+        }
+        return coats;
+    }
+
     public Skin Tints(Mood mood, Graphic part, Colour colour)
     {
         var rest = part.Colour;

@@ -79,9 +79,12 @@ internal static class Panels
         panel,
     }.ThatComesAndGoes();
 
-    /// <summary>Hidden until its animator's <see cref="Motions.Visible"/> is set: by the screen that owns it, or by a <see cref="Presence"/>.</summary>
-    public static SceneObject ThatComesAndGoes(this SceneObject panel) =>
-        panel.With(new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Panel });
+    /// <summary>Hidden until its animator's <see cref="Motions.Visible"/> is set. It grows from its middle, so place it first.</summary>
+    public static SceneObject ThatComesAndGoes(this SceneObject panel)
+    {
+        (panel.transform as RectangleTransform)?.WithPivot(0.5f, 0.5f);
+        return panel.With(new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Panel });
+    }
 
     private static SceneObject Tip(Side side)
     {

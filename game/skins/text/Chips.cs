@@ -28,6 +28,17 @@ internal static class Chips
     /// <summary>The markup of a chip within a sentence.</summary>
     public static string InText(TricksSuits suit, string words) => $"<style={suit}><sprite name=\"{suit}\"> {words}</style>";
 
+    /// <summary>In running text its letters are smaller, so that the chips of two lines don't touch.</summary>
+    public static TextStyle StyleOf(TricksSuits suit, TextStyle around) => around with
+    {
+        Plate = GroundOf(suit),
+        Size = around.Font == GameFonts.Display ? around.Size : around.Size * 0.82f,
+        PlateHeight = 1.5f,
+        PlateMargin = 0.55f,
+        Weight = FontWeight.Bold,
+        Colour = WordsOn(suit),
+    };
+
     public static PanelLook GroundOf(TricksSuits suit) =>
         Grounds.GetValueOrDefault(suit) ?? (Grounds[suit] = Paints.Inked(ColourOf(suit), Paints.Round, 2.2f));
 

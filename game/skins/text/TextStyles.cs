@@ -11,7 +11,7 @@ namespace Tricks.Skins;
 /// <summary>What <c>&lt;style=name&gt;</c> and <c>&lt;sprite name="Bells"&gt;</c> mean in every text of the game.</summary>
 internal static class TextStyles
 {
-    private static readonly TricksSuits[] Suits = [TricksSuits.Bells, TricksSuits.Keys, TricksSuits.Moons, TricksSuits.Hat];
+    private static readonly string[] Suits = [nameof(TricksSuits.Bells), nameof(TricksSuits.Keys), nameof(TricksSuits.Moons), nameof(TricksSuits.Hat)];
 
     /// <summary>No drawing is loaded before a text asks for one.</summary>
     public static void Install()
@@ -30,7 +30,7 @@ internal static class TextStyles
             { StyleTable.Link, static style => style.Or(Paints.Teal, Palette.BrassLight) with { Weight = FontWeight.Bold } },
         };
         foreach (var suit in Suits)
-            table.Add(suit.ToString(), style => style with { Plate = Chips.GroundOf(suit), PlateMargin = 0.55f, Colour = Chips.WordsOn(suit) });
+            table.Add(suit, style => Chips.StyleOf(Enum.Parse<TricksSuits>(suit), style));
         return table;
     }
 
@@ -40,6 +40,6 @@ internal static class TextStyles
     private static IEnumerable<Sprite> LoadIcons()
     {
         foreach (var suit in Suits)
-            yield return new Sprite(Art.Icon($"{suit}").Texture) { Name = $"{suit}" };
+            yield return new Sprite(Art.Icon(suit).Texture) { Name = suit };
     }
 }
