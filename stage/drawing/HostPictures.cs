@@ -10,6 +10,9 @@ public static class HostPictures
     public static byte[] TakePicture(this Host host) =>
         Recorder.ToPng((int)host.ScreenSize.X, (int)host.ScreenSize.Y, Screen.Paint);
 
+    /// <summary>Whether a window would have had to draw since this was last asked.</summary>
+    public static bool TakeWishToDraw(this HeadlessHost host) => Redraw.TakeRequest();
+
     public static void SavePicture(this Host host, string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -40,12 +40,12 @@ internal static class ButtonsPage
         always.IsWaiting = true;
         var pretence = new PretendedWork();
         return Case("More of them", 30, 552, 860, 218,
-            waiting.Sized(216).At(34, 72),
+            waiting.Sized(204).At(34, 72),
             Buttons.Plain("Press and wait", new Button().Calls(pretence, static work => work.Begin()), "save").Sized(220).ThatCanWait().With(pretence).At(274, 76),
             Buttons.Danger("Quit", icon: "leave").At(518, 76),
             Buttons.RoundBrass("tick").At(716, 78),
             Buttons.Round("trash").At(776, 78),
-            Buttons.Plain("Zurück zum Hauptmenü").Sized(216).At(34, 146),
+            Buttons.Plain("Zurück zur Übersicht").Sized(204).At(34, 146),
             Note("A label too long shrinks to fit", 274, 170, 240),
             Buttons.Link("Forgot your password?").At(600, 154));
     }

@@ -45,7 +45,7 @@ internal static class Buttons
             .With(Parts.Focus(skin, Paints.RoundRing)).Sized(220, 32);
     }
 
-    /// <summary>Lets a long button wait with a spinner before its words: see <see cref="Waiting"/>.</summary>
+    /// <summary>Lets a long button wait with a spinner before its words: see <see cref="Waiting"/>. Gives it a canvas group.</summary>
     public static SceneObject ThatCanWait(this SceneObject button)
     {
         var spinner = Marks.Spinner(((RectangleTransform)button.transform).Height - 16);
@@ -58,7 +58,7 @@ internal static class Buttons
 
     private static SceneObject Long(ButtonLook look, string words, string? icon, Button? control)
     {
-        var content = new SceneObject("Content") { new HorizontalLayout { Padding = new Border(16, 0), Spacing = 10, Alignment = Alignment.Centre } };
+        var content = new SceneObject("Content") { new HorizontalLayout { Padding = new Border(14, 0), Spacing = 10, Alignment = Alignment.Centre } };
         var iconSize = MathF.Round(look.Words.Size * 1.15f);
         if (icon is not null)
             content.Add(new SceneObject("Icon") { IconOf(look, icon), LayoutElement.Fixed(iconSize, iconSize) });

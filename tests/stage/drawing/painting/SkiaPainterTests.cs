@@ -114,5 +114,19 @@ public class SkiaPainterTests
         Assert.That(picture.GetPixel((int)(30 + middle.X), 12).Alpha, Is.Zero);
     }
 
+    [Test]
+    public void Small_dark_letters_have_the_weight_of_their_outlines()
+    {
+        // Large letters have hardly any soft pixels, so they show what the outlines cover.
+        Assert.That(InkFor(size: 14), Is.EqualTo(InkFor(size: 90)).Within(8).Percent);
+
+        static double InkFor(float size)
+        {
+            var text = Typesetter.Shared.Layout("g", new TextStyle("Open Sans", size) { Colour = Ink });
+            using var picture = Paint(painter => painter.Text(text, new Vector2(10, 100 + size / 4)));
+            return picture.Pixels.Sum(pixel => pixel.Alpha) / (size * size);
+        }
+    }
+
     private static SKBitmap Paint(Action<Painter> tell) => SKBitmap.Decode(new ScreenRecorder(isForStills: true).ToPng(100, 100, tell));
 }

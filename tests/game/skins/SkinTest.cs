@@ -1,0 +1,54 @@
+using Stage;
+using Stage.Drawing;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tests;
+
+/// <summary>An empty screen of the game with an event system. Looks are compared as pictures: what counts is what the player sees.</summary>
+public abstract class SkinTest
+{
+    protected static readonly Vector2 Nowhere = new(1, 1);
+
+    protected HeadlessHost Host { get; private set; } = null!;
+
+    protected SceneObject Screen { get; private set; } = null!;
+
+    protected IEnumerable<string> Heard => Host.Heard.Select(sound => sound.Name);
+
+    [SetUp]
+    public void MakeScreen()
+    {
+        Host = new HeadlessHost();
+        (Host.Screen.Width, Host.Screen.Height) = (480, 400);
+        new SceneObject("Events") { new EventSystem(), new PlainInputModule() }.EnterScene();
+        Screen = new SceneObject("Screen") { new Canvas(), new CanvasRayCaster(), new Panel(Palette.Table) }.EnterScene();
+    }
+
+    [TearDown]
+    public void ExpectNoErrors()
+    {
+        using (Host)
+            Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+    }
+
+    protected static SceneObject Part(SceneObject piece, string path) => piece.transform.Find(path)!.gameObject;
+
+    protected SceneObject Show(SceneObject piece)
+    {
+        Screen.Add(piece.At(30, 30));
+        Settle();
+        return piece;
+    }
+
+    protected void Settle() => Host.RunSeconds(0.4f);
+
+    /// <summary>Stands for the picture that the screen comes to rest in.</summary>
+    protected string Look()
+    {
+        Settle();
+        return Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Host.TakePicture()));
+    }
+}
