@@ -16,7 +16,7 @@ internal static class Lists
     private static readonly PanelLook Nothing = new();
     private static readonly PanelLook Groove = PanelLook.Plain(Palette.Hex(0xe2d3ae), Round);
     private static readonly PanelLook Thumb = Inked(Palette.Hex(0xc79a45), Round, 1.8f);
-    private static readonly PanelLook ThumbLit = Inked(LitBrass, Round, 1.8f);
+    private static readonly PanelLook ThumbLit = Inked(Palette.Brass, Round, 1.8f);
     private static readonly RowLook Low = new(10);
     private static readonly RowLook High = new(16);
 

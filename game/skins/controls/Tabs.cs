@@ -11,6 +11,7 @@ internal static class Tabs
     private static readonly PanelLook Groove = Inked(Palette.Hex(0xead9b3), Round, 2.2f);
     private static readonly PanelLook Hovered = PanelLook.Plain(Colour.White.At(0.55f), Round);
     private static readonly PanelLook Chosen = Inked(BrassFill, Round, 2.6f);
+    private static readonly PanelLook Ring = FocusRing(Round, inside: 2);
 
     public static SceneObject Of(params string[] words) => Of([.. words.Select(text => (text, new Toggle()))]);
 
@@ -24,7 +25,7 @@ internal static class Tabs
             var skin = new Skin();
             toggle.Group = group;
             piece.Add(Tab(words, toggle, skin).At(Share(index, tabs.Length)));
-            rings.Add(Parts.Focus(skin, RoundRing, Share(index, tabs.Length)));
+            rings.Add(Parts.Focus(skin, Ring, Share(index, tabs.Length)));
         }
         if (tabs.Length > 0 && !tabs.Any(tab => tab.Control.IsOn))
             tabs[0].Control.IsOn = true;
