@@ -41,7 +41,8 @@ internal static class ButtonsPage
         var pretence = new PretendedWork();
         return Case("More of them", 30, 552, 860, 218,
             waiting.Sized(204).At(34, 72),
-            Buttons.Plain("Press and wait", new Button().Calls(pretence, static work => work.Begin()), "save").Sized(220).ThatCanWait().With(pretence).At(274, 76),
+            Buttons.Plain("Press and wait", new Button().Calls(pretence, static work => work.Begin()), "save")
+                .Sized(220).ThatCanWait().With(pretence).At(274, 76),
             Buttons.Danger("Quit", icon: "leave").At(518, 76),
             Buttons.RoundBrass("tick").At(716, 78),
             Buttons.Round("trash").At(776, 78),

@@ -13,7 +13,8 @@ internal static class ControlGallery
     {
         var behindDialog = new CanvasGroup();
         var dialog = SampleDialog.Build(behindDialog).Its(out SampleDialog opened);
-        SceneObject[] pages = [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(opened), LettersPage.Build(), IconsPage.Build()];
+        SceneObject[] pages =
+            [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(opened), LettersPage.Build(), IconsPage.Build()];
         return
         [
             Showpieces.Input(),
@@ -31,10 +32,6 @@ internal static class ControlGallery
         ];
     }
 
-    private static (string, Toggle) TabFor(SceneObject page)
-    {
-        var toggle = new Toggle();
-        toggle.Calls(page, static (page, isOn) => page.IsActive = isOn);
-        return (page.Name, toggle);
-    }
+    private static (string, Toggle) TabFor(SceneObject page) =>
+        (page.Name, new Toggle().Calls(page, static (page, isOn) => page.IsActive = isOn));
 }

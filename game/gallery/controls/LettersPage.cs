@@ -29,18 +29,24 @@ internal static class LettersPage
     private static SceneObject RichText() => Case("Rich text", 692, 100, 558, 430, Column(
         Sample("Tags", "Plain, <b>bold</b>, <i>italic</i>, <b><i>both</i></b> and <color=#a8311f>in colour</color>;<br>a break.", Letters.Body),
         Sample("Styles", Players, Letters.Body),
-        Sample("Icons", "Lead <sprite name=\"Bells\">, <sprite name=\"Keys\">, <sprite name=\"Moons\"> or <sprite name=\"Hat\">, as you like.", Letters.Body),
-        Sample("Chips", $"{Chips.InText(TricksSuits.Bells, "Bells")} are trump, but you must follow with {Chips.InText(TricksSuits.Keys, "Keys")} if you can.", Letters.Body),
+        Sample("Icons", $"Lead {Icon("Bells")}, {Icon("Keys")}, {Icon("Moons")} or {Icon("Hat")}, as you like.", Letters.Body),
+        Sample("Chips", $"{Chip(TricksSuits.Bells)} are trump, but you must follow with {Chip(TricksSuits.Keys)} if you can.", Letters.Body),
         Sample("", $"Play your 9 of {Chips.InText(TricksSuits.Hat, "Hats")}", Letters.Name),
         Sample("A player's", Markup.Escape("<b>never</b> read as <color=red>markup"), Letters.Body)));
 
     private static SceneObject OnLacquer() => new("On lacquer")
     {
         Place.TopLeft(692, 558, 558, 212), new Panel(Surfaces.TextPlate), TitleOnTable("On lacquer", 34, 22),
-        Texts.Paragraph($"{Players}<br>Your opponent must play the 1 or the highest <sprite name=\"Moons\">.<br>{Chips.InText(TricksSuits.Moons, "Moons")} are trump.", Letters.Body.In(Palette.Porcelain)).At(Place.Fill(34, 76, 34, 20)),
+        Texts.Paragraph($"{Players}<br>Play the 1 or your highest {Icon("Moons")}.<br>{Chip(TricksSuits.Moons)} are trump.",
+            Letters.Body.In(Palette.Porcelain)).At(Place.Fill(34, 76, 34, 20)),
     };
 
-    private static SceneObject Column(params SceneObject[] samples) => new("Samples") { Place.Fill(34, 76, 34, 24), new VerticalLayout { Spacing = 18 }, samples };
+    private static string Icon(string suit) => $"<sprite name=\"{suit}\">";
+
+    private static string Chip(TricksSuits suit) => Chips.InText(suit, $"{suit}");
+
+    private static SceneObject Column(params SceneObject[] samples) =>
+        new("Samples") { Place.Fill(34, 76, 34, 24), new VerticalLayout { Spacing = 18 }, samples };
 
     private static SceneObject Sample(string name, string text, TextStyle style) => new(name)
     {

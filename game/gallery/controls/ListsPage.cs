@@ -8,16 +8,25 @@ namespace Tricks.Gallery;
 
 internal static class ListsPage
 {
-    private static readonly string[] Names = ["Corvin", "Ottilie", "Mira", "Bastian", "Leontine", "Anselm", "Friederike", "Theodora", "Emil", "Κόρη", "<b>Ida</b>"];
-    private static readonly string[] Portraits = ["KeysWoodcutter", "MoonsWitch", "MoonsMonarch", "BellsWoodcutter", "KeysSwan", "BellsMonarch", "KeysWitch"];
+    private static readonly string[] Names =
+        ["Corvin", "Ottilie", "Mira", "Bastian", "Leontine", "Anselm", "Friederike", "Theodora", "Emil", "Κόρη", "<b>Ida</b>"];
+
+    private static readonly string[] Portraits =
+        ["KeysWoodcutter", "MoonsWitch", "MoonsMonarch", "BellsWoodcutter", "KeysSwan", "BellsMonarch", "KeysWitch"];
 
     private static readonly (string Name, Mood? Mood)[] RowStates =
-        [("At rest", null), ("Hovered", Mood.Hovered), ("Your own", Mood.Own), ("Chosen", Mood.On), ("Focus", Mood.Focused), ("Disabled", Mood.Disabled)];
+    [
+        ("At rest", null), ("Hovered", Mood.Hovered), ("Your own", Mood.Own),
+        ("Chosen", Mood.On), ("Focus", Mood.Focused), ("Disabled", Mood.Disabled),
+    ];
 
     public static SceneObject Build() => Page("Lists", Rows(), LongList(), TabsAndProgress());
 
     private static SceneObject Rows() => Case("List rows", 30, 100, 420, 670,
-        new SceneObject("Rows") { Place.TopLeft(32, 76, 276, 342), new VerticalLayout { Spacing = 6 }, RowStates.Select((state, row) => Rank(row, state.Mood)) },
+        new SceneObject("Rows")
+        {
+            Place.TopLeft(32, 76, 276, 342), new VerticalLayout { Spacing = 6 }, RowStates.Select((state, row) => Rank(row, state.Mood)),
+        },
         new SceneObject("Notes") { Place.Fill(), RowStates.Select((state, row) => Note(state.Name, 326, 102 + row * 58, 80)) },
         Texts.Heading("Discussion", "chat").Sized(356).At(32, 446),
         new SceneObject("Chat")

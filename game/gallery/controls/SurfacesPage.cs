@@ -10,7 +10,8 @@ namespace Tricks.Gallery;
 internal static class SurfacesPage
 {
     public static SceneObject Build(SampleDialog dialog) => Page("Surfaces",
-        Panels.Alert("No online games on Tuesday, 3 to 5 in the morning", "We are winding the clock. Games in progress are saved and wait for you.", Buttons.Plain("Got it").Sized(130))
+        Panels.Alert("No online games on Tuesday, 3 to 5 in the morning",
+                "We are winding the clock. Games in progress are saved and wait for you.", Buttons.Plain("Got it").Sized(130))
             .Sized(1220).At(30, 100),
         new SceneObject("Panel")
         {
@@ -24,10 +25,12 @@ internal static class SurfacesPage
             Sample("Score chart", Surfaces.ScoreChart, 34, 312, 332, 84),
             Buttons.Brass("Open a panel", new Button().Calls(dialog, static dialog => dialog.Open())).Sized(332).At(34, 434),
         },
-        Panels.NewsTile(Parade(), "The winter parade", "Six new challenges until the sixth of January.", flag: "New").At(Place.TopLeft(456, 216, 280, 290)),
+        Panels.NewsTile(Parade(), "The winter parade", "Six new challenges until the sixth of January.", flag: "New")
+            .At(Place.TopLeft(456, 216, 280, 290)),
         Panels.Lesson(Side.Left).At(Place.TopLeft(796, 216, 454, 176)).With(
             Title("A lone Witch is trump", 32, 20),
-            Texts.Paragraph("Corvin led a Moon, so you must play a Moon as well. Your 9 is the Witch.").At(Place.AlongTop(50, y: 62, left: 32, right: 32)),
+            Texts.Paragraph("Corvin led a Moon, so you must play a Moon as well. Your 9 is the Witch.")
+                .At(Place.AlongTop(50, y: 62, left: 32, right: 32)),
             Texts.Line($"Now play your 9 of {Chips.InText(TricksSuits.Moons, "Moons")}", Letters.Name).At(32, 120),
             new SceneObject("Steps") { Place.BottomRight(28, 35, 84, 10), new Beads { Count = 6, Chosen = 3 } }),
         Sample("Plate", Surfaces.Plate, 776, 428, 214, 74),

@@ -27,7 +27,8 @@ internal static class Buttons
     public static SceneObject OnTable(string words, Button? control = null, string? icon = null) =>
         Long(ButtonLook.OnTable, words, icon, control).Sized(150, 42);
 
-    public static SceneObject Round(string icon, Button? control = null) => Disc(ButtonLook.Plain with { Depth = 3 }, icon, 24, control).Sized(42, 42);
+    public static SceneObject Round(string icon, Button? control = null) =>
+        Disc(ButtonLook.Plain with { Depth = 3 }, icon, 24, control).Sized(42, 42);
 
     public static SceneObject RoundOnTable(string icon, Button? control = null) => Disc(ButtonLook.OnTable, icon, 28, control).Sized(48, 48);
 

@@ -49,7 +49,8 @@ internal static class Fields
         };
         (field.CaretColour, field.SelectionColour) = (Typing, Typing.At(0.28f));
 
-        var (sign, message) = (Parts.Icon("alert", Palette.Danger), Texts.Fitted("", Letters.Text(14.5f, FontWeight.Medium).In(Palette.Danger), Alignment.Left));
+        var sign = Parts.Icon("alert", Palette.Danger);
+        var message = Texts.Fitted("", Letters.Text(14.5f, FontWeight.Medium).In(Palette.Danger), Alignment.Left);
         skin.Shows(Mood.Wrong, sign);
         var box = new SceneObject("Box")
         {

@@ -35,7 +35,7 @@ internal sealed class Stepper : ValueControl<int>, IOnSubmit
         }
     }
 
-    /// <summary>Raised with -1 or 1 when the player steps, after <see cref="ValueControl{TValue}.onChanged"/>: for screens that keep the choice themselves.</summary>
+    /// <summary>Raised with -1 or 1 when the player steps: for screens that keep the choice themselves.</summary>
     [Authored]
     public WiredEvent<int> onStepped { get; } = new();
 

@@ -13,7 +13,8 @@ internal static class Marks
 
     /// <summary>White drawings of the sheet take the colour; the others are to be left without one.</summary>
     public static SceneObject Icon(string name, float size = 24, Colour? colour = null) =>
-        new SceneObject(name) { new RectangleTransform(), Parts.Icon(name, colour ?? Colour.White) }.Sized(size, size).With(LayoutElement.Fixed(size, size));
+        new SceneObject(name) { new RectangleTransform(), Parts.Icon(name, colour ?? Colour.White) }
+            .Sized(size, size).With(LayoutElement.Fixed(size, size));
 
     public static SceneObject You(float size = 26) => Icon("you", size);
 
@@ -27,7 +28,8 @@ internal static class Marks
         new SceneObject("Hub") { Parts.Picture("controls/spinner-hub") },
     }.Sized(size, size);
 
-    public static SceneObject Progress(ProgressBar? bar = null) => new SceneObject("Progress") { new RectangleTransform(), bar ?? new ProgressBar() }.Sized(280, 16);
+    public static SceneObject Progress(ProgressBar? bar = null) =>
+        new SceneObject("Progress") { new RectangleTransform(), bar ?? new ProgressBar() }.Sized(280, 16);
 
     /// <summary>A dot on the rim of its parent, a round button: something is new.</summary>
     public static SceneObject Dot() => new("Dot") { Place.TopRight(0, 0, 14, 14), Parts.Coat(BadgeLook) };
@@ -35,7 +37,12 @@ internal static class Marks
     /// <summary>A number on the rim of its parent, a round button; see <see cref="Skins.Badge.Count"/>.</summary>
     public static SceneObject Badge(int count = 0)
     {
-        var label = new Label("", Letters.Display(14).In(Palette.Porcelain), Alignment.Centre) { Wraps = false, Margins = new Border(6, 0), BlocksRays = false };
+        var label = new Label("", Letters.Display(14).In(Palette.Porcelain), Alignment.Centre)
+        {
+            Wraps = false,
+            Margins = new Border(6, 0),
+            BlocksRays = false,
+        };
         var piece = new SceneObject("Badge")
         {
             Place.TopRight(-5, -5, 22, 22).WithPivot(0.5f, 0.5f), Parts.Coat(BadgeLook), label,

@@ -40,7 +40,7 @@ internal static class Paints
 
     public static PanelLook Lined(Fill? fill, float radius, params Edge[] lines) => new() { Fill = fill, Radius = radius, Edges = lines };
 
-    /// <summary>Three bands that fade outwards, without a gap.</summary>
+    /// <summary>Three bands that fade outwards, without a gap. Round a hovered card they are 1.56 times as wide.</summary>
     public static Edge[] Halo(Colour colour, float width = 1) =>
     [
         new(11.5f * width, colour.At(0.16f), -11.5f * width),
@@ -48,7 +48,7 @@ internal static class Paints
         new(2.7f * width, colour, -2.7f * width),
     ];
 
-    /// <summary>White between two ink lines, so that it shows on porcelain and on lacquer. It hugs the outline, or begins that far inside it.</summary>
+    /// <summary>White between two ink lines, to show on any ground. It hugs the outline, or begins that far inside it.</summary>
     public static PanelLook FocusRing(float radius, float inside = 0) =>
         Lined(null, radius, new Edge(8.4f, Ink, inside - 8.4f), new Edge(4, Colour.White, inside - 6.2f));
 }

@@ -27,8 +27,13 @@ internal static class Bubbles
     public static SceneObject Speech(string text, bool isOwn) => new("Speech")
     {
         Place.AlongTop(34), new ContentFitter { Height = Fit.Preferred },
-        new HorizontalLayout { Alignment = isOwn ? Alignment.Right : Alignment.Left, Padding = isOwn ? new Border { Left = 40 } : new Border { Right = 40 } },
-        Bubble(isOwn ? Surfaces.OwnSpeech : Surfaces.Speech, new Label(text, Letters.Text(15.5f), Alignment.Left) { IsRaw = true, Margins = new Border(13, 6.5f) }),
+        new HorizontalLayout
+        {
+            Alignment = isOwn ? Alignment.Right : Alignment.Left,
+            Padding = isOwn ? new Border { Left = 40 } : new Border { Right = 40 },
+        },
+        Bubble(isOwn ? Surfaces.OwnSpeech : Surfaces.Speech,
+            new Label(text, Letters.Text(15.5f), Alignment.Left) { IsRaw = true, Margins = new Border(13, 6.5f) }),
     };
 
     private static SceneObject Bubble(PanelLook surface, Label words)

@@ -43,7 +43,8 @@ internal static class Panels
             new SceneObject("Rule") { Place.AlongBottom(3, y: wordsHeight - 2), Parts.Coat(Rule) },
             new SceneObject("Rim") { Parts.Coat(TileRim) },
             Texts.Line(title, Letters.Heading).At(Place.AlongBottom(34, y: wordsHeight - 48, left: 20, right: 20)),
-            Texts.Paragraph(text, Letters.Text(16).In(Palette.QuietInk)).At(Place.AlongBottom(wordsHeight - 58, y: 10, left: 20, right: 20)).Its(out Label words),
+            Texts.Paragraph(text, Letters.Text(16).In(Palette.QuietInk))
+                .At(Place.AlongBottom(wordsHeight - 58, y: 10, left: 20, right: 20)).Its(out Label words),
         };
         words.Truncates = true;
         return flag is null ? tile : tile.With(new SceneObject("Flag")
@@ -75,7 +76,10 @@ internal static class Panels
     {
         Place.Fill(),
         // It starts smaller along with the panel, and must cover the screen even then.
-        new SceneObject("Night") { new RectangleTransform { AnchorMin = Vector2.One * -0.1f, AnchorMax = Vector2.One * 1.1f }, new Panel(Surfaces.NightBehindPanel) },
+        new SceneObject("Night")
+        {
+            new RectangleTransform { AnchorMin = Vector2.One * -0.1f, AnchorMax = Vector2.One * 1.1f }, new Panel(Surfaces.NightBehindPanel),
+        },
         panel,
     }.ThatComesAndGoes();
 
@@ -95,7 +99,10 @@ internal static class Panels
             Side.Right => (new Vector2(1, 0.5f), 180),
             _ => (new Vector2(0.5f, 1), 270),
         };
-        var place = new RectangleTransform { AnchorMin = anchor, AnchorMax = anchor, SizeDelta = new Vector2(38, 42), Pivot = new Vector2(36 / 38f, 0.5f) };
+        var place = new RectangleTransform { AnchorMin = anchor, AnchorMax = anchor, SizeDelta = new Vector2(38, 42) };
+
+        // Its open end covers the panel's outline.
+        place.Pivot = new Vector2(36 / 38f, 0.5f);
         place.LocalRotation = Quaternion.FromEuler(0, 0, degrees);
         return new SceneObject("Tip") { place, Parts.Picture("controls/tip-ivory") };
     }

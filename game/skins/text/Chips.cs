@@ -14,8 +14,13 @@ internal static class Chips
 
     public static SceneObject Of(TricksSuits suit, string words)
     {
-        var chip = new Chip { Ground = Parts.Coat(GroundOf(suit)), Mark = new Image { BlocksRays = false }, Words = Texts.Fitted(words, Letters.Display(19)) };
-        chip.Suit = suit;
+        var chip = new Chip
+        {
+            Ground = Parts.Coat(GroundOf(suit)),
+            Mark = new Image { BlocksRays = false },
+            Words = Texts.Fitted(words, Letters.Display(19)),
+            Suit = suit,
+        };
         return new SceneObject("Chip")
         {
             Place.Centre(0, 30), chip, chip.Ground, new ContentFitter { Width = Fit.Preferred }, LayoutElement.Fixed(height: 30),

@@ -11,7 +11,8 @@ namespace Tricks.Skins;
 /// <summary>What <c>&lt;style=name&gt;</c> and <c>&lt;sprite name="Bells"&gt;</c> mean in every text of the game.</summary>
 internal static class TextStyles
 {
-    private static readonly string[] Suits = [nameof(TricksSuits.Bells), nameof(TricksSuits.Keys), nameof(TricksSuits.Moons), nameof(TricksSuits.Hat)];
+    private static readonly string[] Suits =
+        [nameof(TricksSuits.Bells), nameof(TricksSuits.Keys), nameof(TricksSuits.Moons), nameof(TricksSuits.Hat)];
 
     /// <summary>No drawing is loaded before a text asks for one.</summary>
     public static void Install()
@@ -35,7 +36,8 @@ internal static class TextStyles
     }
 
     /// <summary>Light letters stand on lacquer, dark ones on porcelain; a style must be readable on both.</summary>
-    private static TextStyle Or(this TextStyle style, Colour onPorcelain, Colour onLacquer) => style.In(style.Colour.G > 0.5f ? onLacquer : onPorcelain);
+    private static TextStyle Or(this TextStyle style, Colour onPorcelain, Colour onLacquer) =>
+        style.In(style.Colour.G > 0.5f ? onLacquer : onPorcelain);
 
     private static IEnumerable<Sprite> LoadIcons()
     {

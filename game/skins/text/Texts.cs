@@ -44,7 +44,12 @@ internal static class Texts
     {
         Place.Top(0, -38, 200, 76).WithPivot(0.5f, 0.5f), new ContentFitter { Width = Fit.Preferred },
         new Image(new Sprite(Art.Of("controls/ribbon").Texture) { Border = new Border(46, 0) }) { BlocksRays = false },
-        new Label(text, Letters.Display(44).In(Palette.BrassLight), Alignment.Centre) { Wraps = false, Margins = new Border(84, 0), BlocksRays = false },
+        new Label(text, Letters.Display(44).In(Palette.BrassLight), Alignment.Centre)
+        {
+            Wraps = false,
+            Margins = new Border(84, 0),
+            BlocksRays = false,
+        },
     };
 
     public static SceneObject SmallRibbon(string text)

@@ -54,7 +54,8 @@ public class ControlGalleryTests
         (host.Screen.Width, host.Screen.Height) = (width, height);
         host.RunFrames(2);
 
-        var cut = Pages.SelectMany(page => TurnTo(page).GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text).ToList());
+        var cut = Pages.SelectMany(page =>
+            TurnTo(page).GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text).ToList());
 
         Assert.That(cut, Is.Empty);
     }
