@@ -23,20 +23,45 @@ internal sealed class Oversights
             if (WhyDeaf(control) is { } reason && ScreenPlaces.AreaOf(control.gameObject).Contains(screenPoint))
                 Tell(control, $"can't be pressed: {reason}");
         }
+        foreach (var camera in Scenes.FindAll<Camera>())
+        {
+            if (camera.enabled && WhyDeaf(camera) is { } reason && ListenerAt(camera, screenPoint) is { } listener)
+                Tell(listener, $"can't be pressed: {reason}");
+        }
+    }
+
+    private static Component? ListenerAt(Camera camera, Vector2 screenPoint)
+    {
+        List<PointerHit> hits = [];
+        ColliderRayCaster.Cast(camera, Layers.HitByPointers, screenPoint, hits);
+        PointerOrder.Sort(hits);
+        return hits is [{ Target: { } top }, ..]
+            ? top.GetAbove<IOnClick>() as Component ?? top.GetAbove<IOnPointerDown>() as Component ?? top.GetAbove<IOnDrag>() as Component
+            : null;
     }
 
     private static string? WhyDeaf(Selectable control)
     {
         if (control.GetAbove<Canvas>() is null)
             return null;
-        if ((EventSystem.Current ?? Scenes.Find<EventSystem>()) is not { } events)
-            return "the scene has no event system. Add new SceneObject(\"Events\") { new EventSystem(), new PlainInputModule() }.";
-        if (events.Get<InputModule>() is null)
-            return $"the event system has no input module. Put a {nameof(PlainInputModule)} beside it.";
+        if (WhyNoEvents() is { } reason)
+            return reason;
         if (control.GetAbove<CanvasRayCaster>() is null)
             return $"its canvas has no ray caster. Put a {nameof(CanvasRayCaster)} beside the canvas.";
         if (control.GetBelow<Graphic>(includeInactive: true) is null)
             return $"no graphic is on or below it. A {nameof(HitArea)} will do.";
+        return null;
+    }
+
+    private static string? WhyDeaf(Camera camera) => WhyNoEvents()
+        ?? (Scenes.Find<ColliderRayCaster>() is null ? $"no camera has a ray caster. Put a {nameof(ColliderRayCaster)} beside {camera}." : null);
+
+    private static string? WhyNoEvents()
+    {
+        if ((EventSystem.Current ?? Scenes.Find<EventSystem>()) is not { } events)
+            return "the scene has no event system. Add new SceneObject(\"Events\") { new EventSystem(), new PlainInputModule() }.";
+        if (events.Get<InputModule>() is null)
+            return $"the event system has no input module. Put a {nameof(PlainInputModule)} beside it.";
         return null;
     }
 

@@ -22,6 +22,21 @@ public class OversightsTests : StageTest
         Assert.That(Logged.Single(), Does.Contain("Play").And.Contain(reason));
     }
 
+    [TestCase(typeof(EventSystem), "no event system")]
+    [TestCase(typeof(ColliderRayCaster), "no camera has a ray caster")]
+    public void So_does_a_press_on_a_collider_in_the_world(Type missing, string reason)
+    {
+        var camera = new SceneObject("Camera") { new Camera(), new ColliderRayCaster(), new EventSystem(), new PlainInputModule() }.EnterScene();
+        camera.Get(missing)!.DestroyNow();
+        var card = new SceneObject("Card") { new Transform { LocalPosition = new Vector3(0, 0, 10) }, new BoxCollider() }.EnterScene();
+        Host.Click(card);
+        Assert.That(Logged, Is.Empty, "nobody listens yet");
+
+        card.Add(new Button());
+        Host.Click(card);
+        Assert.That(Logged.Single(), Does.Contain("Card").And.Contain(reason));
+    }
+
     [Test]
     public void What_is_only_switched_off_is_no_oversight([Values(typeof(EventSystem), typeof(PlainInputModule), typeof(CanvasRayCaster))] Type off)
     {
