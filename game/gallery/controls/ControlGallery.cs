@@ -12,7 +12,7 @@ internal static class ControlGallery
     public static SceneObject[] Build()
     {
         var behindDialog = new CanvasGroup();
-        var dialog = SampleDialog.Build(behindDialog).Its(out SampleDialog opened);
+        var dialog = SampleDialog.Build(behindDialog).Its(out Dialog opened);
         SceneObject[] pages =
             [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(opened), LettersPage.Build(), IconsPage.Build()];
         return

@@ -9,7 +9,7 @@ namespace Tricks.Gallery;
 
 internal static class SurfacesPage
 {
-    public static SceneObject Build(SampleDialog dialog) => Page("Surfaces",
+    public static SceneObject Build(Dialog dialog) => Page("Surfaces",
         Panels.Alert("No online games on Tuesday, 3 to 5 in the morning",
                 "We are winding the clock. Games in progress are saved and wait for you.", Buttons.Plain("Got it").Sized(130))
             .Sized(1220).At(30, 100),

@@ -21,6 +21,8 @@ internal static class Lists
     private static readonly RowLook High = new(16);
 
     /// <summary>With a toggle it is chosen while that is on; with a button, see <see cref="ListRow"/>.</summary>
+    /// <param name="control">A plain <see cref="Selectable"/>, if pressing the row itself does nothing.</param>
+    /// <param name="content">A row lays nothing out: give each piece its place.</param>
     public static SceneObject Row(Selectable control, params SceneObject[] content) => Row(Low, control, content).Sized(360, 52);
 
     /// <summary>For a portrait and two lines.</summary>
