@@ -15,7 +15,7 @@ internal static class CardGallery
     private const float Scale = 0.66f;
     private const float ColumnWidth = 103;
     private const float RowHeight = 143;
-    private const float StatesRow = 688;
+    private const float StatesRow = 689;
 
     private static readonly TricksSuits[] Suits = [Bells, Keys, Moons, Hat];
 
@@ -54,7 +54,7 @@ internal static class CardGallery
 
         foreach (var (column, (name, state)) in new[] { ("Drop target", PlaceState.Target), ("Card over it", PlaceState.CardOverIt) }.Index())
         {
-            var outline = CardPlace.Build(0, 0).Its(out CardPlace place);
+            var outline = CardPlace.Build().Its(out CardPlace place);
             place.State = state;
             outline.transform.LocalScale = Vector3.One * (CardLook.Size.Y / ((RectangleTransform)outline.transform).Height);
             yield return Captioned(States.Length + column, name, outline);

@@ -25,7 +25,7 @@ internal static class TableGallery
     public static SceneObject[] Build()
     {
         var lacquer = TableLook.Build().Its(out TableLook table);
-        var chart = ScoreChart.Build(Points).At(20, 82);
+        var chart = ScoreChart.Build(Points).Sized(440).At(20, 82).With(Parts.Coat(Surfaces.Seat));
         chart.IsActive = false;
         var overlay = new SceneObject("Overlay")
         {

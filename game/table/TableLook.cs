@@ -13,11 +13,13 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
 {
     private const float SmallestRoomyScale = 0.9f;
     private const float SmallestOwnCard = 150;
+    private const float RoomForPowers = 18;
 
     /// <summary>Of the ring's middle, as a share of the window's height.</summary>
     private const float RingHeight = 0.6375f;
 
     [Authored] private TrickRing ring = null!;
+    [Authored] private RectangleTransform playArea = Place.Centre(0, 0);
     [Authored] private CardPlace ownPlace = null!;
     [Authored] private CardPlace opponentsPlace = null!;
     [Authored] private Deck deck = null!;
@@ -66,9 +68,10 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         {
             TableCamera.Surface(), table,
             Ground.Build(Spot(0.5f, RingHeight)),
-            TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(
-                CardPlace.Build(-66, -18, degrees: 2).Its(out table.opponentsPlace),
-                CardPlace.Build(66, -18).Its(out table.ownPlace)),
+            TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(new SceneObject("Play area")
+            {
+                table.playArea, CardPlace.Build(-66, degrees: 2).Its(out table.opponentsPlace), CardPlace.Build(66).Its(out table.ownPlace),
+            }),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
             PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: 131, y: -155).Its(out table.opponentsPlate),
@@ -95,6 +98,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         var isSmall = scale < SmallestRoomyScale;
         ring.IsCompact = deck.IsCompact = ownPlate.IsCompact = opponentsPlate.IsCompact = isSmall;
         ownPlace.IsCompact = opponentsPlace.IsCompact = isSmall;
+        playArea.AnchoredPosition = new Vector2(0, isSmall ? 0 : RoomForPowers);
         round.transform.Parent!.gameObject.IsActive = !isSmall;
         // The hand grows from its upper edge, out of the window: the index strips stay in sight.
         ownHand.Parent!.LocalScale = Vector3.One * Math.Max(1, SmallestOwnCard / (CardLook.Size.Y * scale));

@@ -45,9 +45,8 @@ internal sealed class CardPlace : Component
     public bool IsCompact { set => power.enabled = !value; }
 
     /// <param name="x">From the middle of its parent.</param>
-    /// <param name="y">The same, downwards.</param>
     /// <param name="degrees">By which the card on it is turned, against the clock.</param>
-    public static SceneObject Build(float x, float y, float degrees = 0)
+    public static SceneObject Build(float x = 0, float degrees = 0)
     {
         var anchor = new Transform { LocalScale = Vector3.One * CardScale, LocalRotation = Quaternion.FromEuler(0, 0, degrees) };
         var place = new CardPlace
@@ -66,7 +65,7 @@ internal sealed class CardPlace : Component
         var (width, height) = CardLook.Size * CardScale;
         return new SceneObject("Place")
         {
-            Place.Centre(width, height, x, y), place, place.outline, place.invitation,
+            Place.Centre(width, height, x), place, place.outline, place.invitation,
             new SceneObject("Power") { Place.Top(0, height + 6, 126, 56), place.power },
             new SceneObject("Anchor") { anchor },
         };

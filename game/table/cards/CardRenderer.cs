@@ -14,7 +14,9 @@ internal sealed class CardRenderer : Renderer
     private const float Reach = 22;
 
     private static readonly Rect Area = Rect.Around(Vector2.Zero, CardLook.Size);
-    private static readonly Rect TickArea = Rect.Around(CardLook.Size / 2 - new Vector2(5, 5), new Vector2(28, 28));
+
+    // Above the index strip: in a hand, the next card covers the rest.
+    private static readonly Rect TickArea = Rect.Around(new Vector2(Area.Left + 22, Area.Top + 5), new Vector2(28, 28));
     private static readonly PanelLook TickDisc = Paints.Inked(Palette.Opponent, Paints.Round);
     private static readonly PanelLook FocusRing = Paints.FocusRing(CornerRadius);
     private static readonly Colour UnderVeil = new(0.52f, 0.565f, 0.57f);
