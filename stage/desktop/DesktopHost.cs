@@ -85,6 +85,7 @@ public sealed unsafe class DesktopHost : Host
             signal.Dispose();
         devices.CloseGamepads();
         speaker.Dispose();
+        recorder.Dispose();
         window.Dispose();
         SDL_Quit();
     }

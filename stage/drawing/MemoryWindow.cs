@@ -49,5 +49,9 @@ public sealed class MemoryWindow(Host host) : IDisposable
         while (Redraw.IsRequested);
     }
 
-    public void Dispose() => pixels?.Dispose();
+    public void Dispose()
+    {
+        recorder.Dispose();
+        pixels?.Dispose();
+    }
 }

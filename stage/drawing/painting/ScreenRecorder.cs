@@ -7,7 +7,7 @@ namespace Stage.Drawing;
 /// on the graphics card, or by all processor cores at once.
 /// </summary>
 /// <param name="isForStills">Each picture stands alone, and is worth waiting for until all of it is crisp.</param>
-internal sealed class ScreenRecorder(bool isForStills = false)
+internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
 {
     private const int WarmUpSide = 256;
 
@@ -40,6 +40,8 @@ internal sealed class ScreenRecorder(bool isForStills = false)
         using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }
+
+    public void Dispose() => rasters.Dispose();
 
     private SKBitmap ToPixels(int width, int height, Action<Painter> tell)
     {

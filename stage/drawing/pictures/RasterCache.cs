@@ -5,7 +5,7 @@ namespace Stage.Drawing;
 /// painting it is copying. What turns or grows gets the next of a row of sizes, so that a flying card isn't drawn anew in every frame.
 /// </summary>
 /// <param name="isForStills">No further picture will follow, so nothing counts as moving and nothing may come late.</param>
-internal sealed class RasterCache(bool isForStills)
+internal sealed class RasterCache(bool isForStills) : IDisposable
 {
     /// <summary>For what the present picture doesn't show. What it shows is kept, however much that is.</summary>
     public const int MostSpareBytes = 32 << 20;
@@ -68,6 +68,15 @@ internal sealed class RasterCache(bool isForStills)
         shown.Turn();
         wished.Turn();
         (pictureNumber, bytesInUse) = (pictureNumber + 1, 0);
+    }
+
+    /// <summary>The garbage collector doesn't see how large the pixels are, and would be in no hurry.</summary>
+    public void Dispose()
+    {
+        foreach (var raster in kept.Values.SelectMany(static rasters => rasters).Where(static raster => raster.IsReady))
+            raster.Image.Dispose();
+        kept.Clear();
+        Bytes = 0;
     }
 
     private Raster? Find(in Motif motif, in Pose pose)

@@ -11,6 +11,9 @@ public class RasterCacheTests
     [SetUp]
     public void MakeCache() => cache = new RasterCache(isForStills: false);
 
+    [TearDown]
+    public void FreeCache() => cache.Dispose();
+
     [Test]
     public void What_turns_gets_no_pixels_of_its_own_until_it_rests()
     {
