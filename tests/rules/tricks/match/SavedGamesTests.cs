@@ -43,7 +43,8 @@ public class SavedGamesTests
     private static void Compare(int games, Func<int, TricksMatchInitData> setupFor)
     {
         var resumes = 0;
-        Parallel.For(1, games + 1, seed =>
+        // Without a limit the pool takes slow games for stuck ones and adds threads, until all games and their saves fill the memory.
+        Parallel.For(1, games + 1, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
             var whole = Play(setupFor(seed), seed, savesBefore: 0);
             var course = CourseOf(whole);
