@@ -20,6 +20,6 @@ internal static class FirstScene
         Design.Canvas(sortingOrder: -1),
         Ground.Build(),
         new SceneObject("Ring") { Place.Centre(424, 424), new Image(Art.Of("table/ring")) },
-        new SceneObject("Name") { Place.Centre(300, 155), new Image(Art.Of("wordmark")) },
+        new SceneObject("Name") { Place.Centre(256, 132), new Image(Art.Of("wordmark")) },
     };
 }

@@ -47,6 +47,39 @@ internal static class RoomGallery
         return Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), seats, Room.Frame(Room.Title("Mira's game"), panel));
     }
 
+    public static SceneObject[] Lock()
+    {
+        var password = Fields.Secret("Password", new TextField { Text = "clockwork" }).Its(out FieldError error);
+        error.Message = "Name and password do not match. Try again.";
+        var panel = new SceneObject("Panel")
+        {
+            Room.PanelPlace(), new Panel(Surfaces.Panel),
+            Words("Play with others", Letters.Display(34), y: 42),
+            Words("An account keeps your games, friends and points.", Letters.Body.In(Palette.QuietInk), y: 80),
+            Words("E-mail or name", Letters.Label, y: 132),
+            Fields.OneLine("mira@example.org").Sized(460, 50).At(44, 172),
+            Words("Password", Letters.Label, y: 226),
+            password.Sized(460, 50).At(44, 266),
+            Words("Stay signed in", Letters.Label, y: 356),
+            Toggles.Switch(new Toggle { IsOn = true }).At(442, 363),
+            Buttons.Brass("Sign in").Sized(460, 60).At(44, 418),
+            Buttons.Link("Forgot your password?").At(164, 496),
+            Buttons.Plain("Create an account").Sized(460, 52).At(44, 578),
+        };
+        var watcher = Figures.Standing("KeysQuorl", 592, Room.LowRail, 0.66f, isMirrored: true);
+        return Screen(Room.Beside(Room.Lock(), Room.LowRail, watcher), Room.Frame(Room.Title("Sign in"), panel));
+    }
+
+    public static SceneObject[] Shutter() => Screen(
+        Room.Shutter(Art.Of("cards/medallions/KeysWoodcutter")),
+        Room.Frame(
+            Texts.Ribbon("Over to Corvin").At(Place.Top(0, 474, 0, 76)),
+            Buttons.Brass("I am Corvin").At(Place.Top(0, 568, 300, 58)),
+            Texts.Line("Mira, pass the game on. All cards stay covered until Corvin is here.", Letters.Body.In(Palette.Porcelain), Alignment.Centre)
+                .At(Place.Top(0, 642, 800, 28))));
+
+    private static SceneObject Words(string words, TextStyle style, float y) => Texts.Line(words, style).At(Place.TopLeft(44, y, 460, 44));
+
     private static SceneObject Large(SceneObject button, float y)
     {
         button.GetBelow<Label>()!.FontSize = 24;

@@ -13,6 +13,8 @@ internal static class Showpieces
         ["cards"] = CardGallery.Build,
         ["room"] = RoomGallery.Menu,
         ["seats"] = RoomGallery.Seats,
+        ["lock"] = RoomGallery.Lock,
+        ["shutter"] = RoomGallery.Shutter,
     };
 
     public static IReadOnlyCollection<string> Names => ByName.Keys;

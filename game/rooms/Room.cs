@@ -79,11 +79,16 @@ internal static class Room
     }
 
     /// <summary>Hides the table while the device goes to the player whose medallion it shows.</summary>
-    public static SceneObject Shutter(Sprite medallion) => new("Shutter")
+    public static SceneObject Shutter(Sprite medallion)
     {
-        Place.Centre(530, 530, y: -118), Parts.Picture("rooms/shutter"),
-        new SceneObject("Medallion") { Place.Centre(277, 277), new Image(medallion) { BlocksRays = false } },
-    };
+        var middle = new Vector2(640, 282);
+        var shutter = new SceneObject("Shutter")
+        {
+            Place.Centre(530, 530), Parts.Picture("rooms/shutter"),
+            new SceneObject("Medallion") { Place.Centre(277, 277), new Image(medallion) { BlocksRays = false } },
+        };
+        return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame(Lamp(middle, radius: 450), shutter.Around(middle)) };
+    }
 
     private static SceneObject Lacquer(Vector2 middle) => Ground.Build(Place.Centre(0, 0, middle.X - Design.Size.X / 2, middle.Y - Design.Size.Y / 2));
 

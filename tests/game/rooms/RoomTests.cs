@@ -53,10 +53,10 @@ public class RoomTests
     }
 
     [Test]
-    public void The_rooms_without_a_showpiece_are_drawn_without_a_complaint()
+    public void The_room_without_a_showpiece_is_drawn_without_a_complaint()
     {
         using var host = new HeadlessHost();
-        new SceneObject { Design.Canvas(), Room.Bare(), Room.Beside(Room.Lock(), Room.LowRail), Room.Shutter(Art.Of("cards/medallions/KeysWitch")) }.EnterScene();
+        new SceneObject { Design.Canvas(), Room.Bare() }.EnterScene();
         host.RunFrames();
         host.TakePicture();
 
