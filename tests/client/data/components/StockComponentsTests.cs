@@ -9,14 +9,14 @@ public sealed class StockComponentsTests
     [Test]
     public void A_name_follows_its_attribute_and_is_translated_once_for_each_change()
     {
-        var fox = new Counted("fox");
-        var attribute = new MutableAttribute<LocalizableText>(1, fox, null, null);
+        var bell = new Counted("bell");
+        var attribute = new MutableAttribute<LocalizableText>(1, bell, null, null);
         var name = new NameData(attribute.AsReadOnly);
         var version = name.Version;
 
-        Assert.That((name.Name, name.Name), Is.EqualTo(("fox 1", "fox 1")));
+        Assert.That((name.Name, name.Name), Is.EqualTo(("bell 1", "bell 1")));
         name.ClearCache();
-        Assert.That(name.Name, Is.EqualTo("fox 2"));
+        Assert.That(name.Name, Is.EqualTo("bell 2"));
 
         attribute.Value = new Counted("swan");
         Assert.That(name.Version, Is.Not.EqualTo(version));

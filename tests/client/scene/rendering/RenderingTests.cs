@@ -15,7 +15,7 @@ public sealed class RenderingTests : ClientTest
 {
     private Drawer drawer = null!;
     private RendererManager manager = null!;
-    private EntityComponent fox = null!;
+    private EntityComponent bell = null!;
     private EntityComponent swan = null!;
 
     [SetUp]
@@ -23,38 +23,38 @@ public sealed class RenderingTests : ClientTest
     {
         drawer = Managers.Add<Drawer>();
         manager = Managers.Add<RendererManager>();
-        (fox, swan) = (Entity("Fox"), Entity("Swan"));
+        (bell, swan) = (Entity("Bell"), Entity("Swan"));
     }
 
     [Test]
     public void The_highest_layer_has_the_last_word_and_within_a_layer_the_latest()
     {
-        var (first, second) = (Show(fox, x: 1, layer: 10), Show(fox, x: 2, layer: 10));
-        var lower = Show(fox, x: 3, layer: 5);
-        Assert.That(DrawnAt(fox), Is.EqualTo(2));
-        Assert.That(manager.GetCards(maxLayer: 5)[fox].Transform.position.X, Is.EqualTo(3));
+        var (first, second) = (Show(bell, x: 1, layer: 10), Show(bell, x: 2, layer: 10));
+        var lower = Show(bell, x: 3, layer: 5);
+        Assert.That(DrawnAt(bell), Is.EqualTo(2));
+        Assert.That(manager.GetCards(maxLayer: 5)[bell].Transform.position.X, Is.EqualTo(3));
 
         second.enabled = false;
-        Assert.That(DrawnAt(fox), Is.EqualTo(1));
+        Assert.That(DrawnAt(bell), Is.EqualTo(1));
         first.Destroy();
         second.DestroyNow();
         Host.RunFrames(1);
-        Assert.That(DrawnAt(fox), Is.EqualTo(3));
+        Assert.That(DrawnAt(bell), Is.EqualTo(3));
         lower.gameObject.IsActive = false;
-        Assert.That(DrawnAt(fox), Is.Null);
+        Assert.That(DrawnAt(bell), Is.Null);
     }
 
     [Test]
     public void A_pass_within_a_pass_costs_one_frame()
     {
-        var requester = Show(fox, x: 1);
+        var requester = Show(bell, x: 1);
         requester.Before = () => manager.GetCards(0);
-        Assert.That(DrawnAt(fox), Is.Null);
+        Assert.That(DrawnAt(bell), Is.Null);
         Assert.That(Logged.Single(), Does.EndWith("GetCards may not be called during a getCards!"));
 
         requester.Before = null;
         manager.Register(requester);
-        Assert.That(DrawnAt(fox), Is.EqualTo(1));
+        Assert.That(DrawnAt(bell), Is.EqualTo(1));
         Assert.That(Logged.Last(), Does.EndWith("Area registered twice!"));
     }
 
@@ -69,15 +69,15 @@ public sealed class RenderingTests : ClientTest
     [Test]
     public void An_effect_flies_from_its_source_through_the_modules_in_order_until_it_is_unblocked()
     {
-        Show(fox, x: 10);
+        Show(bell, x: 10);
         Show(swan, x: 50);
         Host.RunFrames(1);
 
-        var effect = new Flight(fox, swan);
+        var effect = new Flight(bell, swan);
         CommandUtil.Execute(effect);
         Host.RunSeconds(0.5f);
         Assert.That(DrawnAt(swan), Is.EqualTo(10 + 2 * 4).Within(1));
-        Assert.That((DrawnAt(fox), effect.Completed), Is.EqualTo((10f, false)));
+        Assert.That((DrawnAt(bell), effect.Completed), Is.EqualTo((10f, false)));
 
         Host.RunSeconds(0.7f);
         Assert.That(effect.Completed);
@@ -90,10 +90,10 @@ public sealed class RenderingTests : ClientTest
     [TestCase(false, "Trying to fire a projectile from nowhere.")]
     public void An_effect_with_an_end_that_is_not_drawn_is_left_out(bool isSourceDrawn, string error)
     {
-        Show(isSourceDrawn ? fox : swan, x: 1);
+        Show(isSourceDrawn ? bell : swan, x: 1);
         Host.RunFrames(1);
 
-        var effect = new Flight(fox, swan);
+        var effect = new Flight(bell, swan);
         CommandUtil.Execute(effect);
 
         Assert.That((effect.Completed, Host.Logged.Single().Text), Is.EqualTo((true, error)));
@@ -102,12 +102,12 @@ public sealed class RenderingTests : ClientTest
     [Test]
     public void A_root_that_still_rests_goes_to_its_card_and_one_without_a_card_is_an_error()
     {
-        Show(fox, x: 7);
+        Show(bell, x: 7);
         Host.RunFrames(1);
         var animator = new SceneObject { new SceneObject(active: false) { new RenderRoot() }, new SceneObject { new RenderRoot() } }.Add<RenderAnimator>();
         animator.gameObject.EnterScene();
 
-        Assert.That(() => animator.Initialize(manager.GetCards(0), [fox, swan]),
+        Assert.That(() => animator.Initialize(manager.GetCards(0), [bell, swan]),
             Throws.ArgumentException.With.Message.EqualTo("No initital config found for entity: Swan"));
         Assert.That(animator.transform.Children.Select(root => root.Position.X), Is.EqualTo(new[] { 7, 0 }));
     }

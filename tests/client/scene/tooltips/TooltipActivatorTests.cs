@@ -9,7 +9,7 @@ public sealed class TooltipActivatorTests : StageTest
     private Pointer mouse = null!;
     private Pointer finger = null!;
     private TooltipActivator activator = null!;
-    private StringTooltipSource fox = null!;
+    private StringTooltipSource bell = null!;
     private StringTooltipSource swan = null!;
 
     private object? Shown => activator.ActiveTooltip?.Data;
@@ -19,7 +19,7 @@ public sealed class TooltipActivatorTests : StageTest
     {
         (mouse, finger) = (new Pointer(isTouch: false), new Pointer(isTouch: true));
         activator = new TooltipActivator(cursorDelay: 0.5f, touchDelay: 1, mouse, finger);
-        fox = new SceneObject().Add(new StringTooltipSource { TooltipString = "Fox" }).Copy();
+        bell = new SceneObject().Add(new StringTooltipSource { TooltipString = "Bell" }).Copy();
         swan = new SceneObject().EnterScene().Add(new StringTooltipSource { TooltipString = "Swan" });
     }
 
@@ -29,13 +29,13 @@ public sealed class TooltipActivatorTests : StageTest
     [TestCase(true, -1, 0, 0)]
     public void It_opens_when_its_delay_is_over(bool byTouch, float ownCursorDelay, float ownTouchDelay, float delay)
     {
-        fox.gameObject.Add(new TooltipDelayOverride { CursorDelay = ownCursorDelay, TouchDelay = ownTouchDelay });
+        bell.gameObject.Add(new TooltipDelayOverride { CursorDelay = ownCursorDelay, TouchDelay = ownTouchDelay });
         var pointer = byTouch ? finger : mouse;
 
-        pointer.Rest(fox, delay - 0.01f);
+        pointer.Rest(bell, delay - 0.01f);
         Assert.That(Shown, Is.Null);
-        pointer.Rest(fox, delay);
-        Assert.That(Shown, Is.EqualTo("Fox"));
+        pointer.Rest(bell, delay);
+        Assert.That(Shown, Is.EqualTo("Bell"));
     }
 
     [Test]
@@ -44,12 +44,12 @@ public sealed class TooltipActivatorTests : StageTest
         finger.Rest(swan, 9);
         Assert.That(Shown, Is.EqualTo("Swan"));
 
-        mouse.Rest(fox, 9);
+        mouse.Rest(bell, 9);
         Assert.That((Shown, Shown), Is.EqualTo(((object?)null, (object?)null)));
-        mouse.Rest(fox, 10);
-        Assert.That(Shown, Is.EqualTo("Fox"));
+        mouse.Rest(bell, 10);
+        Assert.That(Shown, Is.EqualTo("Bell"));
 
-        fox.gameObject.DestroyNow();
+        bell.gameObject.DestroyNow();
         finger.Rest(swan, 10);
         Assert.That(Shown, Is.Null);
         finger.Rest(swan, 11);
@@ -61,7 +61,7 @@ public sealed class TooltipActivatorTests : StageTest
     {
         Action[] steps =
         [
-            () => mouse.Rest(fox, 0), () => mouse.Rest(fox, 1), () => mouse.Rest(fox, 2), () => fox.TooltipString = "Fox",
+            () => mouse.Rest(bell, 0), () => mouse.Rest(bell, 1), () => mouse.Rest(bell, 2), () => bell.TooltipString = "Bell",
             () => swan.TooltipString = "Other", () => mouse.Rest(null, 0),
         ];
 

@@ -47,9 +47,9 @@ public class StringUtilTests
     [Test]
     public void Titles_sort_without_their_articles()
     {
-        string[] titles = ["The Witch", "A Fox", "Another Day", "The"];
+        string[] titles = ["The Witch", "A Bell", "Another Day", "The"];
 
-        Assert.That(titles.Order(new StringUtil.NonSortArticleComparer()), Is.EqualTo(new[] { "The", "Another Day", "A Fox", "The Witch" }));
+        Assert.That(titles.Order(new StringUtil.NonSortArticleComparer()), Is.EqualTo(new[] { "The", "Another Day", "A Bell", "The Witch" }));
     }
 
     private static string Reverse(string text) => string.Concat(text.Reverse());
