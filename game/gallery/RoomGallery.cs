@@ -63,7 +63,7 @@ internal static class RoomGallery
             Words("Stay signed in", Letters.Label, y: 356),
             Toggles.Switch(new Toggle { IsOn = true }).At(442, 363),
             Buttons.Brass("Sign in").Sized(460, 60).At(44, 418),
-            Buttons.Link("Forgot your password?").At(164, 496),
+            Buttons.Link("Forgot your password?").At(144, 496),
             Buttons.Plain("Create an account").Sized(460, 52).At(44, 578),
         };
         var watcher = Figures.Standing("KeysQuorl", 592, Room.LowRail, 0.66f, isMirrored: true);

@@ -48,7 +48,7 @@ internal static class ButtonsPage
             Buttons.Round("trash").At(776, 78),
             Buttons.Plain("Zurück zur Übersicht").Sized(204).At(34, 146),
             Note("A label too long shrinks to fit", 274, 170, 240),
-            Buttons.Link("Forgot your password?").At(600, 154));
+            Buttons.Link("Forgot your password?").At(570, 154));
     }
 
     private static IEnumerable<SceneObject> OnTheTable()

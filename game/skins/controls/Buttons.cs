@@ -43,7 +43,7 @@ internal static class Buttons
         return Parts.Control(words, control ?? new Button(), skin,
                 new SceneObject("Ground") { skin.Coat(Mood.Hovered, LinkHovered), skin.Coat(Mood.Pressed, LinkPressed) },
                 new SceneObject("Words") { Place.Fill(10, 0, 10, 0), label })
-            .With(Parts.Focus(skin, Paints.RoundRing)).Sized(220, 32);
+            .With(Parts.Focus(skin, Paints.RoundRing)).Sized(260, 32);
     }
 
     /// <summary>Lets a long button wait with a spinner before its words: see <see cref="Waiting"/>. Gives it a canvas group.</summary>

@@ -21,8 +21,8 @@ internal sealed partial class SkiaPainter
             canvas.SaveLayer(bounds, null);
         using (TakeTint(look.Tint))
         {
-            var raster = sprite.Border != default ? NinePieces(motif, area) : Whole(motif, area.ToSkia());
-            Mark(bounds, HashCode.Combine(raster?.Number, look));
+            var (raster, isStretched) = sprite.Border != default ? (NinePieces(motif, area), true) : Whole(motif, area.ToSkia());
+            Mark(bounds, HashCode.Combine(raster?.Number, isStretched, look));
         }
         if (look.Dissolve > 0)
         {
@@ -34,18 +34,18 @@ internal sealed partial class SkiaPainter
     private static SKMatrix ToArea(in Motif motif, SKRect area) =>
         SKMatrix.CreateScaleTranslation(area.Width / motif.Size.Width, area.Height / motif.Size.Height, area.Left, area.Top);
 
-    /// <returns>What was painted, if anything.</returns>
-    private Raster? Whole(in Motif motif, SKRect area)
+    /// <returns>What was painted, if anything, and how: the very raster that was stretched may be the exact one a picture later.</returns>
+    private (Raster? Raster, bool IsStretched) Whole(in Motif motif, SKRect area)
     {
         var pixels = PixelsCovered(area);
         if (!(pixels > 0.25f))
-            return null;
+            return default;
 
         Raster? exact = null;
         if (TryFindPose(motif, area, out var pose, out var start))
         {
             if (pose.Pixels == 0 || pose.Seen is { IsEmpty: true })
-                return null;
+                return default;
             exact = rasters.Exact(motif, pose);
             // One more picture, to make it crisp as soon as it rests.
             if (exact is null)
@@ -56,13 +56,13 @@ internal sealed partial class SkiaPainter
         if (raster == exact)
         {
             PutPixels(raster, start);
-            return raster;
+            return (raster, false);
         }
         canvas.Save();
         canvas.Concat(ToArea(motif, area).PreConcat(raster.ToMotif));
         canvas.DrawImage(raster.Image, 0, 0, Smooth, paint);
         canvas.Restore();
-        return raster;
+        return (raster, true);
     }
 
     /// <returns>False where exact pixels are not worth it: in perspective, and for turned pictures that are pixels themselves.</returns>

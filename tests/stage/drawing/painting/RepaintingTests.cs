@@ -60,6 +60,25 @@ public class RepaintingTests
         Assert.That(repainted.Sum(strip => strip.Width * strip.Height), Is.InRange(1, Side * Side * 0.95));
     }
 
+    [Test]
+    public void A_sprite_that_has_grown_to_one_of_the_usual_sizes_still_gets_crisp_at_rest()
+    {
+        using var recorder = new ScreenRecorder();
+        using SKBitmap window = new(Side, Side), whole = new(Side, Side);
+        Tiles? shown = null;
+
+        foreach (var scale in (int[])[1, 4, 4])
+        {
+            var area = new Rect(100.4f, 100.4f, scale * Dot.Area.Width, scale * Dot.Area.Height);
+            using var recording = recorder.Record(Side, Side, painter => painter.Image(Dot, area, ImageLook.Plain));
+            Paint(recording, shown, window);
+            Paint(recording, null, whole);
+            shown = recording.Tiles;
+        }
+
+        Assert.That(Pictures.PixelsThatDiffer(window, whole), Is.Zero);
+    }
+
     private static List<SKRectI> Paint(Recording recording, Tiles? shown, SKBitmap pixels) =>
         recording.PaintOver(shown, pixels.Info, pixels.GetPixels(), pixels.RowBytes);
 
