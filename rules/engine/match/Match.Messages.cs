@@ -74,7 +74,7 @@ public partial class Match
             var name = IncomingMessage.NameOf(message);
 
             // An early answer waits here until the rules stand, or it would be checked before anybody is asked.
-            lock (GetThread(MatchThread.MAIN_THREAD).Gate)
+            lock (RulesLock)
             {
                 if (WhyRefused(message, name, accountID) is { } reason)
                     IncomingMessage.Refuse(message, reason);

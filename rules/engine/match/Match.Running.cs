@@ -34,6 +34,9 @@ public partial class Match
         ? mainThread ??= FindOrAddThread(name)
         : FindOrAddThread(name);
 
+    /// <summary>Held while the rules run. Whatever changes the game from outside them takes it first.</summary>
+    protected Lock RulesLock => GetThread(MatchThread.MAIN_THREAD).Gate;
+
     private MatchThread FindOrAddThread(string name) =>
         threads.GetOrAdd(name, static (name, match) => new MatchThread(name, match), this);
 

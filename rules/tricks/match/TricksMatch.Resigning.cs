@@ -43,12 +43,15 @@ public partial class TricksMatch
     /// <summary>The player leaves. Where the computer takes the seat, it answers what the player was asked.</summary>
     public void HandleResignGame(AccountID accountID)
     {
-        if (resultsAreOut)
-            return;
+        lock (RulesLock)
+        {
+            if (resultsAreOut)
+                return;
 
-        setPlayerDataForResignFromGame(accountID);
-        if (!IsPassAndPlay && !forceGameOver && PendingRequestOf(accountID) is { } request)
-            Runner.Execute(PlayersMap[accountID].SelectFrom(request, this));
+            setPlayerDataForResignFromGame(accountID);
+            if (!IsPassAndPlay && !forceGameOver && PendingRequestOf(accountID) is { } request)
+                Runner.Execute(PlayersMap[accountID].SelectFrom(request, this));
+        }
     }
 
     public override void HandleIdleResignFromGame(AccountID accountID)
@@ -67,17 +70,28 @@ public partial class TricksMatch
     /// <summary>For a host whose player has left. The task ends when the player's seat has been seen to.</summary>
     public async Task HandleResignGameAsync(AccountID accountID)
     {
-        if (resultsAreOut || disconnectedPlayers.Contains(accountID))
-            return;
-        disconnectedPlayers.Add(accountID);
-        setPlayerDataForResignFromGame(accountID);
-        if (SaveData is not null)
-            SaveData.currentState = new SerializeGameState(Playmat, Accounts, this).GetState();
-
-        if (!IsPassAndPlay && PendingRequestOf(accountID) is { } request)
+        if (Disconnect(accountID) is { } request)
             await CommandUtil.RunRoutine(PlayersMap[accountID].SelectFrom(request, this));
-        else if (SaveData is not null)
-            SavePlayerTurn(null, ActiveAccountID, null, SaveData.turnNumber, false, true, false);
+    }
+
+    /// <returns>The request that the computer has to answer for the player, if any.</returns>
+    private SelectionMessage? Disconnect(AccountID accountID)
+    {
+        lock (RulesLock)
+        {
+            if (resultsAreOut || disconnectedPlayers.Contains(accountID))
+                return null;
+            disconnectedPlayers.Add(accountID);
+            setPlayerDataForResignFromGame(accountID);
+            if (SaveData is not null)
+                SaveData.currentState = new SerializeGameState(Playmat, Accounts, this).GetState();
+
+            if (!IsPassAndPlay && PendingRequestOf(accountID) is { } request)
+                return request;
+            if (SaveData is not null)
+                SavePlayerTurn(null, ActiveAccountID, null, SaveData.turnNumber, false, true, false);
+            return null;
+        }
     }
 
     /// <summary>True for every computer player, whoever sat there before.</summary>

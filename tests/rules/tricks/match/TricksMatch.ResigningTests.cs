@@ -127,4 +127,25 @@ public class ResigningTests
         Assert.That(resumed.Second.IsAI);
         Assert.That(resumed.PlayOn().Results, Is.Not.Null);
     }
+
+    [Test]
+    public async Task A_player_who_leaves_on_another_thread_waits_until_the_rules_stand([Values] bool hasDisconnected)
+    {
+        var table = Table("Live", 2);
+        var (match, leaver) = (table.Match, table.First.AccountID);
+        Task? leaving = null;
+        var hasLeftMeanwhile = false;
+        table.Saved += () =>
+        {
+            if (leaving is not null)
+                return;
+            leaving = hasDisconnected ? Task.Run(() => match.HandleResignGameAsync(leaver)) : Task.Run(() => match.HandleResignGame(leaver));
+            hasLeftMeanwhile = SpinWait.SpinUntil(() => match.HasResigned(leaver), millisecondsTimeout: 100);
+        };
+
+        match.Write(table.AnswerWith(table.Offer.ValidTargets![0]), leaver);
+        await leaving!;
+
+        Assert.That((hasLeftMeanwhile, match.HasResigned(leaver)), Is.EqualTo((false, true)));
+    }
 }
