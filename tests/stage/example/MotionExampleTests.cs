@@ -8,7 +8,7 @@ using Tests.Sound;
 
 namespace Tests.Example;
 
-/// <summary>Keeps the examples of stage/animation/README.md true.</summary>
+/// <summary>Keeps the examples of stage/motion/README.md true.</summary>
 public sealed class MotionExampleTests : StageTest
 {
     [Test]
