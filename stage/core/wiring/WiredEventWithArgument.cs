@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>A <see cref="WiredEvent"/> whose control has something to say, such as the text that was entered.</summary>
-public sealed class WiredEvent<TArgument>
+public class WiredEvent<TArgument>
 {
     [Authored] private readonly List<Wire> wires = [];
     private Action<TArgument>? listeners;
