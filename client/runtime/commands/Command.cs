@@ -37,11 +37,8 @@ public abstract class Command : IEnumerator, IDisposable
         }
     }
 
-    /// <summary>
-    /// The exception or the stop from outside that ended it before its time. A command that reports an outcome must not call
-    /// that a success.
-    /// </summary>
-    protected ErrorInfo? CutShortBy { get; private set; }
+    /// <summary>The exception or the stop from outside that ended it before its time.</summary>
+    private protected ErrorInfo? CutShortBy { get; private set; }
 
     public bool MoveNext()
     {
@@ -77,7 +74,7 @@ public abstract class Command : IEnumerator, IDisposable
     public void Reset() => throw new NotSupportedException($"A {GetType().Name} runs once. Make a new one.");
 
     /// <summary>So that a command can be stepped with <c>foreach</c>.</summary>
-    public IEnumerator GetEnumerator() => this;
+    public Stepping.Loop GetEnumerator() => new(this);
 
     /// <summary>
     /// For whoever steps the command and won't go on: ends it where it stands, and lets it clean up. Called from within its
@@ -85,8 +82,7 @@ public abstract class Command : IEnumerator, IDisposable
     /// </summary>
     public void Dispose()
     {
-        if (!Completed)
-            CutShortBy = CoreErrors.GENERIC_INTERRUPTION;
+        MarkCutShort();
         Completed = true;
         if (!isStepping)
             CleanUp();
@@ -101,5 +97,17 @@ public abstract class Command : IEnumerator, IDisposable
     /// <summary>Ends the command from inside, even if its body had more to do.</summary>
     protected void MarkCompleted() => Completed = true;
 
-    private void CleanUp() => (context as IDisposable)?.Dispose();
+    internal void MarkCutShort()
+    {
+        if (!Completed)
+            CutShortBy = CoreErrors.GENERIC_INTERRUPTION;
+    }
+
+    private void CleanUp()
+    {
+        if (CutShortBy is null)
+            (context as IDisposable)?.Dispose();
+        else
+            Interruption.Abandon(context);
+    }
 }

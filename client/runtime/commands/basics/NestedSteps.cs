@@ -23,7 +23,7 @@ internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposa
         {
             if (!innermost.MoveNext())
             {
-                LeaveInnermost();
+                (nest.Pop() as IDisposable)?.Dispose();
                 continue;
             }
 
@@ -64,7 +64,7 @@ internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposa
         try
         {
             while (nest.Count > 0)
-                LeaveInnermost();
+                Interruption.Abandon(nest.Pop());
         }
         finally
         {
@@ -73,6 +73,4 @@ internal sealed class NestedSteps(IEnumerator outermost) : IEnumerator, IDisposa
                 Dispose();
         }
     }
-
-    private void LeaveInnermost() => (nest.Pop() as IDisposable)?.Dispose();
 }

@@ -9,5 +9,22 @@ namespace zyv.core.commands;
 /// </summary>
 public static class Stepping
 {
-    public static IEnumerator GetEnumerator(this IEnumerator routine) => routine;
+    public static Loop GetEnumerator(this IEnumerator routine) => new(routine);
+
+    public struct Loop(IEnumerator routine) : IDisposable
+    {
+        private bool isUnderWay;
+
+        public readonly object? Current => routine.Current;
+
+        public bool MoveNext() => isUnderWay = routine.MoveNext();
+
+        public readonly void Dispose()
+        {
+            if (isUnderWay)
+                Interruption.Abandon(routine);
+            else
+                (routine as IDisposable)?.Dispose();
+        }
+    }
 }

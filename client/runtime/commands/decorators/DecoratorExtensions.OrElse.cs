@@ -15,6 +15,13 @@ public static partial class DecoratorExtensions
     /// <summary>A success, even if <paramref name="orElse"/> fails as well.</summary>
     public static FailableEither OrElse(this IFailable command, IFailable orElse) => command.OrElse((IEnumerator)orElse);
 
+    public static FailableEither OrElse(this IFailable command, Func<IEnumerator> orElse) =>
+        OnFailure(command, _ => orElse().AsSuccess());
+
+    /// <summary>After a failure, the chain ends as the command does that <paramref name="orElse"/> makes.</summary>
+    public static FailableEither OrElse(this IFailable command, Func<IFailable> orElse) =>
+        OnFailure(command, _ => orElse());
+
     public static FailableEither OrElse(this IFailable command, Action<ErrorInfo> orFail) =>
         OnFailure(command, failure => new AtomicAction<ErrorInfo>(orFail, failure).AsSuccess());
 

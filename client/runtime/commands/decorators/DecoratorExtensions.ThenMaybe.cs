@@ -17,6 +17,14 @@ public static partial class DecoratorExtensions
     public static FailableEither ThenMaybe(this IFailable command, IFailable then) =>
         OnSuccess(command, () => then);
 
+    /// <summary>The chain succeeds, however the routine ends that <paramref name="then"/> makes.</summary>
+    public static FailableEither ThenMaybe(this IFailable command, Func<IEnumerator> then) =>
+        OnSuccess(command, () => then().AsSuccess());
+
+    /// <summary>The chain ends as the command does that <paramref name="then"/> makes.</summary>
+    public static FailableEither ThenMaybe(this IFailable command, Func<IFailable> then) =>
+        OnSuccess(command, then);
+
     public static FailableEither ThenMaybe<T>(this T command, Action<T> then) where T : IFailable =>
         OnSuccess(command, () => new AtomicAction<T>(then, command).AsSuccess());
 

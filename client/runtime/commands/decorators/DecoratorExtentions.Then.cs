@@ -26,6 +26,9 @@ public static partial class DecoratorExtentions
     public static IEnumerator Then<T>(this T command, Action<T> action) where T : IEnumerator =>
         command.Then(new AtomicAction<T>(action, command));
 
+    public static IEnumerator Then<T>(this T command, Func<IEnumerator> thenGenerator) where T : IEnumerator =>
+        command.Then(_ => thenGenerator());
+
     public static IEnumerator Then<T>(this T command, Func<T, IEnumerator> thenGenerator) where T : IEnumerator =>
         command.Then(static _ => true, thenGenerator);
 
@@ -52,6 +55,10 @@ public static partial class DecoratorExtentions
     /// <inheritdoc cref="Then{T}(T, Func{T, bool}, Func{T, IEnumerator})"/>
     public static IEnumerator Then<T>(this T command, Func<T, bool> either, Action trueGenerator) where T : IEnumerator =>
         command.Then(either, _ => new AtomicAction(trueGenerator));
+
+    /// <inheritdoc cref="Then{T}(T, Func{T, bool}, Func{T, IEnumerator})"/>
+    public static IEnumerator Then<T>(this T command, Func<T, bool> either, Func<IEnumerator> trueGenerator) where T : IEnumerator =>
+        command.Then(either, _ => trueGenerator());
 
     public static ExecuteSerial ThenParallel(this IEnumerator command, params IEnumerable<Command> commands) =>
         new(command, commands.Parallel());

@@ -19,4 +19,21 @@ public static partial class DecoratorExtentions
     public static IEnumerator ThenEither<T>(this T command, Func<T, bool> either, Action trueCommand, Action falseCommand)
         where T : IEnumerator => command.ThenEither(
             either, _ => new AtomicAction(trueCommand), _ => new AtomicAction(falseCommand));
+
+    public static Command ThenEither<T>(this T command, Func<T, bool> either, Func<IEnumerator> trueCommand, Func<IEnumerator> falseCommand)
+        where T : IEnumerator => command.ThenEither(either, _ => trueCommand(), _ => falseCommand());
+
+    // One way makes a routine, the other doesn't. Without these four, both would pass as plain functions and the routine never run.
+
+    public static Command ThenEither<T>(this T command, Func<T, bool> either, Func<T, IEnumerator> trueCommand, Action<T> falseCommand)
+        where T : IEnumerator => command.ThenEither(either, trueCommand, finished => new AtomicAction<T>(falseCommand, finished));
+
+    public static Command ThenEither<T>(this T command, Func<T, bool> either, Action<T> trueCommand, Func<T, IEnumerator> falseCommand)
+        where T : IEnumerator => command.ThenEither(either, finished => new AtomicAction<T>(trueCommand, finished), falseCommand);
+
+    public static Command ThenEither<T>(this T command, Func<T, bool> either, Func<IEnumerator> trueCommand, Action falseCommand)
+        where T : IEnumerator => command.ThenEither(either, trueCommand, () => new AtomicAction(falseCommand));
+
+    public static Command ThenEither<T>(this T command, Func<T, bool> either, Action trueCommand, Func<IEnumerator> falseCommand)
+        where T : IEnumerator => command.ThenEither(either, () => new AtomicAction(trueCommand), falseCommand);
 }

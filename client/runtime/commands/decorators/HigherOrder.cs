@@ -1,9 +1,10 @@
 using System.Collections;
+using Stage;
 
 namespace zyv.core.commands;
 
 /// <summary>
-/// Runs ever new commands. One that ends without having waited costs a frame before the next, or a step could go on for ever.
+/// Runs ever new commands. At most one is made in a frame, or a step could go on for ever.
 /// </summary>
 public static class HigherOrder
 {
@@ -19,19 +20,17 @@ public static class HigherOrder
     {
         while (true)
         {
-            var hasWaited = false;
+            var frameOfStart = Clock.FrameNumber;
             var command = generator();
             foreach (var wait in command)
-            {
-                hasWaited = true;
                 yield return wait;
-            }
 
             if (!shouldContinue(command))
                 yield break;
             if (inBetweenGen is not null)
                 yield return inBetweenGen(command);
-            else if (!hasWaited)
+            // Not every yield is a wait: a command that ends at once is none.
+            if (Clock.FrameNumber == frameOfStart)
                 yield return null;
         }
     }

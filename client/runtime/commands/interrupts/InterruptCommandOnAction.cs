@@ -4,11 +4,11 @@ namespace zyv.core.commands;
 
 /// <summary>Interrupts a routine as soon as a condition holds. The condition is asked once a frame, from the next one on.</summary>
 /// <remarks>The routine runs for itself: it goes on when this watcher is stopped.</remarks>
-public class InterruptCommandOnAction(IEnumerator enumerator, Func<bool> shouldInterrupt) : Command, IFailable
+public class InterruptCommandOnAction(IEnumerator enumerator, Func<bool> shouldInterrupt) : FailableCommand
 {
     private InterruptableCommand? interruptable;
 
-    public ErrorInfo Status() => CutShortBy ?? interruptable?.Status() ?? ErrorInfo.NONE;
+    protected override ErrorInfo Outcome => interruptable?.Status() ?? ErrorInfo.NONE;
 
     protected override IEnumerator execute()
     {

@@ -2,12 +2,15 @@ using System.Collections;
 
 namespace zyv.core.commands;
 
-/// <summary>Lets others stop a routine, with all that it yielded, between two of its steps.</summary>
-public sealed class InterruptableCommand(IEnumerator interruptable) : Command, IInterruptable, IFailable
+/// <summary>Lets others stop a routine, with all that it steps or yielded, between two of its steps.</summary>
+public sealed class InterruptableCommand(IEnumerator interruptable) : FailableCommand, IInterruptable
 {
     private readonly NestedSteps steps = new(interruptable);
+    private Interruption? interruption;
 
-    public bool Interrupted { get; private set; }
+    public bool Interrupted => interruption is not null;
+
+    protected override ErrorInfo Outcome => (interruptable as IFailable)?.Status() ?? ErrorInfo.NONE;
 
     /// <summary>No effect on a command that has ended.</summary>
     public void Interrupt()
@@ -15,13 +18,14 @@ public sealed class InterruptableCommand(IEnumerator interruptable) : Command, I
         if (Completed)
             return;
 
-        Interrupted = true;
+        interruption = new Interruption();
+        MarkCutShort();
         MarkCompleted();
         steps.Halt();
         try
         {
             foreach (var routine in steps.Nest)
-                (routine as IReceivesInterrupt)?.Interrupted();
+                interruption.Tell(routine);
         }
         finally
         {
@@ -29,11 +33,21 @@ public sealed class InterruptableCommand(IEnumerator interruptable) : Command, I
         }
     }
 
-    public ErrorInfo Status() => Interrupted
-        ? CoreErrors.GENERIC_INTERRUPTION
-        : CutShortBy ?? (interruptable as IFailable)?.Status() ?? ErrorInfo.NONE;
-
     public override string ToString() => $"[Interruptable] {interruptable}";
 
-    protected override IEnumerator execute() => steps;
+    protected override IEnumerator execute()
+    {
+        try
+        {
+            while (steps.MoveNext())
+                yield return steps.Current;
+        }
+        finally
+        {
+            if (interruption is null)
+                steps.Dispose();
+            else
+                interruption.Unwind(steps);
+        }
+    }
 }

@@ -5,9 +5,9 @@ namespace zyv.core.commands;
 
 /// <summary>Interrupts a command that takes longer than allowed, on the wall clock.</summary>
 /// <remarks>The command runs for itself: whoever stops this watcher only takes the time limit away.</remarks>
-internal sealed class InterruptingCow(InterruptableCommand toInterrupt, float interruptAfter) : Command, IFailable
+internal sealed class InterruptingCow(InterruptableCommand toInterrupt, float interruptAfter) : FailableCommand
 {
-    public ErrorInfo Status() => CutShortBy ?? toInterrupt.Status();
+    protected override ErrorInfo Outcome => toInterrupt.Status();
 
     protected override IEnumerator execute()
     {

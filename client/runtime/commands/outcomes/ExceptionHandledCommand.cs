@@ -4,12 +4,8 @@ using Stage;
 namespace zyv.core.commands;
 
 /// <summary>Turns an exception, at any depth of what a command yields, into a failure that the next command can look at.</summary>
-public class ExceptionHandledCommand(IEnumerator command) : Command, IFailable
+public class ExceptionHandledCommand(IEnumerator command) : FailableCommand
 {
-    private ErrorInfo status;
-
-    public ErrorInfo Status() => CutShortBy ?? status;
-
     public override string ToString() => $"[ExceptionHandledCommand:{command}]";
 
     protected override IEnumerator execute()
@@ -24,11 +20,11 @@ public class ExceptionHandledCommand(IEnumerator command) : Command, IFailable
         if (failure is not null)
         {
             Log.Exception(failure, command);
-            status = failure;
+            Outcome = failure;
         }
         else if (command is IFailable failable)
         {
-            status = failable.Status();
+            Outcome = failable.Status();
         }
     }
 }

@@ -4,15 +4,10 @@ namespace zyv.core.commands;
 
 /// <summary>
 /// Goes on in one of two ways, depending on whether a command succeeded. How to go on is made only then, so it can build on
-/// what the command found.
+/// what the command found. The status is that of the second command.
 /// </summary>
-public class FailableEither(IFailable command, Func<IFailable> trueCommand, Func<IFailable> falseCommand) : Command, IFailable
+public class FailableEither(IFailable command, Func<IFailable> trueCommand, Func<IFailable> falseCommand) : FailableCommand
 {
-    private ErrorInfo status;
-
-    /// <summary>That of the second command.</summary>
-    public ErrorInfo Status() => CutShortBy ?? status;
-
     public override string ToString() => $"FailableEither: {command}";
 
     protected override IEnumerator execute()
@@ -23,6 +18,6 @@ public class FailableEither(IFailable command, Func<IFailable> trueCommand, Func
         var next = command.Status().Succeeded ? trueCommand() : falseCommand();
         foreach (var wait in next)
             yield return wait;
-        status = next.Status();
+        Outcome = next.Status();
     }
 }

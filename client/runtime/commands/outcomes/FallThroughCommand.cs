@@ -3,9 +3,9 @@ using System.Collections;
 namespace zyv.core.commands;
 
 /// <summary>Ends at once with an outcome that is known already: carries a failure past the work it makes pointless.</summary>
-internal class FallThroughCommand(ErrorInfo status) : Command, IFailable
+internal class FallThroughCommand(ErrorInfo status) : FailableCommand
 {
-    public ErrorInfo Status() => status;
+    protected override ErrorInfo Outcome => status;
 
     protected override IEnumerator execute()
     {

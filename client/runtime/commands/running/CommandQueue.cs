@@ -8,7 +8,7 @@ namespace zyv.core.commands;
 /// Runs commands strictly one after another, and ends with its object. A command that fails is logged and dropped; the next
 /// one has its turn.
 /// </summary>
-public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRoutine
+public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRoutine, IOnDestroyed
 {
     private readonly Queue<Command> queue = new();
     private CommandExecutor? executor;
@@ -69,7 +69,7 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
                 }
                 else if (CurrentCommand is not { } current)
                 {
-                    if (queue.Count == 0 || getIsDequeuePaused())
+                    if (queue.Count == 0 || IsPaused())
                         yield return null;
                     else
                         CurrentCommand = queue.Dequeue();
@@ -93,6 +93,9 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
         }
     }
 
+    /// <summary>Before its first frame there is no routine whose end would drop what <see cref="Enqueue"/> began.</summary>
+    public virtual void OnDestroyed() => DropCurrent();
+
     /// <summary>For subclasses: the queue was created.</summary>
     protected virtual void awake()
     {
@@ -105,6 +108,20 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
 
     /// <summary>Asked before a waiting command is taken. It never holds one that runs, nor one that meets an idle queue.</summary>
     protected virtual bool getIsDequeuePaused() => false;
+
+    private bool IsPaused()
+    {
+        try
+        {
+            return getIsDequeuePaused();
+        }
+        catch (Exception exception)
+        {
+            // Held for a hook that keeps failing, the queue would stand still for good.
+            Log.Exception(exception, this);
+            return false;
+        }
+    }
 
     private bool Step(Command command)
     {

@@ -7,11 +7,9 @@ namespace zyv.core.commands;
 /// Waits some seconds on the wall clock, as a command that others can be chained to. To yield a plain pause, or to wait in
 /// game time, use <see cref="Stage.Wait"/>.
 /// </summary>
-public class Wait(float seconds) : Command, IFailable
+public class Wait(float seconds) : FailableCommand
 {
     private float start;
-
-    public ErrorInfo Status() => ErrorInfo.NONE;
 
     public override string ToString() => $"{base.ToString()} : {seconds - (Clock.UnscaledTime - start)}";
 

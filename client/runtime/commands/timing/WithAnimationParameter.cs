@@ -9,13 +9,9 @@ namespace zyv.core.commands;
 /// flicker.
 /// </summary>
 public class WithAnimationParameter<T>(T command, Animator animator, string parameter, bool state, int minimumAnimationDuration)
-    : Command, IFailable where T : IEnumerator
+    : FailableCommand where T : IEnumerator
 {
-    private ErrorInfo status;
-
     public T Command { get; } = command;
-
-    public ErrorInfo Status() => CutShortBy ?? status;
 
     protected override IEnumerator execute()
     {
@@ -36,6 +32,6 @@ public class WithAnimationParameter<T>(T command, Animator animator, string para
                 animator.SetBool(parameter, !state);
         }
         if (Command is IFailable failable)
-            status = failable.Status();
+            Outcome = failable.Status();
     }
 }

@@ -116,6 +116,25 @@ public sealed class CommandQueueTests : ClientTest
     }
 
     [Test]
+    public void So_does_an_end_before_its_first_frame()
+    {
+        var running = new Until(() => false);
+        queue.Enqueue(running);
+        queue.gameObject.DestroyNow();
+        Assert.That(running.Completed);
+    }
+
+    [Test]
+    public void A_failure_while_asking_for_a_pause_is_logged_and_holds_nothing()
+    {
+        Enqueue(Steps(null, "running"), Steps("waiting"));
+        queue.Failure = new InvalidOperationException("Lost.");
+        Host.RunFrames(3);
+        Assert.That(TakeHappened(), Is.EqualTo("running, waiting"));
+        Assert.That(Logged, Has.Exactly(1).EndsWith("InvalidOperationException: Lost."));
+    }
+
+    [Test]
     public void Starts_are_logged_on_demand_and_sequences_as_a_tree()
     {
         CommandExecutor.Get().LogExecutions = true;
@@ -140,7 +159,9 @@ public sealed class CommandQueueTests : ClientTest
     {
         public bool IsPaused { get; set; }
 
-        protected override bool getIsDequeuePaused() => IsPaused;
+        public Exception? Failure { get; set; }
+
+        protected override bool getIsDequeuePaused() => Failure is null ? IsPaused : throw Failure;
     }
 
     private sealed class Runs(Action first, IEnumerator then) : Command

@@ -5,9 +5,9 @@ using zyv.core.commands;
 namespace Tests.Runtime.Commands;
 
 /// <summary>A command that takes some frames and then ends as told.</summary>
-public sealed class Ends(ErrorInfo status, int frames = 0) : Command, IFailable
+public sealed class Ends(ErrorInfo status, int frames = 0) : FailableCommand
 {
-    public ErrorInfo Status() => Completed ? status : ErrorInfo.NONE;
+    protected override ErrorInfo Outcome => Completed ? status : ErrorInfo.NONE;
 
     protected override IEnumerator execute()
     {

@@ -17,6 +17,8 @@ public sealed class OutcomeChainTests : ClientTest
         Case("function of the command", (first, test) => first.ThenMaybe(done => test.Note($"then {done.Completed}")), ErrorInfo.NONE, "then True"),
         Case("routine", (first, test) => first.ThenMaybe(test.Steps("then")), ErrorInfo.NONE),
         Case("made routine", (first, test) => first.ThenMaybe(done => test.Steps("then", null, $"{done.Completed}")), ErrorInfo.NONE, "then, True"),
+        Case("routine of a plain lambda", (first, test) => first.ThenMaybe(() => test.Steps("then").AsCommand()), ErrorInfo.NONE),
+        Case("failing command of a plain lambda", (first, test) => first.ThenMaybe(() => test.Fails("then")), offline),
         Case("failing command", (first, test) => first.ThenMaybe(test.Fails("then")), offline),
         Case("made failing command", (first, test) => first.ThenMaybe(done => test.Fails($"then {done.Completed}")), offline, "then True"),
     ];
@@ -29,6 +31,8 @@ public sealed class OutcomeChainTests : ClientTest
         Case("failing command", (first, test) => first.OrElse(test.Fails("else")), ErrorInfo.NONE, "else"),
         Case("made routine", (first, test) => first.OrElse(failure => test.Steps($"else {failure.Code}", null)), ErrorInfo.NONE, "else 900952"),
         Case("made failing command", (first, test) => first.OrElse(failure => test.Fails($"else {failure.Code}")), offline, "else 900952"),
+        Case("routine of a plain lambda", (first, test) => first.OrElse(() => test.Steps("else")), ErrorInfo.NONE, "else"),
+        Case("failing command of a plain lambda", (first, test) => first.OrElse(() => test.Fails("else")), offline, "else"),
         Case("handler", (first, test) => first.OrHandleError(new Handler(test)), ErrorInfo.NONE, "handled 900952"),
     ];
 

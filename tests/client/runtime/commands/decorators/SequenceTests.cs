@@ -20,6 +20,13 @@ public sealed class SequenceTests : ClientTest
         Case("either routine", (first, test) => first.ThenEither(done => done.Completed, test.Steps("yes"), test.Steps("no")), "yes"),
         Case("either made routine", (first, test) => first.ThenEither(done => !done.Completed, _ => test.Steps("yes"), _ => test.Steps("no")), "no"),
         Case("either function", (first, test) => first.ThenEither(done => done.Completed, () => test.Note("yes"), () => test.Note("no")), "yes"),
+        Case("plain lambda", (first, test) => first.Then(() => test.Steps("then")), "then"),
+        Case("if so, plain lambda", (first, test) => first.Then(done => done.Completed, () => test.Steps("then")), "then"),
+        Case("either plain lambda", (first, test) => first.ThenEither(_ => true, () => test.Steps("yes"), () => test.Steps("no")), "yes"),
+        Case("routine or function", (first, test) => first.ThenEither(_ => true, () => test.Steps("yes"), () => test.Note("no")), "yes"),
+        Case("function or routine", (first, test) => first.ThenEither(_ => false, () => test.Note("yes"), () => test.Steps("no")), "no"),
+        Case("made routine or function", (first, test) => first.ThenEither(_ => true, _ => test.Steps("yes"), _ => test.Note("no")), "yes"),
+        Case("function or made routine", (first, test) => first.ThenEither(_ => false, _ => test.Note("yes"), _ => test.Steps("no")), "no"),
         Case("side by side", (first, test) => first.ThenParallel(test.Steps("a", null, "c").AsCommand(), test.Steps("b").AsCommand()), "a, b"),
         Case("side by side with nothing", (first, test) => first.ThenParallel().Then(test.Steps("then")), "then"),
     ];
@@ -65,6 +72,18 @@ public sealed class SequenceTests : ClientTest
         Assert.That(count, Is.EqualTo(3));
         Host.RunFrames(2);
         Assert.That(count, Is.EqualTo(5));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void A_yielded_command_that_ends_at_once_is_no_wait(bool isInBetween)
+    {
+        var count = 0;
+        CommandUtil.Execute(isInBetween
+            ? HigherOrder.RepeatWhile(() => new Noop(), _ => ++count < 100, _ => new Noop())
+            : HigherOrder.RepeatWhile<Command, object>(() => Steps(new Noop()).AsCommand(), _ => ++count < 100, null));
+        Host.RunFrames(2);
+        Assert.That(count, Is.EqualTo(3));
     }
 
     [Test]

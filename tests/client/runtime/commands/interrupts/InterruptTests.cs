@@ -7,6 +7,19 @@ namespace Tests.Runtime.Commands.Interrupts;
 
 public sealed class InterruptTests : ClientTest
 {
+    private static readonly TestCaseData[] Decorators =
+    [
+        Case("a chain", routine => routine.WithExceptionHandling().ThenMaybe(() => { }).OrElse(() => { })),
+        Case("the second link of a chain", routine => new Ends(0).ThenMaybe(routine)),
+        Case("validation", routine => routine.Validate(_ => ErrorInfo.NONE)),
+        Case("a sequence", routine => routine.Then(() => { })),
+        Case("a choice", routine => new Noop().ThenEither(_ => true, routine, new Noop())),
+        Case("a series", routine => new ExecuteSerial(new Noop(), routine)),
+        Case("repetition", routine => HigherOrder.Repeat(routine.AsCommand)),
+        Case("a guard", routine => routine.WithNestedExceptionHandling(_ => { })),
+        Case("another interruptable", routine => routine.WithInterrupt().Then(() => { })),
+    ];
+
     [TestCase(false)]
     [TestCase(true)]
     public void An_interrupted_routine_is_told_once_and_cleans_up(bool nested)
@@ -23,14 +36,55 @@ public sealed class InterruptTests : ClientTest
         Assert.That(TakeHappened(), Is.EqualTo("caller goes on"));
     }
 
+    [TestCaseSource(nameof(Decorators))]
+    public void The_notice_reaches_through_every_decorator_once(Func<IEnumerator, IEnumerator> decorate)
+    {
+        IEnumerator[] routines = [new Listens(Happened), Steps(new Listens(Happened)), new PlainListener(Happened)];
+        foreach (var routine in routines)
+        {
+            CommandUtil.Execute(decorate(routine).InterruptAfter(0));
+            Assert.That(TakeHappened(), Is.EqualTo("interrupted, clean"), routine.GetType().Name);
+        }
+    }
+
     [Test]
-    public void A_routine_that_interrupts_itself_cleans_up_after_its_step()
+    public void One_that_has_ended_or_is_merely_stopped_is_told_nothing()
+    {
+        CommandUtil.Execute(new Listens(Happened).WithExceptionHandling().WithInterrupt()).Stop();
+        Assert.That(TakeHappened(), Is.EqualTo("clean"));
+
+        var later = new Listens(Happened).Then(new Until(() => false)).WithInterrupt();
+        CommandUtil.Execute(later);
+        Host.RunFrames(3);
+        Happened.Clear();
+        later.Interrupt();
+        Assert.That(Happened, Is.Empty);
+    }
+
+    [TestCase(false, "interrupted, step runs out, clean")]
+    [TestCase(true, "step runs out, interrupted, clean")]
+    public void A_routine_that_interrupts_itself_cleans_up_after_its_step(bool isDecorated, string happened)
     {
         InterruptableCommand? command = null;
-        command = new Listens(Happened, () => command!.Interrupt()).WithInterrupt();
+        IEnumerator routine = new Listens(Happened, () => command!.Interrupt());
+        command = (isDecorated ? routine.WithExceptionHandling() : routine).WithInterrupt();
         CommandUtil.Execute(command);
         Host.RunFrames(1);
-        Assert.That(TakeHappened(), Is.EqualTo("interrupted, step runs out, clean"));
+        Assert.That(TakeHappened(), Is.EqualTo(happened));
+    }
+
+    [Test]
+    public void What_was_timed_out_is_no_success_although_it_never_said_so()
+    {
+        IFailable[] commands =
+        [
+            new Ends(0, frames: 5), new zyv.core.commands.Wait(5), new Until(() => false).Validate(_ => ErrorInfo.NONE), new GivesUp(),
+        ];
+        foreach (var command in commands)
+        {
+            CommandUtil.Execute(command.InterruptAfter(0));
+            Assert.That((command.Completed, command.Status().Code), Is.EqualTo((true, CoreErrors.GENERIC_INTERRUPTION)), $"{command}");
+        }
     }
 
     [Test]
@@ -98,6 +152,35 @@ public sealed class InterruptTests : ClientTest
             Host.RunFrames(1);
         }
         Assert.That((command.Completed, command.Status().Code), Is.EqualTo((true, code)));
+    }
+
+    private static TestCaseData Case(string name, Func<IEnumerator, IEnumerator> decorate) => new TestCaseData(decorate).SetArgDisplayNames(name);
+
+    private sealed class GivesUp : FailableCommand, IReceivesInterrupt
+    {
+        public void Interrupted() => MarkCompleted();
+
+        protected override IEnumerator execute() => new Until(() => false);
+    }
+
+    private sealed class PlainListener(List<string> happened) : IEnumerator, IDisposable, IReceivesInterrupt
+    {
+        private bool isClean;
+
+        public object? Current => null;
+
+        public bool MoveNext() => true;
+
+        public void Reset() => throw new NotSupportedException();
+
+        public void Interrupted() => happened.Add("interrupted");
+
+        public void Dispose()
+        {
+            if (!isClean)
+                happened.Add("clean");
+            isClean = true;
+        }
     }
 
     private sealed class Listens(List<string> happened, Action? secondStep = null) : Command, IReceivesInterrupt
