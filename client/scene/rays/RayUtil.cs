@@ -85,13 +85,14 @@ public static partial class RayUtil
             var count = RayCast.All(camera.ScreenToRay(screenPosition.XY), raycastBuffer, camera.Far - camera.Near, layerMask & camera.CullingMask);
             hits.AddRange(raycastBuffer.AsSpan(0, count));
             Array.Clear(raycastBuffer, 0, count);
-            hits.Sort(RaycastDistanceSort);
         }
         filterSafeRaycasts(hits);
+        if (camera.enabled)
+            hits.Sort(RaycastDistanceSort);
     }
 
-    /// <summary>The nearest first.</summary>
-    public static int SortHitsByDistance(RayHit x, RayHit y) => x.Distance.CompareTo(y.Distance);
+    /// <summary>The nearest first; of equally near ones, the one that is painted on top.</summary>
+    public static int SortHitsByDistance(RayHit x, RayHit y) => x.IsInFrontOf(y) ? -1 : y.IsInFrontOf(x) ? 1 : 0;
 
     /// <summary>The one that draws last comes first, missing ones at the end.</summary>
     public static int SortCamerasByDepth(Camera? x, Camera? y)

@@ -6,8 +6,8 @@ public static class RayCast
     private static readonly List<BoxCollider> Candidates = [];
 
     /// <summary>
-    /// The nearest collider that the ray strikes. Of cards in one plane that may be any: for the one that is seen on top, ask
-    /// <see cref="Events.RayCasters.Topmost"/>.
+    /// The nearest collider that the ray strikes. Of cards in one plane, the one on top. A farther one with a higher sorting
+    /// order is painted over it all the same: <see cref="Events.RayCasters.Topmost"/> knows that too.
     /// </summary>
     /// <param name="layers">One bit for each layer that counts; pointers go through <see cref="Layers.IgnoredByPointers"/>.</param>
     public static bool Nearest(
@@ -20,7 +20,7 @@ public static class RayCast
         {
             if (!Counts(collider, layers) || !collider.IsHitBy(ray, length, out var hit))
                 continue;
-            if (found && hit.Distance >= nearest.Distance)
+            if (found && !hit.IsInFrontOf(nearest))
                 continue;
             nearest = hit;
             found = true;

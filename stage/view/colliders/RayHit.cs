@@ -5,5 +5,23 @@ namespace Stage;
 /// <param name="Distance">From the start of the ray.</param>
 public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distance, BoxCollider Collider)
 {
+    // Things in one plane differ by rounding alone.
+    private const float SamePlane = 1e-5f;
+
     public Transform Transform => Collider.transform;
+
+    /// <summary>A collider stands in for what its object shows, and is sorted like that.</summary>
+    internal int SortingOrder => Collider.GetBelow<ISheet>()?.SortingOrder ?? 0;
+
+    /// <summary>Whether it is nearer. In one plane, such as a fan of cards, whether it is painted later.</summary>
+    public bool IsInFrontOf(in RayHit other)
+    {
+        if (!AreInOnePlane(Distance, other.Distance))
+            return Distance < other.Distance;
+        if (Collider == other.Collider)
+            return false;
+        return SortingOrder.CompareTo(other.SortingOrder) is var order and not 0 ? order > 0 : PaintOrder.ComesBefore(other.Transform, Transform);
+    }
+
+    internal static bool AreInOnePlane(float distance, float other) => MathF.Abs(distance - other) <= SamePlane * MathF.Max(distance, other);
 }

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
+using zyv.core;
 
 namespace Tests.Example;
 
@@ -70,6 +71,31 @@ public sealed class CardFanTests
             var seen = columns.Where(x => whole.GetPixel(x, whole.Height - 1 - row) != darkened.GetPixel(x, whole.Height - 1 - row)).ToList();
             var hit = columns.Where(x => RayCasters.Topmost(new Vector2(x + 0.5f, row + 0.5f)).Target == card.gameObject).ToList();
             Assert.That(new[] { hit[0], hit[^1] }, Is.EqualTo(new[] { seen[0], seen[^1] }).Within(3), $"the edges of {card.Name}");
+        }
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void The_clients_rays_agree_with_the_pointer(bool isFirstCardOnTop)
+    {
+        host.RunSeconds(2);
+        var first = Scenes.FindAt("Hand")!.GetBelow<SpriteRenderer>()!;
+        first.SortingOrder = isFirstCardOnTop ? 1 : 0;
+        var row = host.Find<Camera>()!.WorldToScreenPoint(first.transform.Position).Y;
+
+        var points = Enumerable.Range(0, host.Screen.Width).Select(x => new Vector2(x + 0.5f, row)).ToList();
+        var seen = points.Select(point => RayCasters.Topmost(point).Target?.Name).ToList();
+        Assert.That(seen, Is.SupersetOf(Faces[3..]));
+        Assert.That(points.Select(point => NameOf(RayUtil.GetSingleHitInAllCameras(point, false))), Is.EqualTo(seen));
+        Assert.That(points.Select(point => NameOf(AllHitsAt(point).FirstOrDefault())), Is.EqualTo(seen));
+
+        static string? NameOf(CameraRaycastHit? hit) => hit?.Hit.Collider?.Name;
+
+        static List<CameraRaycastHit> AllHitsAt(Vector2 point)
+        {
+            List<CameraRaycastHit> hits = [];
+            RayUtil.RacastQueryInAllCameras(point, false, hits);
+            return hits;
         }
     }
 

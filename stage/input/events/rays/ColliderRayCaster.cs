@@ -27,11 +27,7 @@ public sealed class ColliderRayCaster : RayCaster
             found = new RayHit[count * 2];
 
         foreach (var hit in found.AsSpan(0, count))
-        {
-            // A collider stands in for what its object shows, and is sorted like that.
-            var sortingOrder = hit.Collider.GetBelow<ISheet>()?.SortingOrder ?? 0;
-            hits.Add(new PointerHit(hit.Collider.gameObject, camera, hit.Point, hit.Distance, sortingOrder));
-        }
+            hits.Add(new PointerHit(hit.Collider.gameObject, camera, hit.Point, hit.Distance, hit.SortingOrder));
         Array.Clear(found, 0, count);
     }
 }

@@ -6,9 +6,6 @@ namespace Stage.Events;
 /// </summary>
 internal static class PointerOrder
 {
-    // Things in one plane differ by rounding alone.
-    private const float SamePlane = 1e-5f;
-
     /// <summary>Stable, and quick for the few things that lie at one point.</summary>
     public static void Sort(List<PointerHit> hits)
     {
@@ -29,7 +26,7 @@ internal static class PointerOrder
             return hit.SortingOrder > other.SortingOrder;
         if (hit.Camera is null)
             return hit.Sheet?.InstanceId > other.Sheet?.InstanceId;
-        if (MathF.Abs(hit.Distance - other.Distance) > SamePlane * MathF.Max(hit.Distance, other.Distance))
+        if (!RayHit.AreInOnePlane(hit.Distance, other.Distance))
             return hit.Distance < other.Distance;
         return PaintOrder.ComesBefore(PlaceOf(other), PlaceOf(hit));
     }
