@@ -17,4 +17,7 @@ public static class PrefsManager
     /// <summary>The default of T when there is no such key.</summary>
     public static T? GetValue<T>(string key) =>
         configDefinitionMap.TryGetValue(key, out var config) ? ((ISettingDefinition<T>)config).Get().Get() : default;
+
+    /// <summary>Frees the key of a definition that ends with its host.</summary>
+    internal static void RemoveConfig(string key) => configDefinitionMap.Remove(key);
 }

@@ -12,7 +12,9 @@ public class ShowArrow : ClientAction
     [JsonName("additionalParams")] public string? AdditionalParams;
     [JsonName("label")] public LocalizableText? Label;
     [JsonName("waitMilliseconds")] public long WaitMilliseconds;
-    [JsonName("kwargs")] public Dictionary<string, string> Kwargs = [];
+
+    /// <summary>Empty when the message has none, or null in its place.</summary>
+    [JsonName("kwargs")] public Dictionary<string, string> Kwargs { get => field ??= []; set; }
 
     public IReadOnlyList<EntityID> EntityIDs => entityIDs;
 }

@@ -12,6 +12,8 @@ public static class AudioUtil
 {
     private static IAudioUtilSource? _source;
 
+    static AudioUtil() => Host.Made += static () => _source = null;
+
     public static bool Initialized => _source is not null;
 
     private static IAudioUtilSource Source => _source ??= new DefaultAudioUtilSource();

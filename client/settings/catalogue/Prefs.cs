@@ -155,7 +155,18 @@ public static partial class Prefs
     /// <summary>None until the game's start-up has put its own here.</summary>
     public static StringConfigDefinition? EulaAgreementUrl;
 
-    static Prefs() => SimpleSettings.AccountPrefFormatter = new AccountPrefFormatter();
+    static Prefs()
+    {
+        SimpleSettings.AccountPrefFormatter = new AccountPrefFormatter();
+        Stage.Host.Made += ForgetWhatTheStartUpDefined;
+    }
+
+    /// <summary>The catalogue is made once, but the start-up runs in every host.</summary>
+    private static void ForgetWhatTheStartUpDefined()
+    {
+        EulaAgreementUrl = null;
+        zyv.core.PrefsManager.RemoveConfig(nameof(EulaAgreementUrl));
+    }
 
     private static ISetting<string> Namespace => SettingNamespace.Get();
 }

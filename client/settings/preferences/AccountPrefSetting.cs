@@ -2,7 +2,7 @@ namespace zyv.core.settings.playerPrefs;
 
 /// <summary>
 /// A preference of whoever is logged in, so that players who share a device keep their own. Without an account it can be
-/// neither read nor written; only its version can always be asked.
+/// neither read nor written; its version can always be asked, and there is nothing to revert.
 /// </summary>
 public sealed class AccountPrefSetting<T>(
     string key, T defaultValue, PrefSetting<T>.Load load, PrefSetting<T>.Store store, PrefSetting<T>.DeleteKey delete,
@@ -24,6 +24,12 @@ public sealed class AccountPrefSetting<T>(
     }
 
     protected override string storageKey => accountKey;
+
+    public override void Revert()
+    {
+        if (accountPrefFormatter.Initialized)
+            base.Revert();
+    }
 
     protected override void BeforeUse()
     {

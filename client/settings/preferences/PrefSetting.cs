@@ -69,7 +69,7 @@ public class PrefSetting<T> : VersionedModel, IRevertableSetting<T>
 
     public void DeleteWithoutSave() => Cache.Delete();
 
-    public void Revert() => Cache.Revert();
+    public virtual void Revert() => Cache.Revert();
 
     public SaveRequest Save()
     {

@@ -47,6 +47,16 @@ public sealed class DiagnosticsTests : ClientTest
         Assert.That(board.Visible, Is.False, "Fingers that leave in the same frame don't count.");
     }
 
+    [Test]
+    public void A_format_of_its_own_can_show_all_five_facts_of_the_graphics()
+    {
+        var label = new Stage.UI.Label();
+        var display = new TextDiagnosticDisplay { SystemInfoFormat = "{1} MB, shaders {3}, tier {4}", systemInfoText = label };
+        new SceneObject("Overlay") { new FPSTracker(), display, new SceneObject("System") { label } }.EnterScene();
+        Host.RunFrames(1);
+        Assert.That(label.Text, Is.EqualTo($"0 MB, shaders 0, tier {Host.Screen.Quality}"));
+    }
+
     [TestCase(1 / 30f, 40, 30)]
     [TestCase(1.4f, 1, 1)]
     [TestCase(0.4f, 3, 2)]

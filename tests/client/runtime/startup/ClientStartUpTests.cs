@@ -1,7 +1,10 @@
 using Stage.Drawing;
+using vorn.src.preferences;
 using zyv.core;
+using zyv.core.audio;
 using zyv.core.commands;
 using zyv.core.events;
+using zyv.core.settings.config.definitions;
 using RulesRunner = Utils.commands.CommandUtil;
 
 namespace Tests.runtime.startup;
@@ -16,6 +19,8 @@ public sealed class ClientStartUpTests : ClientTest
         var neverStarted = new Noop();
         CommandUtil.Execute(new Until(() => false));
         RulesRunner.Paused = true;
+        DefineAgreement();
+        AudioUtil.Play("", null);
 
         Host.Dispose();
         using var next = new HeadlessHost();
@@ -25,6 +30,11 @@ public sealed class ClientStartUpTests : ClientTest
         Assert.That(GameManagers.Get, Throws.InvalidOperationException);
         Assert.That(CommandRegistry.GetAllCommands(), Is.Empty);
         Assert.That(RulesRunner.Paused, Is.False);
+        Assert.That(AudioUtil.Initialized, Is.False);
+        Assert.That(Prefs.EulaAgreementUrl, Is.Null);
+        Assert.That(DefineAgreement, Throws.Nothing);
         GC.KeepAlive(neverStarted);
+
+        static void DefineAgreement() => Prefs.EulaAgreementUrl ??= new StringConfigDefinition("EulaAgreementUrl", "https://eula.invalid");
     }
 }

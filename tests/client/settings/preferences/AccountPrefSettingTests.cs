@@ -62,6 +62,7 @@ public sealed class AccountPrefSettingTests : SettingsTest
         Action[] uses = [() => _ = Tray, () => Prefs.SelectedTray.Set(3), () => Prefs.SelectedTray.SetWithoutSave(3), () => Prefs.SelectedTray.Delete()];
         foreach (var use in uses)
             Assert.That(use, Throws.InvalidOperationException.With.Message.EqualTo("Account Preference cannot be accessed until Account exists."));
+        Assert.That(Prefs.SelectedTray.Revert, Throws.Nothing);
         Assert.That(Store.TimesSaved, Is.Zero);
 
         var version = Prefs.SelectedTray.Version;
