@@ -52,7 +52,8 @@ public sealed class DiagnosticsTests : ClientTest
     {
         var label = new Stage.UI.Label();
         var display = new TextDiagnosticDisplay { SystemInfoFormat = "{1} MB, shaders {3}, tier {4}", systemInfoText = label };
-        new SceneObject("Overlay") { new FPSTracker(), display, new SceneObject("System") { label } }.EnterScene();
+        Managers.Add(new SessionProvider());
+        new SceneObject("Overlay") { display, new SceneObject("System") { label } }.EnterScene();
         Host.RunFrames(1);
         Assert.That(label.Text, Is.EqualTo($"0 MB, shaders 0, tier {Host.Screen.Quality}"));
     }
