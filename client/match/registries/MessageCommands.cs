@@ -1,14 +1,23 @@
 using System.Reflection;
 using Stage;
+using Vesk.json.events;
+using Vesk.messages.effect;
+using zyv.core.commands;
 
 namespace zyv.core.match.commands;
 
 /// <summary>Knows which command plays which message. Filled once, from the marks on the commands' constructors.</summary>
-public class MessageCommands
+/// <param name="shouldIgnoreMessage">True for the messages that get no command here, because somebody else handles them.</param>
+public class MessageCommands(Predicate<object> shouldIgnoreMessage) : IMessageToCommandFactory
 {
     private const string SEP = "\n\t";
 
-    private static Dictionary<Type, ConstructorInvoker>? transLookup;
+    private static OrderedDictionary<Type, Translator>? transLookup;
+
+    private readonly Predicate<object> shouldIgnoreMessage = shouldIgnoreMessage ?? throw new ArgumentNullException(nameof(shouldIgnoreMessage));
+
+    /// <summary>Warns of every message that has no command.</summary>
+    public bool LoggingEnabled { get; set; }
 
     /// <summary>A type of message whose commands contradict each other gets none, and the log says why.</summary>
     public static void Initialize(IEnumerable<Type> types)
@@ -23,7 +32,7 @@ public class MessageCommands
         {
             var candidates = ofMessage.ToList();
             if (Choose(candidates, out var error) is { } chosen)
-                transLookup.Add(ofMessage.Key, ConstructorInvoker.Create(chosen));
+                transLookup.Add(ofMessage.Key, new Translator(chosen));
             else
                 errors.Add($"{error} {ofMessage.Key.AssemblyQualifiedName} {{{string.Join(SEP, candidates.Select(Owner))}}}");
         }
@@ -33,6 +42,52 @@ public class MessageCommands
 
     /// <summary>Allows a fresh start.</summary>
     public static void Reset() => transLookup = null;
+
+    public virtual Command Create(ZYVEvent message) => GetCommand(message);
+
+    /// <summary>The command of the message's own type, else of a base type, else one that does nothing. An effect is unwrapped first.</summary>
+    public Command GetCommand(object message)
+    {
+        if (message is EffectPlayed { EffectMessage: { } effect } wrapping)
+        {
+            effect.GameID ??= wrapping.GameID;
+            message = effect;
+        }
+        if (shouldIgnoreMessage(message))
+            return new Noop();
+
+        var type = message.GetType();
+        if (TranslatorFor(type) is not { } translator)
+        {
+            if (LoggingEnabled)
+                Log.Warning($"No MessageCommand found for {type.Name}");
+            return new Noop();
+        }
+        try
+        {
+            return translator.Invoke(message);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Error translating MessageCommand {type.Name}");
+            Log.Exception(exception);
+            throw;
+        }
+    }
+
+    private static Translator? TranslatorFor(Type type)
+    {
+        if (transLookup is null)
+            throw new InvalidOperationException("MessageCommands not Initialized!");
+        if (transLookup.TryGetValue(type, out var exact))
+            return exact;
+        foreach (var (registered, translator) in transLookup)
+        {
+            if (registered.IsAssignableFrom(type))
+                return translator;
+        }
+        return null;
+    }
 
     private static IEnumerable<ConstructorInfo> MarkedConstructors(Type type)
     {
@@ -62,4 +117,11 @@ public class MessageCommands
     }
 
     private static string? Owner(ConstructorInfo constructor) => constructor.DeclaringType!.AssemblyQualifiedName;
+
+    private readonly struct Translator(ConstructorInfo constructor)
+    {
+        private readonly ConstructorInvoker invoker = ConstructorInvoker.Create(constructor);
+
+        public Command Invoke(object message) => (Command)invoker.Invoke(message);
+    }
 }

@@ -1,12 +1,14 @@
 using System.Reflection;
 using Stage;
+using Vesk.attributes;
 using Vesk.utils.ids;
 using zyv.core.commands;
+using zyv.core.match.sequence.commands;
 
 namespace zyv.core.match.commands;
 
 /// <summary>Knows which command plays which named sequence. Filled once, from the marks on the commands' constructors.</summary>
-public class SequenceCommands
+public class SequenceCommands : ISequenceToCommandFactory
 {
     private static readonly Type[] expectedParamTypes = [typeof(SequenceID), typeof(string), typeof(List<Command>)];
 
@@ -33,6 +35,34 @@ public class SequenceCommands
 
     /// <summary>Allows a fresh start.</summary>
     public static void Reset() => transLookup = null;
+
+    /// <summary>None if no command is registered under exactly that name.</summary>
+    public SequenceCommand? GetCommand(SequenceID id, string name, ReadOnlyAttributes? attributes, List<Command> children)
+    {
+        if (transLookup is null)
+            throw new InvalidOperationException("SequenceCommands not Initialized!");
+        return transLookup.TryGetValue(name, out var constructor) ? (SequenceCommand)constructor.Invoke(id, name, children) : null;
+    }
+
+    public virtual SequenceCommand? Create(SequenceID id, string name, ReadOnlyAttributes? attributes, List<Command> children, bool isRoot) =>
+        GetCommand(id, name, attributes, children);
+
+    public virtual SequenceCommand Generic(SequenceID id, string name, ReadOnlyAttributes? attributes, List<Command> children) =>
+        new SerialSequence(id, name, children);
+
+    SequenceCommand? ISequenceToCommandFactory.Create(SequenceID id, string name, ReadOnlyAttributes? attributes, List<Command> children, bool isRoot)
+    {
+        var command = Create(id, name, attributes, children, isRoot);
+        command?.SetAttributes(attributes);
+        return command;
+    }
+
+    SequenceCommand ISequenceToCommandFactory.Generic(SequenceID id, string name, ReadOnlyAttributes? attributes, List<Command> children)
+    {
+        var command = Generic(id, name, attributes, children);
+        command.SetAttributes(attributes);
+        return command;
+    }
 
     private static bool TakesWhatASequenceHas(ConstructorInfo constructor)
     {

@@ -21,6 +21,14 @@ public static partial class ListUtil
         }
     }
 
+    /// <summary>Drops the elements that fail the test; the others keep their order. If the test throws, nothing has changed.</summary>
+    public static void KeepOnly<T>(this Queue<T> queue, Predicate<T> stays)
+    {
+        var staying = Array.FindAll(queue.ToArray(), stays);
+        queue.Clear();
+        Array.ForEach(staying, queue.Enqueue);
+    }
+
     public static void NonAllocatingUnionWith<T>(this ICollection<T> collection, VersionedSet<T> other)
     {
         foreach (var element in other)

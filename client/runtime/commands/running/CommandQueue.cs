@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Utils;
 using zyv.core.match.sequence.commands;
 
 namespace zyv.core.commands;
@@ -95,6 +96,9 @@ public class CommandQueue : Component, ICommandQueue, IOnCreated, IOnStartedRout
 
     /// <summary>Before its first frame there is no routine whose end would drop what <see cref="Enqueue"/> began.</summary>
     public virtual void OnDestroyed() => DropCurrent();
+
+    /// <summary>Drops the waiting commands that fail the test, and starts none.</summary>
+    protected void KeepOnly(Predicate<Command> stays) => queue.KeepOnly(stays);
 
     /// <summary>For subclasses: the queue was created.</summary>
     protected virtual void awake()
