@@ -31,10 +31,7 @@ public partial class ContainerView
         HeldViews.Insert(index, view);
         view.t.SetParent(ContainerForViewAndSlot(view, index));
         view.parent = this;
-
-        var request = PositionPool.Get().Init(this, LocalTransform.IdentityTransform, ContainerForViewAndSlot(view, NoSlot), moveLayer);
-        positionMap[view] = request;
-        view.AddPosition(request);
+        SlotRequestOf(view);
 
         if (view.data is { } entity)
             viewsByEntity[entity] = view;
@@ -76,6 +73,18 @@ public partial class ContainerView
         // Left registered, the view would answer for its old entity after the pool has handed it out for another.
         if (poolable.Get<UnitView>() is { } view && Holds(view))
             Unregister(LetGo(view), view);
+    }
+
+    /// <summary>Files one if there is none yet.</summary>
+    private protected UnitPosition SlotRequestOf(UnitView view)
+    {
+        if (positionMap.TryGetValue(view, out var request))
+            return request;
+
+        request = PositionPool.Get().Init(this, LocalTransform.IdentityTransform, ContainerForViewAndSlot(view, NoSlot), moveLayer);
+        positionMap.Add(view, request);
+        view.AddPosition(request);
+        return request;
     }
 
     /// <returns>The entity as which it was held.</returns>
