@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Stage;
 using zyv.core.data;
+using zyv.core.util;
 
 namespace zyv.core.platformdependent;
 
@@ -22,10 +23,23 @@ public static class PlatformUtil
         set => projectPlatform = value ?? projectPlatform;
     }
 
+    public static string[] Platforms => ProjectPlatform.Platforms;
+
     public static uint CurrentPlatform
     {
         get => ProjectPlatform.CurrentPlatform;
         set => ProjectPlatform.CurrentPlatform = value;
+    }
+
+    public static uint DefaultPlatform => ProjectPlatform.DefaultPlatform;
+
+    public static string CurrentPlatformAsString => ProjectPlatform.CurrentPlatformAsString;
+
+    /// <summary>In inches. In a window, it is the window that is measured.</summary>
+    public static float GetDiagonalScreenSize()
+    {
+        var screen = ScreenResolution.Current;
+        return MathF.Sqrt(screen.Width * screen.Width + screen.Height * screen.Height) / ScreenResolution.DPI;
     }
 
     private static Type? findProjectPlatformUtil() =>

@@ -28,7 +28,8 @@ public sealed class ResourcesLoadSource : Asset, ISyncLoadAssetSource, IAsyncLoa
 
     private static T? instantiate<T>(T? loadedAsset, Transform? parent, bool worldPositionStays) where T : class
     {
-        if (loadedAsset.OrNone() is not LiveObject template)
+        // Whoever asked may have gone while the template was on its way.
+        if (loadedAsset.OrNone() is not LiveObject template || parent is { IsDestroyed: true })
             return null;
         return (worldPositionStays ? template.CopyInPlace(parent) : template.Copy(parent)) as T;
     }

@@ -19,4 +19,13 @@ public static class InstantiateUtil
     /// <summary>None if the prototype is no component.</summary>
     public static T? InstantiateInterface<T>(T prototype, Transform? parent, bool zeroTransform) where T : class, IGameObject =>
         prototype is Component component ? Instantiate(component, parent, zeroTransform) as T : null;
+
+    /// <summary>A negative <paramref name="siblingIndex"/> leaves the copy the last child.</summary>
+    internal static SceneObject InstantiateAt(int siblingIndex, SceneObject prototype, Transform parent, bool zeroTransform)
+    {
+        var copy = Instantiate(prototype, parent, zeroTransform);
+        if (siblingIndex >= 0)
+            copy.transform.Index = siblingIndex;
+        return copy;
+    }
 }
