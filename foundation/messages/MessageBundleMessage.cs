@@ -1,7 +1,7 @@
 using Vesk.json;
 using Vesk.json.events;
 
-/// <summary>Several messages sent as one.</summary>
+/// <summary>Several messages sent as one. Those that can't be read are left out when it arrives.</summary>
 [ZyvJsonMessage]
 public class MessageBundleMessage
 {

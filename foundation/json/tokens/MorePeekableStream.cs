@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using Vesk.json.exceptions;
 
 namespace Vesk.json;
 
@@ -99,6 +100,21 @@ public sealed class MorePeekableStream : IDisposable
     {
         if (!IsCompleted)
             position = tokens.Behind(position);
+    }
+
+    /// <summary>Reads the next value. One that can't be read is passed over, and the rest of the text is none the worse.</summary>
+    internal T? ReadOrSkip<T>(TypePlan<T> plan) where T : class
+    {
+        var behind = tokens.Behind(position);
+        try
+        {
+            return plan.Read(this);
+        }
+        catch (Exception cause) when (cause is not MissingSetupException)
+        {
+            position = behind;
+            return null;
+        }
     }
 
     /// <summary>Lets the name of a member be read as a text: the keys of a map stand there.</summary>

@@ -104,6 +104,8 @@ internal sealed class TokenizedText
                 entry.Extent = reader.ValueSpan.Length;
                 if (reader.ValueIsEscaped)
                 {
+                    LoneSurrogates.Replace(text.AsSpan(entry.Start, entry.Extent));
+
                     // Without its escapes a text is shorter, so it fits where it stood.
                     entry.Extent = reader.CopyString(room);
                     room[..entry.Extent].CopyTo(text.AsSpan(entry.Start));

@@ -29,6 +29,18 @@ public class HostileTextsTests
     public void A_text_holds_exactly_one_whole_value([Values(" ", "tru", "-", "\"cut", "1 2", "{}{", "[],", "[] \"", "{} /")] string text) =>
         Assert.That(JSON.TryDeserialize(text, out _), Is.False);
 
+    [TestCase(@"cut \ud83d", "cut \uFFFD")]
+    [TestCase(@"\uDE00\uD83D\n", "\uFFFD\uFFFD\n")]
+    [TestCase(@"\ud83d\ud83d\ude00\ude00", "\uFFFD😀\uFFFD")]
+    [TestCase(@"\ud83d\u00e9", "\uFFFDé")]
+    [TestCase(@"\\ud83d\\\ud83d", "\\ud83d\\\uFFFD")]
+    public void Half_a_character_costs_only_itself(string escaped, string line) =>
+        Assert.That(JSON.Deserialize<string[]>($"""["before","{escaped}","after"]"""), Is.EqualTo(["before", line, "after"]));
+
+    [Test]
+    public void Half_a_character_can_be_written_too() =>
+        Assert.That(JSON.Deserialize<string>(JSON.ToJSON("cut 😀"[..^1])), Is.EqualTo("cut \uFFFD"));
+
     [Test]
     public void Garbled_texts_do_no_harm()
     {

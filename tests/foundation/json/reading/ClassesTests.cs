@@ -54,6 +54,22 @@ public class ClassesTests
         Assert.That(Read<string>("{'name':'NameGiven','value':{'rank':1}}"), Is.Null);
     }
 
+    [TestCase("{'name':'NobodyKnows','value':{'ranks':[1,{}]}}")]
+    [TestCase("{'name':'NameGiven','value':{'rank':[1],'name':'Ann'}}")]
+    [TestCase("{'name':'NameGiven','value':{},'more':1}")]
+    [TestCase("{'name':'EffectMessage','value':{}}", Description = "no event")]
+    [TestCase("null")]
+    [TestCase("[7]")]
+    public void What_is_unknown_or_unreadable_in_a_bundle_costs_only_itself(string stranger)
+    {
+        var bundle = Read<MessageBundleMessage>(
+            $"{{'name':'MessageBundleMessage','value':{{'messages':[{Given(1)},{stranger},{Given(2)},{stranger}]}}}}");
+
+        Assert.That(bundle!.messages!.Select(message => ((NameGiven)message).Rank), Is.EqualTo([1, 2]));
+
+        static string Given(int rank) => JSON.ToJSON(new NameGiven { Rank = rank });
+    }
+
     /// <summary>Players choose names, and one of them may choose the name of the very message that carries it.</summary>
     [Test]
     public void A_value_can_not_pose_as_an_envelope()

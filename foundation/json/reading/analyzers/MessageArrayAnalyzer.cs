@@ -1,0 +1,37 @@
+using System.Text.Json;
+using Vesk.json.events;
+
+namespace Vesk.json;
+
+/// <summary>
+/// Reads the messages of a bundle as if each had come alone: one that is unknown or unreadable is left out, and the others
+/// arrive.
+/// </summary>
+[ZyvTypeAnalyzer]
+public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessageEvent[]))
+{
+    public override bool Analyze(ZyvModelAnalyzer analyzer, MorePeekableStream tokens, Type targetType, out object? result)
+    {
+        result = null;
+        if (tokens.NextKind != JsonTokenType.StartArray)
+            return false;
+
+        var count = tokens.CountItems();
+        var messages = new List<NetworkMessageEvent>();
+        tokens.Pop();
+        for (var index = 0; index < count; index++)
+        {
+            // Looking first spares an exception for each unknown one.
+            if (tokens.NextKind != JsonTokenType.StartObject || ZyvModelAnalyzer.PeekMessage(tokens) is null)
+                tokens.Skip();
+            else if (tokens.ReadOrSkip(TypePlans.Of<NetworkMessageEvent>()) is { } message)
+                messages.Add(message);
+        }
+        tokens.Pop();
+
+        if (messages.Count < count)
+            Logging.Debug.LogWarning($"Left out {count - messages.Count} of {count} bundled messages: they are unknown or can't be read.");
+        result = messages.ToArray();
+        return true;
+    }
+}
