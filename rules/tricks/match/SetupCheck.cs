@@ -27,7 +27,26 @@ internal static class SetupCheck
 
         if (players.Find(player => player.startingCards.Count > cards) is { } seat)
             throw new ArgumentException($"{seat.name} is to start with {seat.startingCards.Count} certain cards, but is dealt only {cards}.");
+
+        if (WhyNeverWins(first, setup) is { } reason && WhyNeverWins(second, setup) is { } other)
+            throw new ArgumentException($"Nobody can win this game. The first player {reason}. The second {other}.");
     }
+
+    private static string? WhyNeverWins(TricksPlayerMatchInitData seat, TricksMatchInitData setup)
+    {
+        var needsTreasures = seat.winCondition is TricksWinCondition.AlsoRequire5Treasures or TricksWinCondition.AlsoRequire7Treasures;
+        // Where tricks pay nothing, the opponent earns nothing, and that is enough for this condition.
+        var needsPoints = seat.startingPoints < setup.victoryScore && seat.winCondition != TricksWinCondition.AlsoOpponentEarned0Points;
+        var fewest = setup.scoreChart.FewestTricksThatPay();
+
+        if (needsTreasures && !HasTreasures(setup.DeckType))
+            return $"needs Treasures, but the deck {setup.DeckType} has none";
+        if (needsPoints && setup.CardsPerPlayer < fewest && !HasTreasures(setup.DeckType))
+            return $"gets no points: {setup.scoreChart} pays from {fewest} tricks on, with {setup.CardsPerPlayer} cards dealt and no Treasures";
+        return null;
+    }
+
+    private static bool HasTreasures(TricksDeckType deck) => deck.StartingDeckCards().Any(card => card is (_, _, RankCards.Treasure));
 
     private static void RequireKnown<T>(T rule) where T : struct, Enum
     {
@@ -40,5 +59,12 @@ internal static class SetupCheck
         TricksScoreChart.Meek => 7,
         TricksScoreChart.MeekHeroic => 5,
         _ => null,
+    };
+
+    private static int FewestTricksThatPay(this TricksScoreChart chart) => chart switch
+    {
+        TricksScoreChart.OnlyVictorious => 7,
+        TricksScoreChart.OnlyDefeatedVictorious => 4,
+        _ => 0,
     };
 }

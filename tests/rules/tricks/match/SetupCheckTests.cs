@@ -17,6 +17,16 @@ public class SetupCheckTests
         yield return Case("no TricksScoreChart 9", setup => setup.scoreChart = (TricksScoreChart)9);
         yield return Case("no TricksWinCondition 5", setup => setup.tricksPlayers![1].winCondition = (TricksWinCondition)5);
         yield return Case("no such deck", setup => setup.DeckType = (TricksDeckType)5);
+        yield return Case("needs Treasures", setup =>
+        {
+            setup.DeckType = TricksDeckType.GiftsReplaceTreasures;
+            setup.tricksPlayers![0].winCondition = TricksWinCondition.AlsoRequire5Treasures;
+            setup.tricksPlayers[1].winCondition = TricksWinCondition.AlsoRequire7Treasures;
+        });
+        yield return Case("pays from 7 tricks on", setup =>
+            (setup.scoreChart, setup.DeckType, setup.numCardsToDeal) = (TricksScoreChart.OnlyVictorious, TricksDeckType.OnlyOneThroughFive, 6));
+        yield return Case("pays from 4 tricks on", setup =>
+            (setup.scoreChart, setup.DeckType, setup.numCardsToDeal) = (TricksScoreChart.OnlyDefeatedVictorious, TricksDeckType.GiftsReplaceTreasures, 3));
 
         static TestCaseData Case(string reason, Action<TricksMatchInitData> spoil) => new TestCaseData(reason, spoil).SetArgDisplayNames(reason);
     }
@@ -28,6 +38,22 @@ public class SetupCheckTests
         spoil(setup);
 
         Assert.That(() => new TricksMatch().Configure(setup), Throws.InstanceOf<ArgumentException>().With.Message.Contains(reason));
+    }
+
+    [TestCase(TricksScoreChart.OnlyVictorious, TricksDeckType.OnlyOneThroughFive, 7, TricksWinCondition.Standard, 0)]
+    [TestCase(TricksScoreChart.OnlyDefeatedVictorious, TricksDeckType.OnlyOneThroughFive, 4, TricksWinCondition.Standard, 0)]
+    [TestCase(TricksScoreChart.OnlyVictorious, TricksDeckType.Standard, 6, TricksWinCondition.AlsoRequire7Treasures, 0)]
+    [TestCase(TricksScoreChart.Standard, TricksDeckType.OnlyOneThroughFive, 6, TricksWinCondition.AlsoRequire7Treasures, 0)]
+    [TestCase(TricksScoreChart.OnlyVictorious, TricksDeckType.OnlyOneThroughFive, 6, TricksWinCondition.AlsoOpponentEarned0Points, 0)]
+    [TestCase(TricksScoreChart.OnlyVictorious, TricksDeckType.OnlyOneThroughFive, 6, TricksWinCondition.AlsoNeedOneHumbleRound, 21)]
+    public void One_way_to_win_for_one_player_is_enough(
+        TricksScoreChart chart, TricksDeckType deck, int cards, TricksWinCondition condition, int points)
+    {
+        var setup = TricksTable.Setup();
+        (setup.scoreChart, setup.DeckType, setup.numCardsToDeal) = (chart, deck, cards);
+        (setup.tricksPlayers![0].winCondition, setup.tricksPlayers[0].startingPoints) = (condition, points);
+
+        Assert.That(new TricksTable(setup).Start().Results, Is.Not.Null);
     }
 
     [TestCase(TricksScoreChart.Meek, TricksDeckType.OnlyOneThroughSeven, 7)]
