@@ -12,12 +12,11 @@ public sealed class TriggerPublisher(Match match)
     private readonly Dictionary<int, List<Trigger>> triggerMap = [];
 
     /// <summary>Subscribes what the playmat lists. Call it once after the match was made or restored.</summary>
+    /// <remarks>The listed objects themselves get the callbacks: two matches that run at once each need their own reading of a save.</remarks>
     public void Init()
     {
-        foreach (var saved in match.Playmat.GetAttributeValue(JYAttributes.Triggers, null) ?? [])
+        foreach (var trigger in match.Playmat.GetAttributeValue(JYAttributes.Triggers, null) ?? [])
         {
-            // Another match may have been restored from the same state, and each has callbacks of its own.
-            var trigger = new Trigger { phase = saved.phase, source = saved.source };
             OwnerOf(trigger).InitializeTrigger(trigger);
             Subscribe(trigger);
         }

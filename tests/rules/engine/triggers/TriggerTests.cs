@@ -61,7 +61,7 @@ public class TriggerTests
     }
 
     [Test]
-    public void A_restored_match_gets_its_triggers_back_without_touching_the_saved_ones()
+    public void A_restored_match_gets_its_triggers_back_and_leaves_their_list_alone()
     {
         var bell = Hang("bell");
         publisher.AddSubscriber(new Trigger(bell.EntityID, 2, null));
@@ -73,8 +73,22 @@ public class TriggerTests
 
         Assert.That(ran, Is.EqualTo(["bell in 2"]));
         Assert.That(match.Playmat.GetAttributeValue(JYAttributes.Triggers, null), Is.SameAs(saved));
-        Assert.That(saved.Single().onTrigger, Is.Null);
         Assert.That(bell.Serialize().Attributes!.GetAttributeValue(CoreAttributes.EntityIDAttribute, null), Is.EqualTo(bell.EntityID));
+    }
+
+    [Test]
+    public void A_listed_trigger_stays_one_subscription_and_can_leave()
+    {
+        var trigger = Hang("bell").Listen(2);
+        publisher.AddSubscriber(trigger);
+
+        publisher.Init();
+        Announce(2, publisher);
+        publisher.RemoveSubscriber(trigger);
+        Announce(2, publisher);
+
+        Assert.That(ran, Is.EqualTo(["bell in 2"]));
+        Assert.That(match.Playmat.GetAttributeValue(JYAttributes.Triggers, null), Is.Empty);
     }
 
     [Test]
