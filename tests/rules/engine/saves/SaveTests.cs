@@ -1,6 +1,7 @@
 using Networking.selection.messages;
 using Vesk;
 using Vesk.actions;
+using Vesk.attributes;
 using Vesk.entities;
 using Vesk.messages;
 using Vesk.utils.ids;
@@ -20,17 +21,19 @@ public class SaveTests
     {
         match = new TestMatch();
         (human, computer, written, first) = (match.Seat(), match.Seat(), [], new SerializedGameState());
-        match.SetWriteSaveData((save, now) =>
-        {
-            written.Add((save, now));
-            return Task.CompletedTask;
-        });
+        match.SetWriteSaveData((save, now) => Note(written, (save, now)));
         match.SaveInitialState(human.AccountID, first, [Info(human, true), Info(computer, false)]);
         match.SeatPeople(human.AccountID);
         match.Play([new Shuffled().Send(match)]);
     }
 
     private static PlayerInfoSaveData Info(PlayerEntity player, bool isHuman) => new() { AccountID = player.AccountID, IsHuman = isHuman };
+
+    private static Task Note<T>(List<T> calls, T call)
+    {
+        calls.Add(call);
+        return Task.CompletedTask;
+    }
 
     private PlayerSaveData Seen => match.SaveData!.playerStates![human.AccountID];
 
@@ -92,6 +95,51 @@ public class SaveTests
     {
         match.Play([new SerializedGameState().Send(match), new Shuffled().SendTo(match, human)]);
         Assert.That(Seen.displayActions, Has.Count.EqualTo(2));
+
+        // Only a seat that was a person's has a replay to which they could be added.
+        human.SetAttribute(JYAttributes.IsAIPlayer, true);
+        match.DispatchMessage(human.AccountID, new Shuffled(), shouldStoreDisplayAction: true);
+        Assert.That(Seen.displayActions, Has.Count.EqualTo(2));
+    }
+
+    [Test]
+    public void While_several_choose_their_writer_hears_who_is_done_and_who_is_awaited()
+    {
+        var heard = new List<(SaveData Save, AccountID? Done, IEnumerable<AccountID> Awaited)>();
+        match.SetWriteSimultaneousSaveData((save, done, awaited) => Note(heard, (save, done, awaited)));
+        var state = new SerializedGameState();
+
+        match.SaveSimultaneousPlayers(human.AccountID, [computer.AccountID], state, 4);
+
+        var (record, whoIsDone, whoIsAwaited) = heard.Single();
+        Assert.That((record.currentState, record.turnNumber, record.activePlayer), Is.EqualTo((state, 4, computer.AccountID)));
+        Assert.That((whoIsDone, whoIsAwaited.Single()), Is.EqualTo((human.AccountID, computer.AccountID)));
+        Assert.That(Seen.displayActions, Is.Empty);
+    }
+
+    [Test]
+    public void The_host_gets_the_state_that_a_resigning_player_leaves()
+    {
+        var heard = new List<(SerializedGameState, AccountID)>();
+        match.SetWritePlayerResignedState((state, account) => Note(heard, (state, account)));
+
+        match.SetPlayerResignedState(first, human.AccountID);
+
+        Assert.That(heard, Is.EqualTo([(first, human.AccountID)]));
+    }
+
+    [Test]
+    public void While_a_player_comes_back_the_save_stays_as_it_is()
+    {
+        match.SetWriteSimultaneousSaveData((save, _, _) => Note(written, (save, true)));
+        match.reconnectingPlayer = true;
+
+        match.SavePlayerTurn(human.AccountID, computer.AccountID, new SerializedGameState(), 3, true, true, false);
+        match.SaveSimultaneousPlayers(human.AccountID, [computer.AccountID], new SerializedGameState(), 4);
+        match.Play([new IntChoiceRequired { amount = 1 }.SendTo(match, human)]);
+
+        Assert.That(written, Is.Empty);
+        Assert.That((match.SaveData!.currentState, match.SaveData.turnNumber, Seen.displayActions!.Count), Is.EqualTo((first, 0, 1)));
     }
 
     [Test]
