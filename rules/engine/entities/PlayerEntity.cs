@@ -44,22 +44,44 @@ public class PlayerEntity : Entity, IAIPlayer
     /// <summary>Runs just before the player is asked to answer by itself.</summary>
     public virtual Action GetPlayerPreAIDecisionAction(SelectionMessage sm) => Match.Nothing;
 
-    /// <summary>Answers as soon as the rules wait for exactly this answer. One look at each step.</summary>
+    /// <summary>Answers as soon as the rules wait for exactly this answer, and ends with the request. One look at each step.</summary>
     public virtual IEnumerator SelectFrom(SelectionMessage selection, Match match)
     {
-        yield return null;
-        var rules = match.GetThread(MatchThread.MAIN_THREAD);
-        while (!rules.HasPendingResponse(selection.Counter))
-        {
-            // After a resignation, or when the table is gone, nobody will ever ask.
-            if (match.MatchDisposed || rules.IsEmpty)
-                yield break;
+        do
             yield return null;
-        }
-        Decide(selection, match);
+        while (!TrySettle(selection, match));
     }
 
-    /// <summary>Gives the answer that the rules now wait for.</summary>
+    /// <summary>False while the request is still to come.</summary>
+    private bool TrySettle(SelectionMessage selection, Match match)
+    {
+        // No other answer may move the cards while the player looks at them.
+        lock (match.RulesLock)
+        {
+            if (match.MatchDisposed || !match.HasPendingResponse(selection.Counter))
+                return match.IsRequestOver(selection);
+
+            try
+            {
+                Decide(selection, match);
+            }
+            catch (Exception exception)
+            {
+                AnswerDespite(exception, selection, match);
+            }
+            return true;
+        }
+    }
+
+    /// <summary>Whatever went wrong, the others still wait for this answer.</summary>
+    internal void AnswerDespite(Exception failure, SelectionMessage selection, Match match)
+    {
+        Logging.Debug.LogException(failure);
+        if (match.HasPendingResponse(selection.Counter))
+            DefaultRandomChoice(selection, new AIChoiceContext(match, selection));
+    }
+
+    /// <summary>Gives the answer that the rules now wait for. Nothing else enters the match meanwhile.</summary>
     protected virtual void Decide(SelectionMessage selection, Match match) =>
         DefaultRandomChoice(selection, new AIChoiceContext(match, selection));
 

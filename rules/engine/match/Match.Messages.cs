@@ -29,18 +29,13 @@ public partial class Match
     public TimerID? TimerID { get; internal set; }
     public string TimerType { get; internal set; } = "";
 
-    private readonly Lock timerGate = new();
-
-    /// <summary>Ends this timer if it is the one that runs. Of an answer and the timer's expiry, one comes first.</summary>
+    /// <summary>Ends this timer if it is the one that runs. The caller holds <see cref="RulesLock"/>.</summary>
     internal bool EndTimer(TimerID? timerID)
     {
-        lock (timerGate)
-        {
-            if (timerID is null || TimerID != timerID)
-                return false;
-            TimerID = null;
-            return true;
-        }
+        if (timerID is null || TimerID != timerID)
+            return false;
+        TimerID = null;
+        return true;
     }
 
     /// <summary>Set by the host while a player comes back. Nothing is sent or saved meanwhile.</summary>
@@ -96,8 +91,10 @@ public partial class Match
             return "The match hasn't started";
         if (accountID is null)
             return null;
-        if (GetPlayerEntity(accountID) is null)
+        if (GetPlayerEntity(accountID) is not { } sender)
             return $"{accountID} has no seat in this match";
+        if (sender.IsAI)
+            return $"The computer holds the seat of {accountID}";
         if (TimerMessageRouter.IsTimerMessage(name))
             return $"Player {accountID} may not touch the timers";
         return IncomingMessage.CounterOf(message) is { } counter
@@ -118,6 +115,10 @@ public partial class Match
     public bool HasPendingResponse(int selectionCounter) => MessageRouter?.HasPendingResponse(selectionCounter) ?? false;
     public object? GetLastResponse() => MessageRouter?.GetLastResponse();
     public object? GetSelectionResponse(int selectionCounter) => MessageRouter?.GetSelectionResponse(selectionCounter);
+
+    /// <summary>Whether the rules will never wait for this answer again: it was given, they were dropped, or the table is gone.</summary>
+    internal bool IsRequestOver(SelectionMessage request) => MatchDisposed
+        || (!HasPendingResponse(request.Counter) && (request.Counter < StoredSelectionCounter || GetThread(MatchThread.MAIN_THREAD).IsEmpty));
 
     /// <summary>Seconds that a person gets to answer when timers are on.</summary>
     public virtual int GetTimerForSelection(PlayerEntity player, SelectionMessage message) => 60;

@@ -35,7 +35,7 @@ public partial class Match
         : FindOrAddThread(name);
 
     /// <summary>Held while the rules run. Whatever changes the game from outside them takes it first.</summary>
-    protected Lock RulesLock => GetThread(MatchThread.MAIN_THREAD).Gate;
+    protected internal Lock RulesLock => GetThread(MatchThread.MAIN_THREAD).Gate;
 
     private MatchThread FindOrAddThread(string name) =>
         threads.GetOrAdd(name, static (name, match) => new MatchThread(name, match), this);
@@ -43,20 +43,23 @@ public partial class Match
     /// <summary>Starts an action on an executor and returns when that one stops.</summary>
     public void Run(string threadName, Action action)
     {
-        InstallRouterIfMissing();
-        action.InheritContext(new Context(FindRoot()!));
-        GetThread(threadName).Run(action);
+        // Always this lock first: a cheat reaches into the rules, and a deciding player logs on the executor for cheats.
+        lock (RulesLock)
+        {
+            InstallRouterIfMissing();
+            action.InheritContext(new Context(FindRoot()!));
+            GetThread(threadName).Run(action);
+        }
     }
 
     /// <summary>Drops the rules where they stand, and every awaited answer, and announces the results.</summary>
     public void Resign(AccountID? accountID = null)
     {
-        var rules = GetThread(MatchThread.MAIN_THREAD);
-        lock (rules.Gate)
+        lock (RulesLock)
         {
             try
             {
-                rules.Clear();
+                DropRules();
                 ResigningAccountID = accountID;
                 HandleResignGame();
                 Run(MatchThread.MAIN_THREAD, GetGameResults());
@@ -77,9 +80,19 @@ public partial class Match
     /// <summary>Drops the rules, so that no late answer takes them past the broken step and into the save.</summary>
     protected internal void ReportFailure(Exception exception, int code = MatchErrors.SERVER_CRASH)
     {
-        GetThread(MatchThread.MAIN_THREAD).Clear();
+        DropRules();
         Logging.Debug.LogException(exception);
         errorHandler.Handle(new ErrorInfo { Code = code, Exception = exception });
+    }
+
+    /// <summary>The timer goes too, or it would punish a player who can't answer any more.</summary>
+    private void DropRules()
+    {
+        lock (RulesLock)
+        {
+            GetThread(MatchThread.MAIN_THREAD).Clear();
+            EndTimer(TimerID);
+        }
     }
 
     private void InstallRouterIfMissing()

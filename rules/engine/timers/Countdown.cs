@@ -1,7 +1,12 @@
+using Vesk.utils.ids;
+
 namespace Vesk.actions.timers;
 
-/// <summary>Waits beside the executors, and runs something when the time is over.</summary>
-internal sealed class Countdown(Match match, int seconds)
+/// <summary>
+/// Waits beside the executors, and runs something when the time is over. That takes the lock of the rules, as an answer
+/// does, so of the two only the first counts.
+/// </summary>
+internal sealed class Countdown(Match match, TimerID? timerID, int seconds)
 {
     private readonly CancellationTokenSource cancellation = new();
 
@@ -12,8 +17,13 @@ internal sealed class Countdown(Match match, int seconds)
             // Never go on inside this call: it comes from the timers' executor, whose lock the expiry mustn't hold.
             await Task.Delay(TimeSpan.FromSeconds(seconds), match.Time, cancellation.Token)
                 .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
-            if (!cancellation.IsCancellationRequested && !match.MatchDisposed)
+            lock (match.RulesLock)
+            {
+                if (cancellation.IsCancellationRequested || match.MatchDisposed || !match.EndTimer(timerID))
+                    return;
                 expire();
+            }
+            match.Runner.CatchUp();
         }
         catch (OperationCanceledException) when (cancellation.IsCancellationRequested)
         {

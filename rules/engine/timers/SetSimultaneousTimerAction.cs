@@ -9,7 +9,7 @@ public sealed class SetSimultaneousTimerAction(SetSimultaneousTimer message, Mat
 {
     private readonly Dictionary<AccountID, SelectionMessage> requests = message.SelectionMessageMap ?? [];
     private readonly List<AccountID> canceled = [];
-    private readonly Countdown countdown = new(match, message.Wait);
+    private readonly Countdown countdown = new(match, message.TimerID, message.Wait);
 
     public TimerID? TimerID { get; } = message.TimerID;
 
@@ -24,35 +24,22 @@ public sealed class SetSimultaneousTimerAction(SetSimultaneousTimer message, Mat
     /// <summary>The timer goes on for the others, and stops with the last of them.</summary>
     public IEnumerable<Action> ClearTimerForAccount(AccountID? accountID)
     {
-        lock (canceled)
-        {
-            if (accountID is not null)
-                canceled.Add(accountID);
-            if (!HasEverybodyAnswered() || !countdown.Cancel())
-                yield break;
-        }
+        if (accountID is not null)
+            canceled.Add(accountID);
+        if (!requests.Keys.All(canceled.Contains) || !countdown.Cancel())
+            yield break;
+
         foreach (var hide in HideAll())
             yield return hide;
     }
 
     private void Expire()
     {
-        List<AccountID> late;
-        lock (canceled)
-        {
-            if (HasEverybodyAnswered())
-                return;
-            late = [.. requests.Keys.Except(canceled)];
-        }
-        if (!Match.EndTimer(TimerID))
-            return;
-
-        foreach (var accountID in late)
-            Timeout.Happen(Match, accountID, requests[accountID]);
+        // First, since the answers bring the rules on, and with them perhaps the next countdown.
         Match.Run(MatchThread.TIMER_THREAD, HideAll().AsAction(Match));
+        foreach (var accountID in requests.Keys.Except(canceled).ToList())
+            Timeout.Happen(Match, accountID, requests[accountID]);
     }
-
-    private bool HasEverybodyAnswered() => requests.Keys.All(canceled.Contains);
 
     private IEnumerable<Action> HideAll() =>
         requests.Keys.Select(accountID => new HideTimer { TimerID = TimerID, AccountID = accountID }.Send(Match));

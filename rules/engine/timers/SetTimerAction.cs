@@ -11,7 +11,7 @@ namespace Vesk.actions.timers;
 /// </summary>
 public sealed class SetTimerAction(TimerID timerID, SelectionMessage message, int wait, AccountID accountID, Match match) : Action(match)
 {
-    private readonly Countdown countdown = new(match, wait);
+    private readonly Countdown countdown = new(match, timerID, wait);
 
     public AccountID AccountID => accountID;
     public TimerID TimerID => timerID;
@@ -19,15 +19,9 @@ public sealed class SetTimerAction(TimerID timerID, SelectionMessage message, in
     public override IEnumerable<Action> execute()
     {
         yield return new DisplayTimer { TimerID = timerID, WaitTime = wait, AccountID = accountID }.Send(Match);
-        countdown.Start(Expire);
+        countdown.Start(() => Timeout.Happen(Match, accountID, message));
         yield return new WaitForTimeAction(timerID, wait, Match);
     }
 
     internal void Cancel() => countdown.Cancel();
-
-    private void Expire()
-    {
-        if (Match.EndTimer(timerID))
-            Timeout.Happen(Match, accountID, message);
-    }
 }

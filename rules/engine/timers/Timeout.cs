@@ -1,5 +1,5 @@
+using System.Collections;
 using Networking.selection.messages;
-using Vesk.entities.ai;
 using Vesk.utils.ids;
 
 namespace Vesk.actions.timers;
@@ -12,7 +12,7 @@ internal static class Timeout
 
     public static void Happen(Match match, AccountID accountID, SelectionMessage request)
     {
-        if (match.GetPlayerEntity(accountID) is not { } player)
+        if (match.GetPlayerEntity(accountID) is not { } player || match.IsRequestOver(request))
             return;
 
         try
@@ -21,13 +21,21 @@ internal static class Timeout
             if (player.ConsecutiveAITimeouts >= TooMany)
                 match.HandleIdleResignFromGame(accountID);
             else
-                match.Runner.Execute(player.SelectFrom(request, match));
+                AnswerAtOnce(match, player.SelectFrom(request, match));
         }
         catch (Exception exception)
         {
-            // The others still wait for this answer.
-            Logging.Debug.LogException(exception);
-            player.DefaultRandomChoice(request, new AIChoiceContext(match, request));
+            player.AnswerDespite(exception, request, match);
         }
+    }
+
+    /// <summary>
+    /// Left to the runner, the answer could still be overtaken by the player's own, with the time-out counted already. The
+    /// routine answers in its second step, unless the game has a slower one.
+    /// </summary>
+    private static void AnswerAtOnce(Match match, IEnumerator routine)
+    {
+        if (routine.MoveNext() && routine.MoveNext())
+            match.Runner.Execute(routine);
     }
 }

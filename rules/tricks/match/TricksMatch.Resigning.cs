@@ -70,8 +70,11 @@ public partial class TricksMatch
     /// <summary>For a host whose player has left. The task ends when the player's seat has been seen to.</summary>
     public async Task HandleResignGameAsync(AccountID accountID)
     {
-        if (Disconnect(accountID) is { } request)
-            await CommandUtil.RunRoutine(PlayersMap[accountID].SelectFrom(request, this));
+        if (Disconnect(accountID) is not { } request)
+            return;
+
+        await CommandUtil.RunRoutine(PlayersMap[accountID].SelectFrom(request, this));
+        Runner.CatchUp();
     }
 
     /// <returns>The request that the computer has to answer for the player, if any.</returns>

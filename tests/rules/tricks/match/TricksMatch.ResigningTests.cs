@@ -79,6 +79,21 @@ public class ResigningTests
     }
 
     [Test]
+    public void Who_has_left_the_seat_to_the_computer_can_neither_play_nor_resign([Values] bool resigns)
+    {
+        var table = Table("Live", 2);
+        var leaver = table.First.AccountID;
+        object message = resigns ? new ResignPBMGame(table.Match.GameID) : table.AnswerWith(table.Card("K2").EntityID);
+        table.Match.HandleResignGame(leaver);
+
+        table.FromNowOn().Match.Write(message, leaver);
+
+        Assert.That(table.Sent, Is.Empty);
+        Assert.That(LoggedErrors.Take().Single(), Does.Contain("computer holds the seat"));
+        Assert.That(table.RunComputers().Asked, Is.SameAs(table.Second));
+    }
+
+    [Test]
     public void The_game_ends_when_the_last_person_is_idle()
     {
         var table = Table("Live", 2, leadingSeat: 1);
@@ -105,7 +120,8 @@ public class ResigningTests
     [Test]
     public async Task A_host_can_wait_until_the_computer_has_answered_for_who_left()
     {
-        var table = Table("Live", 2);
+        // Whichever Woodcutter it plays, the computer is asked once more.
+        var table = new TricksTable(TricksTable.Deal("K5 B5 M5", "K6 K8 K10", people: 2, matchType: "Live")).Start();
 
         await table.Match.HandleResignGameAsync(table.First.AccountID);
 
