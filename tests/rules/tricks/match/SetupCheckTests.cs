@@ -26,7 +26,8 @@ public class SetupCheckTests
         yield return Case("pays from 7 tricks on", setup =>
             (setup.scoreChart, setup.DeckType, setup.numCardsToDeal) = (TricksScoreChart.OnlyVictorious, TricksDeckType.OnlyOneThroughFive, 6));
         yield return Case("pays from 4 tricks on", setup =>
-            (setup.scoreChart, setup.DeckType, setup.numCardsToDeal) = (TricksScoreChart.OnlyDefeatedVictorious, TricksDeckType.GiftsReplaceTreasures, 3));
+            (setup.scoreChart, setup.DeckType, setup.numCardsToDeal) =
+                (TricksScoreChart.OnlyDefeatedVictorious, TricksDeckType.OnlyOneThroughFive, 3));
 
         static TestCaseData Case(string reason, Action<TricksMatchInitData> spoil) => new TestCaseData(reason, spoil).SetArgDisplayNames(reason);
     }
