@@ -10,5 +10,14 @@ public static class Layers
 
     public const int HitByPointers = All & ~(1 << IgnoredByPointers);
 
+    private static readonly Dictionary<string, int> Named = [];
+
+    static Layers() => Host.Made += Named.Clear;
+
+    /// <summary>Lets tools find a layer without knowing its number. The name lasts as long as the host.</summary>
+    public static void SetName(int layer, string name) => Named[name] = layer;
+
+    public static int? Find(string name) => Named.TryGetValue(name, out var layer) ? layer : null;
+
     public static bool Contains(int mask, int layer) => (mask & (1 << layer)) != 0;
 }
