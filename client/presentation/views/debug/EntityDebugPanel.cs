@@ -42,7 +42,7 @@ public sealed class EntityDebugPanel : Component, IOnStarted, IEveryFrame, IOnDe
     void IEveryFrame.EveryFrame()
     {
         var pointer = Touches.All is [var first, ..] ? first.Position : Mouse.Position;
-        if (DebugEntity.IsLive() && (pointer - cachedInputPosition).LengthSquared < LeastSquaredMovement)
+        if (DebugEntity.IsLive() && (pointer - cachedInputPosition).SquaredLength < LeastSquaredMovement)
             return;
 
         cachedInputPosition = pointer;
