@@ -2,10 +2,6 @@ using System.Collections;
 using Stage;
 using Tricks.Diagnostics;
 using vorn.src.preferences;
-using zyv.core;
-using zyv.core.commands;
-using zyv.core.events;
-using zyv.core.session;
 
 namespace Tricks;
 
@@ -16,16 +12,7 @@ internal sealed class Opening : Component, IOnStartedRoutine
     {
         yield return Stage.Wait.EndOfFrame;
 
-        new SceneObject("Managers", Finder.TAG)
-        {
-            new PersistOnLoad(),
-            new CommandExecutor(),
-            new EventDispatcher(),
-            new SessionProvider(),
-            new ExitApplicationControl(),
-            new WatchForScreenSettingsChange(),
-        }.EnterScene();
-
+        Managers.Start();
         if (Prefs.AllowDiagnostics)
             Assets.Require<SceneObject>(DiagnosticsOverlay.Name).Copy().SurviveSceneChanges();
     }

@@ -3,7 +3,10 @@ using Stage;
 using Stage.Events;
 using Tricks.Skins;
 using Tricks.Table;
+using tricks.vesk;
 using tricks.vesk.enums;
+using tricks.vesk.RankCards;
+using Vesk.attributes;
 
 namespace Tricks.Gallery;
 
@@ -58,15 +61,10 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
             table.IsVeiled = isVeiled;
     }
 
-    private (string? Name, string? Description) Power() => rank switch
+    private (string? Name, string? Description) Power()
     {
-        1 => ("Swan", "If you lose the trick with it, you lead the next one."),
-        3 => ("Quorl", "You may exchange a card of your hand with the decree."),
-        5 => ("Woodcutter", "Draw a card, then put one under the deck."),
-        7 when isGift => ("Gift", "Each player gives a card to the other."),
-        7 => ("Treasure", "Whoever takes the trick gets a point for it."),
-        9 => ("Witch", "If she is the only 9 in the trick, she counts as trump."),
-        11 => ("Monarch", $"When you lead her, the other player must answer with the Swan or the highest of {Chips.InText(suit, $"{suit}")}"),
-        _ => default,
-    };
+        var kind = isGift ? Gift.Instance : TricksArchetypes.StandardArchByRank(rank);
+        var description = kind is Monarch ? Monarch.DescriptionFor(suit) : kind.GetAttribute(JYAttributes.Description).Value;
+        return (kind.GetAttribute(CoreAttributes.Name).Value, description);
+    }
 }

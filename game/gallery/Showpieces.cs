@@ -23,6 +23,7 @@ internal static class Showpieces
 
     public static void Load(string name)
     {
+        Managers.Start();
         Scenes.Register(name, ByName[name]);
         Scenes.Load(name);
     }

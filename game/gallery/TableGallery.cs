@@ -4,7 +4,10 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
 using Tricks.Table;
+using tricks.vesk;
 using tricks.vesk.enums;
+using tricks.vesk.RankCards;
+using Vesk.utils.localization;
 using static tricks.vesk.enums.TricksSuits;
 
 namespace Tricks.Gallery;
@@ -13,7 +16,7 @@ namespace Tricks.Gallery;
 internal static class TableGallery
 {
     public static readonly int[] Points = [.. Enumerable.Range(0, 14).Select(TricksScoreChartUtils.StandardPointsPerTricks)];
-    private static readonly ScoreBand[] Bands = [new("Humble", 0), new("Defeated", 4), new("Victorious", 7), new("Greedy", 10)];
+    private static readonly int[] FewestTricksOfBands = [0, 4, 7, 10];
 
     // More than anybody holds after five tricks: the picture shall show a full hand and a ring in use at once.
     private static readonly (TricksSuits Suit, int Rank)[] Hand =
@@ -45,28 +48,29 @@ internal static class TableGallery
 
     private static void WriteScores(TableLook table)
     {
-        table.Ring.ShowChart(Points, Bands);
+        var bands = TricksScoreChartUtils.ScoreChartDescriptors.Zip(FewestTricksOfBands, static (key, fewest) => new ScoreBand(L.LT(key), fewest));
+        table.Ring.ShowChart(Points, [.. bands]);
         table.Ring.ShowTricks(own: 3, opponents: 2);
-        table.Round = "Round 3";
+        table.Round = TableWords.Round(3);
         table.Turn = TableSide.You;
-        table.Prompt = $"Follow with {Chips.InText(Moons, "Moons")}";
+        table.Prompt = TableWords.Prompt(TricksPrompts.PickFollowCard, Moons);
         foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
         {
             var plate = table.PlateOf(side);
-            (plate.PlayerName, plate.Points, plate.Tricks, plate.Goal) = (name, points, $"{tricks} tricks", "of 21");
+            (plate.PlayerName, plate.Points, plate.Tricks, plate.Goal) = (name, points, TableWords.Tricks(tricks), TableWords.Goal(21));
         }
     }
 
     private static void LayCards(TableLook table)
     {
-        table.Deck.Show(6, "6 cards");
-        table.Decree.Show(Bells, "Trump");
+        table.Deck.Show(6, TableWords.Cards(6));
+        table.Decree.Show(Bells, L.LT("table.trump"));
         table.Decree.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Bells, 7)));
 
         var (led, own) = (table.PlaceOf(TableSide.Opponent), table.PlaceOf(TableSide.You));
         led.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Moons, 5)));
-        (led.State, led.Power) = (PlaceState.Taken, "Draw a card, put one under the deck");
-        (own.State, own.Invitation) = (PlaceState.Target, "your card");
+        (led.State, led.Power) = (PlaceState.Taken, TableWords.PowerInShort(nameof(Woodcutter)));
+        (own.State, own.Invitation) = (PlaceState.Target, L.LT("table.yourcard"));
     }
 
     private static void DealHands(TableLook table, LargeCard largeView)

@@ -20,24 +20,27 @@ public class HeadlessHost : Host
     /// <param name="folder">
     /// Where the game writes its files and preferences; the next host finds them there. Without one they go with the host.
     /// </param>
-    public HeadlessHost(string? scene = null, string? folder = null)
+    /// <param name="device">What the machine says about itself, such as its language.</param>
+    public HeadlessHost(string? scene = null, string? folder = null, DeviceFacts? device = null)
         : this(
             new LogRecord(),
             new FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)),
             new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
-            isFolderGiven: folder is not null)
+            isFolderGiven: folder is not null,
+            device ?? new DeviceFacts())
     {
         if (scene is not null)
             Scenes.LoadNow(scene);
     }
 
-    private HeadlessHost(LogRecord log, FakeTimeProvider time, Lazy<Folders> folders, bool isFolderGiven) : base(new HostServices
+    private HeadlessHost(LogRecord log, FakeTimeProvider time, Lazy<Folders> folders, bool isFolderGiven, DeviceFacts device) : base(new HostServices
     {
         Time = time,
         WorksInBackground = false,
         Typesetter = Stage.Drawing.Typesetter.Shared,
         Pictures = PictureLoader.Shared,
         Folders = folders,
+        Device = device,
         Preferences = isFolderGiven ? new Preferences(Path.Combine(folders.Value.Persistent, "preferences.json")) : new Preferences(),
     })
     {

@@ -34,6 +34,9 @@ public abstract partial class Host : IDisposable
     /// <summary>A new host was made: static state of the one before has to go. Holds for every later host of the process.</summary>
     public static event Action? Made;
 
+    /// <summary>A host's last object has ended: what static state holds open has to be closed. Holds for every later host of the process.</summary>
+    public static event Action? Ended;
+
     public static bool IsRunning => current is not null;
 
     public static Host Current => current ?? throw new InvalidOperationException(
@@ -45,6 +48,7 @@ public abstract partial class Host : IDisposable
         if (current != this)
             return;
         world.End(world.Scenes);
+        Ended?.Invoke();
         Preferences.Save();
         World.End();
         current = null;

@@ -37,6 +37,8 @@ public static class ZYVApplication
 
     public static bool isConsolePlatform => platform == RuntimePlatform.Switch;
 
+    public static SystemLanguage systemLanguage => SystemLanguages.Of(Host.Current.Device.Language);
+
     public static Reachability internetReachability => Host.Current.Network.Reachability;
 
     public static bool NetworkAvailable => internetReachability != Reachability.None;

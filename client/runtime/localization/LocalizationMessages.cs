@@ -1,3 +1,4 @@
+using localization;
 using Vesk.json;
 using Vesk.json.events;
 
@@ -22,5 +23,5 @@ public class AllLocalizationReleases : NetworkMessageEvent
 public class LocalizationRelease
 {
     [JsonName("md5")] public string? Md5;
-    [JsonName("localizationList")] public List<localization.Localization>? LocalizationList;
+    [JsonName("localizationList")] public List<Localization>? LocalizationList;
 }

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Stage;
 using tricks.vesk;
+using Vesk.utils.localization;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match.commands;
@@ -18,6 +19,7 @@ internal static class ClientStartUp
     {
         Logging.EngineLog.Current = StageLog.Instance;
         Utils.commands.CommandUtil.Paused = false;
+        L.Localizer = null;
         if (initialized)
             return;
 

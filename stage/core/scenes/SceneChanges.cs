@@ -9,6 +9,8 @@ internal sealed class SceneChanges(World world)
     private readonly Dictionary<string, Func<SceneObject[]>> builds = [];
     private readonly List<SceneLoad> waiting = [];
 
+    public IReadOnlyCollection<string> Names => builds.Keys;
+
     public void Register(string name, Func<SceneObject[]> build)
     {
         if (!builds.TryAdd(name, build))

@@ -18,6 +18,9 @@ public static partial class Scenes
     /// </summary>
     public static void Register(string name, Func<SceneObject[]> build) => World.Current.SceneChanges.Register(name, build);
 
+    /// <summary>The names of all that are registered.</summary>
+    public static IReadOnlyCollection<string> Registered => World.Current.SceneChanges.Names;
+
     public static bool Exists(string name) => World.Current.SceneChanges.Exists(name);
 
     /// <summary>Puts the scene in the place of all that are there, before the next frame.</summary>

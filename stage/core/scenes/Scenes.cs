@@ -3,6 +3,9 @@ namespace Stage;
 /// <summary>The loaded scenes: look-ups over all of them, active objects only.</summary>
 public static partial class Scenes
 {
+    /// <summary>The objects at the top of every scene; these also while they are inactive.</summary>
+    public static IEnumerable<SceneObject> Roots => World.Current.Scenes.SelectMany(scene => scene.Roots).Select(root => root.gameObject);
+
     /// <summary>The oldest component of that class, base class or interface, or none.</summary>
     public static T? Find<T>() where T : class => World.Current.Components.FirstActive<T>();
 

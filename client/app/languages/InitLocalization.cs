@@ -1,0 +1,72 @@
+using System.Collections;
+using Stage;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.localization;
+using zyv.core.sqlite;
+using zyv.core.sqlite.localization;
+
+namespace localization;
+
+/// <summary>
+/// Makes a language the one that <see cref="L"/> speaks, within its first step and whatever state the database's file is in.
+/// Labels that are on the screen keep their words until they appear again.
+/// </summary>
+/// <param name="debugMode">Whoever still holds the localizer that is replaced gets bare keys from it.</param>
+public sealed class InitLocalization(TextLocalization.Locale locale, bool debugMode = false) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var provider = Finder.FindOrThrow<LocalizationProvider>();
+        provider.Clear();
+        var texts = provider.IncludeBuildLoc ? LanguageFiles.Read(locale) : [];
+
+        var replaced = L.Localizer;
+        (replaced as LocalizationDB)?.Close();
+        replaced.Disabled = debugMode;
+        replaced.Clear();
+
+        TextLocalization.CurrentLocale = locale;
+        L.Localizer = Store(texts);
+        yield break;
+    }
+
+    /// <summary>A file that fails is deleted and made anew. If that fails too, as on a full disk, memory has to do.</summary>
+    private static LocalizationDB Store(Dictionary<string, string> texts)
+    {
+        var file = new MarroLocalizationDatabaseConfig();
+        var memory = new MarroLocalizationDatabaseConfig { DbPath = CoreDB.InMemory };
+        return TryStore(texts, file) ?? TryStore(texts, file) ?? TryStore(texts, memory)
+            ?? throw new InvalidOperationException("The texts could not be stored, not even in memory.");
+    }
+
+    private static LocalizationDB? TryStore(Dictionary<string, string> texts, IDatabaseConfig config)
+    {
+        var database = new LocalizationDB();
+        var inPlay = database.ErrorHandler;
+        database.ErrorHandler = new GiveUpAtOnce(database);
+        try
+        {
+            database.InitWithIntegrityCheck(config, useExclusiveMode: true);
+            database.BeginTransaction();
+            database.SetPairs(texts);
+            database.EndTransaction();
+            database.ErrorHandler = inPlay;
+            return database;
+        }
+        catch (SQLiteException failure)
+        {
+            Log.Warning($"The texts could not be stored in {config.DbPath}: {failure.Message}");
+            database.CloseAndDelete();
+            return null;
+        }
+    }
+
+    /// <summary>While the texts are at hand, no failure is a reason to end the program.</summary>
+    private sealed class GiveUpAtOnce(CoreDB database) : DefaultLocalizationErrorHandler(database)
+    {
+        public override bool HandleError(SQLiteResult result, string prefix) =>
+            result.IsSuccess() ? true : throw new SQLiteException(result, $"{prefix}: {db.GetLastErrorMessage()}");
+    }
+}

@@ -1,0 +1,115 @@
+using SQLitePCL;
+using Stage;
+
+namespace zyv.core.sqlite;
+
+/// <summary>
+/// One statement, prepared once and run any number of times: add its arguments in their order, then execute it. What goes
+/// wrong in a run is its result; only preparing and binding throw.
+/// </summary>
+public partial class SimpleSQLiteCommand : IDisposable
+{
+    private readonly SQLiteConnection connHandle;
+    private readonly sqlite3_stmt stmt;
+    private int paramIdx = 1;
+    private bool disposed;
+    private bool reset = true;
+
+    public SimpleSQLiteCommand(SQLiteConnection conn, string commandText)
+    {
+        connHandle = conn;
+        var result = (SQLiteResult)raw.sqlite3_prepare_v2(conn.Handle, commandText, out stmt);
+        if (result != SQLiteResult.OK)
+            throw new SQLiteException(result, conn.LastErrorMessage);
+    }
+
+    private sqlite3_stmt Statement => disposed ? throw new ObjectDisposedException(nameof(SimpleSQLiteCommand)) : stmt;
+
+    public void AddArgument(string? value) => BindParameter(paramIdx++, value);
+
+    public void AddArgument(int value) => BindParameter(paramIdx++, value);
+
+    public void AddArgument(long value) => BindParameter(paramIdx++, value);
+
+    public void AddArguments(string? first, string? second)
+    {
+        AddArgument(first);
+        AddArgument(second);
+    }
+
+    public void AddArguments(IEnumerable<string?> values)
+    {
+        foreach (var value in values)
+            AddArgument(value);
+    }
+
+    public void AddArguments(IEnumerable<int> values)
+    {
+        foreach (var value in values)
+            AddArgument(value);
+    }
+
+    /// <param name="index">From 1.</param>
+    public void BindParameter(int index, string? value)
+    {
+        var result = (SQLiteResult)(value is null ? raw.sqlite3_bind_null(Statement, index) : raw.sqlite3_bind_text(Statement, index, value));
+        if (result != SQLiteResult.OK)
+            FailToBind(result, $"Unable to bind parameter {value} at {index}. SQLite Error {result}");
+    }
+
+    /// <inheritdoc cref="BindParameter(int, string)"/>
+    public void BindParameter(int index, int value) => BindParameter(index, (long)value);
+
+    /// <inheritdoc cref="BindParameter(int, string)"/>
+    public void BindParameter(int index, long value)
+    {
+        var result = (SQLiteResult)raw.sqlite3_bind_int64(Statement, index, value);
+        if (result != SQLiteResult.OK)
+            FailToBind(result, $"Unable to bind parameter {value} at {index} SQLite Error {result}");
+    }
+
+    /// <summary>Whether there is a row. A file that another program holds gives Busy once the connection's patience has run out.</summary>
+    public bool SingleStep(out SQLiteResult result)
+    {
+        result = (SQLiteResult)raw.sqlite3_step(Statement);
+        reset = false;
+        return result is SQLiteResult.OK or SQLiteResult.Row;
+    }
+
+    /// <summary>Makes it ready for the next arguments.</summary>
+    /// <param name="status">Replaced if this fails, as it does after a step that failed.</param>
+    public void Reset(ref SQLiteResult status)
+    {
+        var statement = Statement;
+        paramIdx = 1;
+        if (reset)
+            return;
+
+        reset = true;
+        var result = (SQLiteResult)raw.sqlite3_reset(statement);
+        if (result == SQLiteResult.OK)
+            return;
+        Log.Error($"Cannot reset SimpleSQLiteCommand, returned status {result} ({connHandle.LastErrorMessage})");
+        status = result;
+    }
+
+    public virtual void Dispose()
+    {
+        disposed = true;
+        stmt.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected string? TextAt(int column) => raw.sqlite3_column_text(stmt, column).utf8_to_string();
+
+    protected int IntAt(int column) => raw.sqlite3_column_int(stmt, column);
+
+    protected long LongAt(int column) => raw.sqlite3_column_int64(stmt, column);
+
+    private void FailToBind(SQLiteResult result, string message)
+    {
+        var status = result;
+        Reset(ref status);
+        throw new SQLiteException(result, message);
+    }
+}

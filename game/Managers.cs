@@ -1,0 +1,36 @@
+using localization;
+using Stage;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.events;
+using zyv.core.session;
+using zyv.core.sqlite.localization.provider;
+using static localization.TextLocalization;
+
+namespace Tricks;
+
+/// <summary>The services that live as long as the program. The game, its showpieces and their tests all stand on this one object.</summary>
+internal static class Managers
+{
+    /// <summary>Once for each host. When it returns, the services can be found and the texts are loaded.</summary>
+    public static void Start()
+    {
+        Build().EnterScene();
+
+        var saved = Prefs.SavedLocale.Get();
+        CommandUtil.Execute(new InitLocalization(saved == Locale.xx_XX ? LanguageFiles.ForThisDevice : saved));
+    }
+
+    private static SceneObject Build() => new("Managers", Finder.TAG)
+    {
+        new PersistOnLoad(),
+        new CommandExecutor(),
+        new EventDispatcher(),
+        new SessionProvider(),
+        new SqliteLocaleRepository(),
+        new LocalizationProvider(),
+        new ExitApplicationControl(),
+        new WatchForScreenSettingsChange(),
+    };
+}
