@@ -54,7 +54,7 @@ public class HeadlessHost : Host
     /// <summary>Seconds between two frames.</summary>
     public float FrameLength { get; set; } = 1 / 30f;
 
-    /// <summary>Animators and tweens take no time: they reach their ends, with all their calls, in their next step.</summary>
+    /// <summary>Animators, tweens and all that asks <see cref="Clock.SkipsAnimations"/> take no time: they reach their ends, with all their calls, in their next step.</summary>
     public bool SkipsAnimations
     {
         get => World.Current.SkipsAnimations;

@@ -10,6 +10,9 @@ public partial class ContainerView
     /// <summary>In place of a slot: none in particular.</summary>
     public const int NoSlot = -1;
 
+    /// <summary>How many moves have begun to send it cards and not yet sent their last.</summary>
+    internal int MovesBoarding { get; set; }
+
     /// <summary>Gives every card its place, by changing its request.</summary>
     public virtual void LayoutViews() { }
 

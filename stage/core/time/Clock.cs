@@ -5,7 +5,8 @@ namespace Stage;
 /// </summary>
 public static class Clock
 {
-    internal const double FixedStepLength = 0.02;
+    /// <summary>Seconds of game time between two fixed steps.</summary>
+    public const double FixedStepLength = 0.02;
 
     // A wait of half a second is over after 15 frames of 1/30 second, whatever rounding says.
     private const double Tolerance = 0.0001;
@@ -35,6 +36,9 @@ public static class Clock
 
     /// <summary>1 in the first frame; 0 before it.</summary>
     public static int FrameNumber { get; private set; }
+
+    /// <summary>Set by tests: whatever moves by itself over time is to reach its end in its next step, as animators and tweens do.</summary>
+    public static bool SkipsAnimations => World.Current.SkipsAnimations;
 
     internal static double ExactTime { get; private set; }
 
