@@ -25,6 +25,7 @@ public static class BenchmarkList
         new Start(),
         new Opponents(),
         new Rounds(),
+        new TextLoading(),
         new Transforms(),
         new TypeRegistration(),
     ];

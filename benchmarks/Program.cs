@@ -13,4 +13,4 @@ if (benchmark is null)
 }
 
 benchmark.Run();
-return 0;
+return Environment.ExitCode;

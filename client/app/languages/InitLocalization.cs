@@ -48,7 +48,10 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
         database.ErrorHandler = new GiveUpAtOnce(database);
         try
         {
-            database.InitWithIntegrityCheck(config, useExclusiveMode: true);
+            database.Init(config, useExclusiveMode: true);
+            // Not the quick check: a kill in mid-write can leave sound pages whose keys lead to the wrong rows.
+            if (!database.IntegrityCheck())
+                throw new SQLiteException(SQLiteResult.Corrupt, "the file is damaged");
             database.BeginTransaction();
             database.SetPairs(texts);
             database.EndTransaction();

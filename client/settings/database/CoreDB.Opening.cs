@@ -154,14 +154,15 @@ public abstract partial class CoreDB
         try
         {
             conn = new SQLiteConnection(dbPath);
-            if (conn.IsReadOnly)
-                throw new SQLiteException(SQLiteResult.ReadOnly, "the file is read-only");
+            RefuseIfReadOnly();
             if (useExclusiveMode)
                 SetUp("locking_mode", "EXCLUSIVE");
             SetUp("journal_mode", "OFF");
             SetUp("synchronous", "OFF");
             SetUp("temp_store", "MEMORY");
             MakeSureOfTheLock();
+            // Now that it has been read, its header may say so too.
+            RefuseIfReadOnly();
             return Attempt.Opened;
         }
         catch (SQLiteException refusal) when (refusal.Result.IsRefusal())
@@ -176,6 +177,12 @@ public abstract partial class CoreDB
             Close();
             return Attempt.Unusable;
         }
+    }
+
+    private void RefuseIfReadOnly()
+    {
+        if (conn!.IsReadOnly)
+            throw new SQLiteException(SQLiteResult.ReadOnly, "the file is read-only");
     }
 
     private void SetUp(string pragma, string value) =>

@@ -22,6 +22,9 @@ public abstract partial class CoreDB : IDisposable
     /// <summary>From the end of <see cref="Init"/> until it is closed.</summary>
     public virtual bool Initialized { get; private set; }
 
+    /// <summary>Also after a commit that failed, which can be tried again.</summary>
+    public bool InTransaction => inTransaction;
+
     /// <summary>None while it is closed.</summary>
     protected SQLiteConnection? conn { get; private set; }
 

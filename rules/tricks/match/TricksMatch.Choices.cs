@@ -16,7 +16,8 @@ public partial class TricksMatch
     private const int DefaultSecondsForChoice = 60;
 
     /// <summary>The choices of which the other player is told what they are about.</summary>
-    private static readonly string[] NonSelectionEnabledPrompts = [TricksPrompts.ReturnCardToDeckBottom, TricksPrompts.MayExchangeWithDecree];
+    public static readonly IReadOnlyList<string> NonSelectionEnabledPrompts =
+        [TricksPrompts.ReturnCardToDeckBottom, TricksPrompts.MayExchangeWithDecree];
 
     public override Action GetPreAIDecisionAction(SelectionMessage selection) =>
         HasAudience ? new AIDelayEffect { DelayMagnitude = 0.5f }.Play(this) : Nothing;

@@ -7,6 +7,8 @@ namespace zyv.core.sqlite.localization.provider;
 /// <summary>Stores the texts that a server sends. Whoever wants that opens <see cref="localeDB"/> before they arrive.</summary>
 public sealed class SqliteLocaleRepository : Component, ILocaleRepository, IOnDestroyed
 {
+    private bool owesCommit;
+
     public LocalizationDB localeDB { get; } = new();
 
     public void OnDestroyed() => localeDB.Dispose();
@@ -71,7 +73,8 @@ public sealed class SqliteLocaleRepository : Component, ILocaleRepository, IOnDe
 
     private ErrorInfo InTransaction(Func<ErrorInfo> write, string complaint)
     {
-        if (!localeDB.BeginTransaction())
+        // A commit that failed has left its transaction open, and this one carries it on.
+        if (!localeDB.BeginTransaction() && !(owesCommit && localeDB.InTransaction))
         {
             Log.Error(complaint);
             return ResultErrorCodes.RESULT_ERROR;
@@ -87,6 +90,7 @@ public sealed class SqliteLocaleRepository : Component, ILocaleRepository, IOnDe
         {
             if (localeDB.Initialized)
                 commit = localeDB.Commit();
+            owesCommit = !commit.IsSuccess();
         }
         return error.Failed ? error : localeDB.LocalizationErrors.GetErrorInfo(commit);
     }

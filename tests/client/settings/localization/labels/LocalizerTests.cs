@@ -1,5 +1,6 @@
 using lib.ravirorade.src.localization;
 using localization;
+using ravirorade.localization;
 using Stage;
 using Stage.Events;
 using Stage.Input;
@@ -13,14 +14,43 @@ namespace Tests.Settings.Texts;
 public sealed class LocalizerTests : StageTest
 {
     [SetUp]
-    public void InstallTexts()
-    {
-        L.Localizer = null;
+    public void InstallTexts() =>
         L.Localizer.SetPairs([new("go", "Go"), new("go.touch", "Tap"), new("go.mouse", "Click"), new("go.gamepad", "Press")]);
+
+    [Test]
+    public void A_label_follows_its_key_at_once_and_the_language_when_it_next_appears()
+    {
+        var localizer = new SceneObject("Words") { new Label(), new GlxLocalizer { locKey = "Go" } }.Copy().Get<GlxLocalizer>()!;
+        Assert.That(localizer.Label.Text, Is.EqualTo("Go"));
+
+        localizer.LocKey = "go.touch";
+        L.Localizer.SetPairs([new("go.touch", "Touchez<br>ici")]);
+        Assert.That(localizer.Label.Text, Is.EqualTo("Tap"));
+
+        localizer.gameObject.IsActive = false;
+        localizer.gameObject.IsActive = true;
+        Assert.That(localizer.Label.Text, Is.EqualTo("Touchez\nici"));
     }
 
-    [TearDown]
-    public void ForgetTexts() => L.Localizer = null;
+    [Test]
+    public void A_substitutor_beside_it_gets_the_trimmed_key()
+    {
+        var words = new SceneObject("Words") { new Label(), new GlxLocalizer { locKey = " go " }, new ForMice() }.EnterScene();
+        Assert.That(words.Get<Label>()!.Text, Is.EqualTo("Click"));
+    }
+
+    [Test]
+    public void A_drop_down_takes_its_texts_once_and_keeps_its_choice()
+    {
+        var dropDown = new DropDown { Options = ["", ""], Value = 1 };
+        var piece = new SceneObject("Device") { dropDown, new GlxDropdownLocalizer { dropdownKeys = ["go.touch", "go.mouse", "go"] } }.EnterScene();
+
+        L.Localizer.SetPairs([new("go.touch", "Touchez")]);
+        piece.IsActive = false;
+        piece.IsActive = true;
+        Assert.That(dropDown.Options, Is.EqualTo(["Tap", "Click"]));
+        Assert.That(dropDown.Value, Is.EqualTo(1));
+    }
 
     [TestCase(1u, "Tap")]
     [TestCase(2u, "Go")]
@@ -46,6 +76,11 @@ public sealed class LocalizerTests : StageTest
         Host.RunFrames(1);
         Mouse.IsPresent = hasMouse;
         Assert.That(input.Add<InputTypeLocalizationSubstitutor>().Substitute(key), Is.EqualTo(substitute));
+    }
+
+    private sealed class ForMice : AbstractLocalizationSubstitutor
+    {
+        public override string Substitute(string key) => key + ".mouse";
     }
 
     private sealed class Module(string type) : InputModule, IHasInputType

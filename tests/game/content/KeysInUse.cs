@@ -1,0 +1,88 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using localization;
+using ravirorade.localization;
+using Stage;
+using Tricks.Table;
+using tricks.vesk;
+using tricks.vesk.enums;
+using Utils;
+using Vesk.attributes;
+using Vesk.utils.localization;
+using zyv.core;
+
+namespace Tests;
+
+/// <summary>Finds the keys whose texts the game may show, each with where it was found.</summary>
+internal static partial class KeysInUse
+{
+    /// <summary>They only look like keys.</summary>
+    private static readonly string[] Others = ["video.screen", "weight.Value"];
+
+    /// <summary>Their operations, as the log names them.</summary>
+    private static readonly string[] Classes = ["CoreDB.", "LocalizationDB."];
+
+    private static readonly string[] FileEndings = [".cfg", ".db", ".json", ".log", ".txt"];
+
+    public static IEnumerable<(string Key, string Place)> InCode(IEnumerable<Type> types) =>
+        from use in CodeStrings.In(types)
+        where use.PassedTo is null ? LooksLikeKey(use.Text) : use.Text != "" && TakesKey(use.PassedTo)
+        select (use.Text, use.Owner.FullName!);
+
+    /// <summary>Shows every scene that the host knows, one after another.</summary>
+    public static IEnumerable<(string Key, string Place)> InScenesAndTemplates(Action runFrame)
+    {
+        var templates = Assets.Registered.Where(entry => entry.Type == typeof(SceneObject)).ToList();
+        var found = templates.SelectMany(entry => In(Assets.Require<SceneObject>(entry.Name), $"template {entry.Name}")).ToList();
+        foreach (var scene in Scenes.Registered.ToList())
+        {
+            Scenes.Load(scene);
+            runFrame();
+            found.AddRange(Scenes.Roots.SelectMany(root => In(root, $"scene {scene}")));
+        }
+        return found;
+    }
+
+    /// <summary>Whoever puts keys together at run time adds their source here.</summary>
+    public static IEnumerable<(string Key, string Place)> PutTogether()
+    {
+        foreach (var kind in TricksArchetypes.Instance.AllArchetypes())
+        {
+            if (kind.GetAttribute(TricksAttributes.SpecialCardName).Value is not { } power)
+                continue;
+            yield return (kind.GetAttribute(CoreAttributes.Name).Value!.ID, power);
+            yield return (kind.GetAttribute(JYAttributes.Description).Value!.ID, power);
+            yield return (TableWords.KeyOfPowerInShort(power), power);
+        }
+        foreach (var prompt in TricksMatch.NonSelectionEnabledPrompts)
+            yield return (prompt + TricksPrompts.OpponentSuffix, nameof(TricksMatch));
+        foreach (var suit in Enum.GetValues<TricksSuits>().Except([TricksSuits.Invalid]))
+            yield return (EnumUtil.GetLocalizationKey(suit), nameof(TricksSuits));
+    }
+
+    private static IEnumerable<(string Key, string Place)> In(SceneObject root, string place) =>
+        from component in root.GetAllBelow<Component>(includeInactive: true)
+        from key in KeysOf(component)
+        where key != ""
+        select (key, $"{place}, {component.Name}");
+
+    private static IEnumerable<string> KeysOf(Component component) => component switch
+    {
+        GlxLocalizer label => [label.LocKey],
+        GlxDropdownLocalizer dropDown => dropDown.dropdownKeys,
+        GlxPlatformLocalizer label => [label.defaultLocKey, .. label.platformKeys.Select(entry => entry.LocKey ?? "")],
+        _ => [],
+    };
+
+    private static bool LooksLikeKey(string text) =>
+        Dotted().IsMatch(text) && !Others.Contains(text) && !Classes.Any(text.StartsWith) && !FileEndings.Any(text.EndsWith);
+
+    private static bool TakesKey(MethodBase callee) =>
+        (callee.DeclaringType == typeof(L) && callee.Name is nameof(L.LT) or nameof(L.Localize))
+        || callee.DeclaringType == typeof(GlxLocalizer)
+        || callee.DeclaringType == typeof(LocalizedString)
+        || (callee.IsConstructor && callee.DeclaringType!.IsAssignableTo(typeof(LocalizableText)));
+
+    [GeneratedRegex(@"^[A-Za-z]\w*(\.\w+)+$")]
+    private static partial Regex Dotted();
+}

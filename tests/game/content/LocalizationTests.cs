@@ -1,0 +1,113 @@
+using System.Text.RegularExpressions;
+using localization;
+using Stage;
+using Stage.Drawing;
+using Tricks;
+using Tricks.Gallery;
+using Tricks.Look;
+using Tricks.Skins;
+using tricks.vesk;
+using Vesk.utils.localization;
+using zyv.core;
+using static localization.TextLocalization;
+
+namespace Tests;
+
+/// <summary>A player never meets a bare key. <see cref="L"/> can't see to that: names and finished texts pass through it too.</summary>
+public sealed partial class LocalizationTests
+{
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "Localization");
+
+    private static IEnumerable<string> Languages => Directory.GetFiles(Folder).Select(file => Path.GetFileNameWithoutExtension(file));
+
+    [Test]
+    public void Every_key_in_use_has_an_English_text()
+    {
+        Type[] oneOfEachAssembly = [typeof(Vesk.Match), typeof(TricksMatch), typeof(Finder), typeof(Managers)];
+        List<(string Key, string Place)> inUse =
+        [
+            .. KeysInUse.InCode(oneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes())),
+            .. KeysInUse.PutTogether(),
+            .. OnScreens(FirstScene.Load),
+            .. Showpieces.Names.SelectMany(name => OnScreens(() => Showpieces.Load(name))),
+        ];
+
+        var english = Read(nameof(Locale.en_US));
+        var missing = inUse.Where(use => !english.ContainsKey(use.Key.ToLowerInvariant())).Select(use => $"{use.Key} ({use.Place})").Distinct().ToList();
+        Assert.That(missing, Is.Empty,
+            $"Write these into game/content/Localization/en_US.txt, or tell {nameof(KeysInUse)} that they are no keys:\n{string.Join('\n', missing)}");
+    }
+
+    [Test]
+    public void The_search_finds_keys_wherever_they_hide()
+    {
+        Assert.That(KeysInUse.InCode([typeof(Hideouts)]).Select(use => use.Key).Distinct(),
+            Is.EquivalentTo(["never.read", "dotted.key", "confirm", "one", "many", "cancel"]));
+
+        var onScreens = OnScreens(() =>
+        {
+            Assets.Register("Choice", () => DropDowns.Of(["left", "right"]).Localized());
+            Scenes.Register("Hidden", () => [new SceneObject("Screen", active: false) { Design.Canvas(), Buttons.Plain("later").Localized() }]);
+        });
+        Assert.That(onScreens.Select(use => use.Key), Is.SupersetOf(["left", "right", "later"]));
+    }
+
+    [TestCaseSource(nameof(Languages))]
+    public void A_file_has_each_key_once_and_in_order_so_that_branches_merge(string language)
+    {
+        Assert.That(Enum.GetNames<Locale>(), Does.Contain(language));
+        var lines = File.ReadAllLines(Path.Combine(Folder, $"{language}.txt"));
+        Assert.That(lines.Where(line => !Entry().IsMatch(line)), Is.Empty, "Lines read \"key = text\", with the key in lower case.");
+
+        var keys = lines.Select(line => line.Split(' ')[0]).ToList();
+        Assert.That(keys.Zip(keys.Skip(1)).Where(pair => string.CompareOrdinal(pair.First, pair.Second) >= 0), Is.Empty);
+    }
+
+    [TestCaseSource(nameof(Languages))]
+    public void A_language_has_only_keys_and_placeholders_that_English_has(string language)
+    {
+        var english = Read(nameof(Locale.en_US));
+        foreach (var (key, text) in Read(language))
+        {
+            Assert.That(english, Does.ContainKey(key));
+            Assert.That(Placeholders(text), Is.SubsetOf(Placeholders(english[key])), key);
+        }
+    }
+
+    private static IEnumerable<(string Key, string Place)> OnScreens(Action register)
+    {
+        using var host = new HeadlessHost();
+        register();
+        host.RunFrames(2);
+        return KeysInUse.InScenesAndTemplates(() => host.RunFrames(1));
+    }
+
+    private static Dictionary<string, string> Read(string language)
+    {
+        Dictionary<string, string> texts = [];
+        LanguageFiles.Parse(File.ReadAllText(Path.Combine(Folder, $"{language}.txt")), texts);
+        return texts;
+    }
+
+    private static IEnumerable<string> Placeholders(string text) => Placeholder().Matches(text).Select(match => match.Value).Distinct();
+
+    [GeneratedRegex(@"^[a-z0-9._]+ = \S")]
+    private static partial Regex Entry();
+
+    [GeneratedRegex(@"\{\d|\[\w+\]")]
+    private static partial Regex Placeholder();
+
+    private static class Hideouts
+    {
+        public const string NeverRead = "never.read";
+
+        public static object?[] All(int count, string? name) =>
+        [
+            "dotted.key", "game.cfg", "No key. Just words.", "alone",
+            L.LT("confirm"),
+            L.LT(count == 1 ? "one" : "many", name ?? "nobody", $"{count}"),
+            L.LT(name, "argument"),
+            new LocalizedString("cancel"),
+        ];
+    }
+}
