@@ -75,6 +75,8 @@ public sealed class TextLoading : IBenchmark
     {
         using var host = new HostIn(folder);
         new SceneObject("Managers", Finder.TAG) { new CommandExecutor(), new LocalizationProvider() }.EnterScene();
+        // What the first command and the first search for a service cost has nothing to do with texts.
+        CommandUtil.Execute(new Noop());
 
         var started = Stopwatch.GetTimestamp();
         var isDone = CommandUtil.Execute(new InitLocalization(TextLocalization.Locale.en_US)).IsDone;

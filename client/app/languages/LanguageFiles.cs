@@ -1,3 +1,4 @@
+using System.Text;
 using Stage;
 using zyv.core;
 using static localization.TextLocalization;
@@ -12,39 +13,40 @@ public static class LanguageFiles
 {
     /// <summary>That of the device, if the game speaks it; otherwise <see cref="Locale.xx_XX"/>, which reads English.</summary>
     public static Locale ForThisDevice =>
-        LocaleOf(ZYVApplication.systemLanguage) is { } locale && File.Exists(PathOf(locale)) ? locale : Locale.xx_XX;
-
-    public static string PathOf(Locale locale) => Path.Combine(ZYVApplication.streamingAssetsPath, "Localization", $"{locale}.txt");
+        LocaleOf(ZYVApplication.systemLanguage) is { } locale && File.Exists(PathOf(locale.ToString())) ? locale : Locale.xx_XX;
 
     /// <summary>English, and over it what the language has: so no key is ever without a text.</summary>
     public static Dictionary<string, string> Read(Locale locale)
     {
         Dictionary<string, string> texts = [];
-        Parse(TextOf(Locale.en_US), texts);
+        Parse(TextOf(nameof(Locale.en_US)), texts);
         if (locale is not (Locale.en_US or Locale.xx_XX))
-            Parse(TextOf(locale), texts);
+            Parse(TextOf(locale.ToString()), texts);
         return texts;
     }
 
     /// <summary>Adds one source to the texts. Of a key that comes again, the later text counts.</summary>
     public static void Parse(string source, Dictionary<string, string> texts)
     {
-        foreach (var line in source.Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries))
+        using var lines = new StringReader(source);
+        while (lines.ReadLine() is { } line)
         {
-            var sign = line.IndexOf('=');
-            if (sign < 0)
-                Log.Error($"Malformed loc entry: '{line}'");
-            else
+            if (line.IndexOf('=') is var sign and >= 0)
                 texts[AsStored(line[..sign].Trim())] = line[(sign + 1)..].Trim().Replace(@"\n", "\n");
+            else if (line != "")
+                Log.Error($"Malformed loc entry: '{line}'");
         }
     }
 
-    private static string TextOf(Locale locale)
+    private static string PathOf(string locale) => Path.Combine(ZYVApplication.streamingAssetsPath, "Localization", $"{locale}.txt");
+
+    private static string TextOf(string locale)
     {
         var text = "";
         try
         {
-            text = File.ReadAllText(PathOf(locale));
+            // Some editors begin a file with a byte order mark.
+            text = Encoding.UTF8.GetString(File.ReadAllBytes(PathOf(locale))).TrimStart('\uFEFF');
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Stage;
 using Utils;
 using zyv.core;
@@ -94,7 +95,8 @@ public static partial class TextLocalization
     /// <summary>The keys as they are stored.</summary>
     public static IEnumerable<string> LocEnumerator(IEnumerable<string> keys) => keys.Select(AsStored);
 
-    internal static string AsStored(string key) => key.ToLower(EnglishCulture);
+    // The same for plain letters, but a culture takes a hundredth of a second to find that out at its first use.
+    internal static string AsStored(string key) => Ascii.IsValid(key) ? key.ToLowerInvariant() : key.ToLower(EnglishCulture);
 
     private static KeyValuePair<string, string> AsStored(string key, string text) => new(AsStored(key), text.ParseNewLines());
 }
