@@ -37,5 +37,12 @@ public sealed class NetworkStatusProvider : Component, IVersionedModel
 
     public ulong Version => source!.Version;
 
-    public void SetSource(INetworkStatusSource newSource) => source = newSource;
+    /// <summary>Once.</summary>
+    public void SetSource(INetworkStatusSource source)
+    {
+        ArgumentNullException.ThrowIfNull(source);
+        if (this.source is not null)
+            throw new InvalidOperationException("Source is already set");
+        this.source = source;
+    }
 }

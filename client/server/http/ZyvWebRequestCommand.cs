@@ -1,0 +1,120 @@
+using System.Collections;
+using Stage;
+using zyv.core.commands;
+using zyv.core.networking.downloadHandlers;
+
+namespace zyv.core.networking.commands;
+
+/// <summary>
+/// One call of a web service. That it fails is an outcome, not an exception: see <see cref="ErrorCodes"/>. However the command
+/// ends, the transfer ends with it.
+/// </summary>
+/// <param name="requestHeaders">They win over those of <see cref="ClientVersion"/>.</param>
+/// <param name="downloadHandler">Without one, the body is kept in memory.</param>
+/// <param name="timeout">In seconds, for the whole transfer.</param>
+/// <param name="requestInitializer">Has the last word before the request is sent.</param>
+/// <param name="ignore404">A 404 is a failure all the same, but is not logged.</param>
+public partial class ZyvWebRequestCommand(
+    string url,
+    string requestMethod = "GET",
+    IReadOnlyDictionary<string, string>? requestHeaders = null,
+    ZyvDownloadHandler? downloadHandler = null,
+    UploadHandler? uploadHandler = null,
+    int timeout = ZyvWebRequestCommand.DefaultTimeoutSeconds,
+    Action<TamsaWebRequest>? requestInitializer = null,
+    bool ignore404 = false) : FailableCommand
+{
+    public const int DefaultTimeoutSeconds = 30;
+
+    // The key of a text: callers show it.
+    private const string NotReachable = "internet.not.reachable";
+
+    private readonly ZyvDownloadHandler downloadHandler = downloadHandler ?? new ZyvDownloadHandlerMemory();
+    private WebResponseData? responseData;
+
+    /// <summary>From 0 to 1.</summary>
+    public float UploadProgress { get; private set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float DownloadProgress { get; private set; }
+
+    /// <inheritdoc cref="ZyvDownloadHandler.AverageDownloadRate"/>
+    public int AverageDownloadRate { get; private set; }
+
+    /// <summary>Also after a failure or an interruption; the body of an error status often says what was wrong.</summary>
+    public WebResponseData Response => responseData
+        ?? throw new InvalidOperationException("Checking the response state of the request is not valid before it is completed.");
+
+    protected override IEnumerator execute()
+    {
+        if (!ZYVApplication.NetworkAvailable)
+        {
+            Outcome = Failure(ErrorCodes.NetworkError, NotReachable);
+            responseData = new WebResponseData([], ErrorCodes.NetworkError, Headers: null, NotReachable);
+            yield break;
+        }
+
+        var request = new TamsaWebRequest(url)
+        {
+            Method = requestMethod,
+            DownloadHandler = downloadHandler,
+            UploadHandler = uploadHandler,
+            Timeout = timeout,
+        };
+        try
+        {
+            Send(request);
+            while (!request.IsDone && downloadHandler.Status.Succeeded)
+            {
+                CopyProgress(request);
+                AverageDownloadRate = downloadHandler.AverageDownloadRate;
+                yield return null;
+            }
+        }
+        finally
+        {
+            // First of all: only then does the transfer's thread leave request and handler alone.
+            request.Dispose();
+            CopyProgress(request);
+            responseData = new WebResponseData(
+                downloadHandler.HasData ? downloadHandler.GetData() : null, request.ResponseCode, request.ResponseHeaders, request.Error);
+        }
+        Outcome = Judge(request);
+    }
+
+    private void Send(TamsaWebRequest request)
+    {
+        foreach (var (name, value) in ClientVersion.defaultHeaders.Concat(requestHeaders?.AsEnumerable() ?? []))
+            request.SetRequestHeader(name, value);
+        requestInitializer?.Invoke(request);
+        request.Send();
+    }
+
+    private void CopyProgress(TamsaWebRequest request) => (UploadProgress, DownloadProgress) = (request.UploadProgress, request.DownloadProgress);
+
+    private ErrorInfo Judge(TamsaWebRequest request)
+    {
+        if (downloadHandler.Status.Failed)
+            return downloadHandler.Status;
+        if (request.IsNetworkError)
+            return Failure(ErrorCodes.NetworkError, request.Error);
+        if (!request.IsHttpError)
+            return ErrorInfo.NONE;
+
+        var failure = Failure(ErrorCodes.HttpError, $"Response code: {request.ResponseCode}, error: {request.Error}");
+        if (!(ignore404 && request.ResponseCode == 404))
+            Log.Error($"{failure}, {ServerAddress.ForLog(new Uri(url))}");
+        return failure;
+    }
+
+    private static ErrorInfo Failure(int code, string? message) => new() { Code = code, Exception = new Exception(message) };
+
+    public static class ErrorCodes
+    {
+        /// <summary>The server answered with a status of 400 or above.</summary>
+        public const int HttpError = 900951;
+
+        /// <summary>No whole answer came: no network, no server, a broken connection, or the time ran out.</summary>
+        public const int NetworkError = 900952;
+    }
+}

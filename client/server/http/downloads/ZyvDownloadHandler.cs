@@ -1,0 +1,79 @@
+using Stage;
+
+namespace zyv.core.networking.downloadHandlers;
+
+/// <summary>Takes the body of one answer as it comes, and measures how fast that is.</summary>
+/// <remarks>It is fed on the transfer's thread, and never after its request has ended.</remarks>
+public abstract class ZyvDownloadHandler
+{
+    public const uint DownloadRateSamples = 10;
+
+    /// <summary>In milliseconds.</summary>
+    public const int DownloadRateSampleTime = 500;
+
+    private readonly AverageIntFromSamples averageDownloadRateSampler = new(DownloadRateSamples);
+    private readonly TimeProvider time = Host.Current.Time;
+    private int bytesSinceLastSample;
+    private long nextAverageTime;
+
+    /// <summary>In bytes for each sample, which spans <see cref="DownloadRateSampleTime"/> or more.</summary>
+    public int AverageDownloadRate => averageDownloadRateSampler.Average;
+
+    /// <summary>A failure here ends the request.</summary>
+    public abstract ErrorInfo Status { get; }
+
+    /// <summary>Whether <see cref="GetData"/> may be asked.</summary>
+    public abstract bool HasData { get; }
+
+    /// <summary>0 until the server has announced a length; it need not.</summary>
+    protected long bytesExpected { get; private set; }
+
+    protected long bytesRecieved { get; private set; }
+
+    public byte[] GetData() => HasData
+        ? getData()
+        : throw new InvalidOperationException(
+            "This DownloadHandler cannot provide response data! Check the HasData property before trying to access data.");
+
+    public virtual void ReceiveContentLength(long contentLength) => bytesExpected = contentLength;
+
+    /// <returns>Whether the transfer shall go on.</returns>
+    public bool ReceiveData(byte[] newData, int dataLength)
+    {
+        MeasureRate(dataLength);
+        bytesRecieved += dataLength;
+        return receiveData(newData, dataLength);
+    }
+
+    public virtual float GetProgress() => bytesExpected < 1 ? 0 : (float)bytesRecieved / bytesExpected;
+
+    protected abstract bool receiveData(byte[] newData, int dataLength);
+
+    protected abstract byte[] getData();
+
+    /// <summary>Writes nothing once the status has failed, and makes it fail when the stream does.</summary>
+    private protected static bool Append(Stream stream, byte[] newData, int dataLength, ref ErrorInfo status)
+    {
+        try
+        {
+            if (status.Succeeded)
+                stream.Write(newData, 0, dataLength);
+        }
+        catch (Exception exception)
+        {
+            status = exception;
+        }
+        return status.Succeeded;
+    }
+
+    private void MeasureRate(int dataLength)
+    {
+        bytesSinceLastSample += dataLength;
+        var now = (long)time.GetElapsedTime(startingTimestamp: 0).TotalMilliseconds;
+        if (now < nextAverageTime)
+            return;
+        nextAverageTime = now + DownloadRateSampleTime;
+        averageDownloadRateSampler.Add(bytesSinceLastSample);
+        bytesSinceLastSample = 0;
+    }
+}

@@ -1,0 +1,122 @@
+using Stage;
+using zyv.core.networking.downloadHandlers;
+using zyv.core.util;
+
+namespace zyv.core.networking;
+
+/// <summary>
+/// One request, seen from the main thread: fill it in, send it, and look every frame whether it is done. The work is done on
+/// other threads. Whoever sends it must dispose of it, which closes the connection if the answer isn't complete by then.
+/// </summary>
+public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
+{
+    private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
+    private readonly CancellationTokenSource ended = new();
+
+    // Held while the transfer tells something, so that nothing changes after the end: the caller may close the handler's file then.
+    private readonly Lock telling = new();
+    private ITimer? timeLimit;
+    private bool isSent;
+    private volatile bool isDone;
+
+    public string Method { get; set; } = "GET";
+
+    public ZyvDownloadHandler DownloadHandler { get; init; } = new ZyvDownloadHandlerMemory();
+
+    public UploadHandler? UploadHandler { get; set; }
+
+    /// <summary>In seconds of the host's time, from sending to the last byte. 0 for no limit.</summary>
+    public int Timeout { get; set; }
+
+    public bool IsDone => isDone;
+
+    public float UploadProgress { get; private set; }
+
+    public float DownloadProgress => IsDone && !IsNetworkError ? 1 : DownloadHandler.GetProgress();
+
+    public long BytesDownloaded { get; private set; }
+
+    /// <summary>0 until the server has answered.</summary>
+    public int ResponseCode { get; private set; }
+
+    public IReadOnlyDictionary<string, string>? ResponseHeaders { get; private set; }
+
+    /// <summary>Why no whole answer came. An answer with an error status is a whole answer, and leaves this empty.</summary>
+    public string? Error { get; private set; }
+
+    public bool IsNetworkError => Error is not null;
+
+    public bool IsHttpError => ResponseCode >= 400;
+
+    /// <summary>Replaces one of the same name.</summary>
+    public void SetRequestHeader(string name, string value) => headers[name] = value;
+
+    /// <summary>Never waits. With an address that leads nowhere, the request is done when this returns.</summary>
+    public void Send()
+    {
+        if (isSent || IsDone)
+            throw new InvalidOperationException("A request is sent once. Make a new one.");
+        isSent = true;
+
+        Uri.TryCreate(url, UriKind.Absolute, out var address);
+        if (Hop.Objection(address) is { } objection)
+        {
+            End(objection);
+            return;
+        }
+
+        if (Timeout > 0)
+            timeLimit = Host.Current.Time.CreateTimer(_ => End("The request timed out."), null, TimeSpan.FromSeconds(Timeout), System.Threading.Timeout.InfiniteTimeSpan);
+        var first = new Hop(address!, Method, new Dictionary<string, string>(headers, headers.Comparer), UploadHandler);
+        Task.Run(() => HttpTransfer.Run(this, first, ended.Token));
+    }
+
+    public void Dispose() => End("The request was aborted.");
+
+    internal void Uploaded(float share)
+    {
+        lock (telling)
+        {
+            if (!isDone)
+                UploadProgress = share;
+        }
+    }
+
+    internal void Answered(int code, IReadOnlyDictionary<string, string> responseHeaders, long? contentLength)
+    {
+        lock (telling)
+        {
+            if (isDone)
+                return;
+            (ResponseCode, ResponseHeaders, UploadProgress) = (code, responseHeaders, 1);
+            if (contentLength is { } length)
+                DownloadHandler.ReceiveContentLength(length);
+        }
+    }
+
+    /// <returns>Whether more is wanted.</returns>
+    internal bool Received(byte[] chunk, int length)
+    {
+        lock (telling)
+        {
+            if (isDone)
+                return false;
+            BytesDownloaded += length;
+            return DownloadHandler.ReceiveData(chunk, length);
+        }
+    }
+
+    /// <summary>From any thread. The first end counts.</summary>
+    internal void End(string? error)
+    {
+        lock (telling)
+        {
+            if (isDone)
+                return;
+            Error = error;
+            isDone = true;
+        }
+        timeLimit?.Dispose();
+        ended.CancelAsync();
+    }
+}
