@@ -7,6 +7,9 @@ public interface ISessionWriter
 {
     void Write(object message);
 
+    /// <summary>A message that is nothing but its name.</summary>
+    void WriteSimpleMessage(string name);
+
     /// <inheritdoc cref="events.EventExtensions" path="/remarks"/>
     void AddListener<T>(Action listener);
 

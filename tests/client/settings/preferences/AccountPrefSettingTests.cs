@@ -73,7 +73,7 @@ public sealed class AccountPrefSettingTests : SettingsTest
     private static void LogIn(AccountID account)
     {
         var provider = Finder.TryFind<AccountProvider>() ?? new SceneObject("Accounts", Finder.TAG).EnterScene().Add<AccountProvider>();
-        provider.Account = new AccountComponent(account);
+        provider.Account = new AccountComponent(account, new(), username: null);
         provider.Initialized = true;
     }
 }
