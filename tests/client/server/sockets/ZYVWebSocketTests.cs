@@ -103,12 +103,19 @@ public sealed class ZYVWebSocketTests : ServerTest
     }
 
     [TestCase(false, "open, result, goodbye, close PolicyViolation")]
-    [TestCase(true, "open, close PolicyViolation")]
+    [TestCase(true, "open, result, close PolicyViolation")]
     public void The_last_frames_come_before_the_close_unless_the_socket_is_disposed(bool isDisposed, string expected)
     {
-        EndBetweenTwoFrames();
-        if (isDisposed)
-            socket.Dispose();
+        var server = ServeUntilTold(out var end, "result");
+        Make(server.SocketUrl).OnMessage += (_, _) =>
+        {
+            // While the pump is busy with this frame: so the close is due before its next pass.
+            end();
+            if (isDisposed)
+                socket.Dispose();
+        };
+
+        socket.Connect();
         RunUntilClosed();
 
         Assert.That(TakeHappened(), Is.EqualTo(expected));
@@ -117,7 +124,10 @@ public sealed class ZYVWebSocketTests : ServerTest
     [Test]
     public void Texts_whose_sends_fail_leave_in_order_with_the_next_connection()
     {
-        var server = EndBetweenTwoFrames();
+        var server = ServeUntilTold(out var end);
+        Make(server.SocketUrl);
+        Open();
+        end();
 
         socket.Write("one");
         socket.Write("two");
@@ -261,26 +271,28 @@ public sealed class ZYVWebSocketTests : ServerTest
         Assert.That(() => socket.Write("x"), Throws.InvalidOperationException.With.Message.EqualTo("ZYVWebSocket.Write called after dispose!"));
     }
 
-    /// <summary>The first connection opens, and ends with two last frames while the game stands still. Later ones only listen.</summary>
-    private LocalServer EndBetweenTwoFrames()
+    /// <summary>The first connection says a last frame and is closed within the call of <paramref name="end"/>. Later ones only listen.</summary>
+    private LocalServer ServeUntilTold(out Action end, params string[] firstFrames)
     {
-        var standsStill = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var told = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         var server = Serve(async visit =>
         {
-            var isFirst = !standsStill.Task.IsCompleted;
+            var isFirst = !told.Task.IsCompleted;
             var peer = await visit.Upgrade();
             if (isFirst)
             {
-                await standsStill.Task;
-                await Say(peer, "result", "goodbye");
+                await Say(peer, firstFrames);
+                await told.Task;
+                await Say(peer, "goodbye");
                 await peer.CloseOutputAsync(WebSocketCloseStatus.PolicyViolation, null, default);
             }
             await visit.Listen(peer);
         });
-        Make(server.SocketUrl);
-        Open();
-        standsStill.SetResult();
-        WaitUntil(() => server.Visits[0].HasHungUp);
+        end = () =>
+        {
+            told.TrySetResult();
+            WaitUntil(() => server.Visits[0].HasHungUp);
+        };
         return server;
     }
 
