@@ -1,3 +1,4 @@
+using Stage;
 using zyv.core;
 using zyv.core.networking;
 using zyv.core.networking.downloadHandlers;
@@ -32,6 +33,8 @@ public sealed class DownloadHandlerTests : StageTest
         handler.ReceiveData(chunk, 400);
         Assert.That(handler.AverageDownloadRate, Is.EqualTo(100));
 
+        // Only the wall clock matters here, and weeks of game time would be millions of fixed steps.
+        Clock.Scale = 0;
         Host.FrameLength = pause;
         Host.RunFrames(1);
         handler.ReceiveData(chunk, 500);
