@@ -83,6 +83,14 @@ public sealed class InitLocalizationTests : DatabaseTest
         }
     }
 
+    [Test]
+    public void A_file_that_fails_only_while_it_is_written_is_made_anew()
+    {
+        LeaveFile(Locale.fr_FR);
+        AnotherProgram("CREATE TRIGGER Fails BEFORE INSERT ON Lookup BEGIN SELECT RAISE(FAIL, 'no room'); END").Dispose();
+        ExpectAllTextsInASoundFile();
+    }
+
     [TestCase("BEGIN EXCLUSIVE")]
     [TestCase("BEGIN IMMEDIATE")]
     [TestCase("BEGIN", "SELECT * FROM Lookup")]
