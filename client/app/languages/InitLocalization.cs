@@ -18,6 +18,7 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
 {
     protected override IEnumerator execute()
     {
+        SQLiteWarmUp.Begin();
         var provider = Finder.FindOrThrow<LocalizationProvider>();
         provider.Clear();
         var texts = provider.IncludeBuildLoc ? LanguageFiles.Read(locale) : [];
