@@ -14,6 +14,7 @@ public static class BenchmarkList
         new Commands(),
         new Subscribers(),
         new Copies(),
+        new Flights(),
         new Frames(),
         new Games(),
         new Hosts(),

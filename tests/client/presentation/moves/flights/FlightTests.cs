@@ -1,6 +1,7 @@
 using marro;
 using marro.drisk;
 using Stage;
+using Stage.UI;
 using zyv.core;
 
 namespace Tests;
@@ -64,6 +65,31 @@ public class FlightTests : FlightTest
         Assert.That(Card("a").t.WorldScale.X, Is.EqualTo(1.5f).Within(0.03f));
         Assert.That(Card("a").t.Rotation.Euler.Z, Is.EqualTo(40).Within(1));
 
+        RunSmoothly(3);
+        AssertAtRest();
+    }
+
+    [Test]
+    public void A_flight_ends_in_its_slot_although_the_window_has_changed_its_size()
+    {
+        Lay("Hand: a, Trick:");
+        new SceneObject("Camera", Camera.MainTag) { new Transform { LocalPosition = new Vector3(0, 0, -700) }, new Camera { Far = 2000 } }.EnterScene();
+        var canvas = new Canvas { ReferenceSize = new Vector2(1280, 800), Scaling = CanvasScaling.Fit, Mode = CanvasMode.Camera, PlaneDistance = 700 };
+        var table = new SceneObject("Table") { canvas }.EnterScene().transform;
+        Pile("Hand").t.SetParent(table, keepWorldPose: false);
+        Pile("Trick").t.SetParent(table, keepWorldPose: false);
+        Host.RunFrames();
+        var slotBefore = Pile("Trick").t.Position;
+        Start(Group("Hand", "Trick", "a0"));
+        Host.RunFrames(10);
+
+        Host.Screen.Width = 640;
+        Host.RunFrames(FramesOfAFlight - 12);
+
+        Assert.That(Vector3.Distance(slotBefore, Pile("Trick").t.Position), Is.GreaterThan(50));
+        Assert.That(PathCopies, Is.Not.Empty);
+        Assert.That(Card("a").t.LocalPosition.Length, Is.LessThan(10));
+        Assert.That(Card("a").t.LocalScale.X, Is.EqualTo(1).Within(0.05f));
         RunSmoothly(3);
         AssertAtRest();
     }
