@@ -1,3 +1,4 @@
+using System.Collections;
 using Stage;
 using zyv.core;
 
@@ -38,6 +39,11 @@ public class PileView : ContainerView, IDrawsGizmos
         for (var i = 0; i < context.slots.Count; i++)
             retVal[i] = At(PlaceInRow(context.slots[i], count));
     }
+
+    public override IEnumerator OnPrepareToReceiveEntities(MoveContext context) =>
+        ignoreSecondaryMove ? base.OnPrepareToReceiveEntities(context) : SecondaryMoves.MakeRoom(this, context);
+
+    public override IEnumerator OnEntitiesRemoved(MoveContext context) => SecondaryMoves.CloseGaps(this, context);
 
     void IDrawsGizmos.DrawGizmos(bool isSelected)
     {
