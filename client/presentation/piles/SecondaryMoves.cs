@@ -21,8 +21,12 @@ public static class SecondaryMoves
         var futureOrder = pile.views.ToList();
         foreach (var (view, slot) in arrival.views.Zip(arrival.slots))
         {
-            if (!pile.Holds(view))
-                futureOrder.Insert(Math.Min(slot, futureOrder.Count), view);
+            if (pile.Holds(view))
+                continue;
+
+            // A move may name a card twice.
+            futureOrder.Remove(view);
+            futureOrder.Insert(Math.Min(slot, futureOrder.Count), view);
         }
         return Shift(pile, futureOrder, arrival.newSize);
     }

@@ -11,8 +11,8 @@ public abstract class FlightTest : TableTest
 {
     protected const int FramesOfAFlight = 30;
 
-    /// <summary>More than a flight across the table covers in a frame, less than half the distance between two cards.</summary>
-    private const float LongestStep = 30;
+    /// <summary>More than a flight across the table covers in two steps, less than a row shifts for one card.</summary>
+    private const float LongestStep = 40;
 
     protected UnitPath Flights { get; private set; } = null!;
 

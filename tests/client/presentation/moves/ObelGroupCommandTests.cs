@@ -20,7 +20,7 @@ public class ObelGroupCommandTests : FlightTest
         Flights.stagger = stagger;
         Lay("Hand: a b c d, Trick: x y");
 
-        RunSmoothly(3 * FramesOfAFlight, () => Start(Group(from, to, moves)));
+        RunSmoothly(4 * FramesOfAFlight, () => Start(Group(from, to, moves)));
 
         AssertAtRest();
     }

@@ -144,7 +144,8 @@ public class FlightTests : FlightTest
         Views.Clear();
         Assert.That(RequestsOut, Is.Zero);
         Views.OnDeserialize();
-        Host.RunSeconds(0.3f);
+        Host.RunFrames();
+        RunSmoothly(2 * FramesOfAFlight);
         Assert.That(move.Completed);
         AssertAtRest();
 
