@@ -112,7 +112,7 @@ public class ObelGroupCommandTests : FlightTest
         Flights.stagger = 0.2f;
         Lay("Hand: x");
         var group = new ObelGroupCommand("Gift", null, Pile("Hand"), null, Mirror["Hand"].EntityID);
-        foreach (var card in new[] { Mirror["x"], AddToMirror("a", "Hand"), AddToMirror("b", "Hand") })
+        foreach (var card in new[] { AddToMirror("a", "Hand"), AddToMirror("b", "Hand"), Mirror["x"] })
             group.AddToCommand(card.EntityID, -1);
 
         Start(group);
