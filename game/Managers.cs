@@ -4,6 +4,7 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.events;
+using zyv.core.loader;
 using zyv.core.session;
 using zyv.core.sqlite.localization.provider;
 using static localization.TextLocalization;
@@ -27,6 +28,7 @@ internal static class Managers
         new PersistOnLoad(),
         new CommandExecutor(),
         new EventDispatcher(),
+        Loader.OverResources(),
         new SessionProvider(),
         new SqliteLocaleRepository(),
         new LocalizationProvider(),

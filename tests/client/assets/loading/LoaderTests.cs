@@ -113,7 +113,7 @@ public sealed class LoaderTests : ClientTest
         Assert.That(Logged.Skip(1), Is.EqualTo(
         [
             "Warning: Loader was used without a Loader component instance in the scene. Creating a default one for you.",
-            "Info: No default load strategy set; setting the default to load from Resources.",
+            "Log: No default load strategy set; setting the default to load from Resources.",
         ]));
     }
 
