@@ -97,8 +97,13 @@ public abstract partial class FlightCommand
 
     private void PutIntoDestination(UnitView view, int slot)
     {
+        var left = view.parent as ContainerView;
         LeavePile(view);
         Destination.AddView(view, slot);
+
+        // A card that moves twice in a sequence doesn't leave the pile that its second move names, and only that one closes its gaps.
+        if (left.IsLive() && left != context.start && left != Destination)
+            left.LayoutViews();
     }
 
     private void DropCardsThatAreGone()
