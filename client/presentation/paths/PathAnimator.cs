@@ -12,6 +12,9 @@ public abstract class PathAnimator : Component
     /// <summary>The card has arrived.</summary>
     public Action? OnComplete;
 
+    /// <summary>For a destination that may shift below its parent: asked in every step.</summary>
+    internal Func<LocalTransform>? Aim { get; set; }
+
     /// <param name="unitPosition">The request to drive, which says where the flight begins.</param>
     /// <param name="destLocalTransform">Where it ends, below the request's parent.</param>
     public abstract void InitWithContext(UnitView unitView, UnitPosition unitPosition, LocalTransform destLocalTransform);

@@ -109,8 +109,8 @@ internal sealed class Flight
         // A follower takes its start and the space of its destination from the view, which the dirty pass hasn't moved yet.
         from.Put(View.t);
         copy.InitWithContext(View, request!, goal.Pose);
-        if (copy is PathObel follower && route.Pile is { } pile)
-            follower.Aim = () => AimAtPlaceIn(pile);
+        if (route.Pile is { } pile)
+            copy.Aim = () => AimAtPlaceIn(pile);
         foreach (var module in copy.gameObject.GetAllBelow<IConfigurableRootModule>())
             module.Configure(command.context);
     }
@@ -133,7 +133,7 @@ internal sealed class Flight
         DropPath();
         (request!.Requester, request.Parent, request.Position) = (command, goal.Parent, goal.Pose);
         View.UpdatePosition(request);
-        LeaveRig();
+        View.MoveBelowShownParent();
         command.OnLanded(this);
     }
 
@@ -151,7 +151,7 @@ internal sealed class Flight
             if (!isCardGone)
             {
                 View.RemovePosition(filed);
-                LeaveRig();
+                View.MoveBelowShownParent();
             }
             pools.positions.Release(filed);
         }
@@ -168,13 +168,6 @@ internal sealed class Flight
         path = null;
         (copy.enabled, copy.OnUnblock, copy.OnComplete) = (false, null, null);
         copy.gameObject.Destroy();
-    }
-
-    /// <summary>A card that rides below a rig would be destroyed with it.</summary>
-    private void LeaveRig()
-    {
-        if (View.currentPosition is { Parent: null or { IsDestroyed: false } } shown)
-            View.t.SetParent(shown.Parent);
     }
 
     /// <summary>Lands the card if somebody else destroys the path, since the match would otherwise wait for ever.</summary>

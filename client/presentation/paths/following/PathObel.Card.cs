@@ -17,9 +17,6 @@ public partial class PathObel
     /// <summary>Whether the waypoints are bent towards a destination.</summary>
     public bool IsWeighted { get; set; }
 
-    /// <summary>For a destination that may shift below its parent: asked in every step.</summary>
-    internal Func<LocalTransform>? Aim { get; set; }
-
     /// <summary>The flight begins where the view stands, and the destination is relative to the view's present parent.</summary>
     public override void InitWithContext(UnitView unitView, UnitPosition unitPosition, LocalTransform destLocalTransform)
     {

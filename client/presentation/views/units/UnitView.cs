@@ -112,6 +112,13 @@ public class UnitView : EntityView
         $"Current Position:\n{currentPosition?.Details}\nAll Positions:"
         + string.Concat(requests.OrderByDescending(request => request.MoveLayer).Select(request => request.Details + "\n"));
 
+    /// <summary>Ahead of the dirty pass, and without moving: a card that is left below a rig would be destroyed with it.</summary>
+    internal void MoveBelowShownParent()
+    {
+        if (currentPosition is { Parent: null or { IsDestroyed: false } } shown)
+            t.SetParent(shown.Parent);
+    }
+
     private void ChooseRequest()
     {
         UnitPosition? winner = null;
