@@ -7,6 +7,10 @@ public sealed class LocalDataManager<K, V> where K : notnull where V : LocalData
 {
     private readonly Dictionary<K, V> itemsMap = [];
 
+    public LocalDataManager() { }
+
+    public LocalDataManager(IEnumerable<V> items) => Ingest(items);
+
     public void Ingest(IEnumerable<V> items) => Ingest(items, item => item.GetKey());
 
     public void Ingest(IEnumerable<V> items, Func<V, K> f)
