@@ -109,6 +109,10 @@ internal sealed class Flight
         // A follower takes its start and the space of its destination from the view, which the dirty pass hasn't moved yet.
         from.Put(View.t);
         copy.InitWithContext(View, request!, goal.Pose);
+
+        // Another window moves all piles. Left where it was, a card that only shifts in its hand would drop out of it.
+        if (copy is PathObel follower && (command.context.start.OrNone() ?? command.context.dest.OrNone()) is { } home)
+            follower.TieStartTo(home.t);
         if (route.Pile is { } pile)
             copy.Aim = () => AimAtPlaceIn(pile);
         foreach (var module in copy.gameObject.GetAllBelow<IConfigurableRootModule>())

@@ -11,6 +11,7 @@ public partial class PathObel
 
     private Transform? destParent;
     private LocalTransform destLT;
+    private Spot? origin;
     private UnitView? unitView;
     private UnitPosition? unitPosition;
 
@@ -36,7 +37,10 @@ public partial class PathObel
             passenger.Init(unitView);
     }
 
-    /// <summary>Bends the waypoints anew if the destination has moved.</summary>
+    /// <summary>From now on the start goes along with that transform, as the destination does with its parent.</summary>
+    internal void TieStartTo(Transform pile) => origin = new Spot(pile, start.ToLocal(pile));
+
+    /// <summary>Bends the waypoints anew if either end has moved.</summary>
     protected virtual void updateWeights(bool force)
     {
         if (!IsWeighted || (RelativeMode && !force))
@@ -45,7 +49,7 @@ public partial class PathObel
         if (Aim is not null)
             destLT = Aim();
         var present = destParent is { IsDestroyed: true } ? dest : destLT.ToGlobal(destParent);
-        if (!force && present.Equals(dest))
+        if (!FollowOrigin() && !force && present.Equals(dest))
             return;
 
         // A window of another size scales the table as well as moving its piles.
@@ -67,6 +71,19 @@ public partial class PathObel
             var end = waypoint.RotationWeight > 0 ? dest : start;
             waypoint.Rotation = (RelativeMode ? transform.Rotation * own : Quaternion.Slerp(own, end.rotation, MathF.Abs(waypoint.RotationWeight))).Euler;
         }
+    }
+
+    /// <returns>Whether the start has moved.</returns>
+    private bool FollowOrigin()
+    {
+        if (origin is not { Parent.IsDestroyed: false } spot)
+            return false;
+        var present = spot.Pose.ToGlobal(spot.Parent);
+        if (present.Equals(start))
+            return false;
+
+        (start, startScale, transform.Position) = (present, present.scale, present.position);
+        return true;
     }
 
     /// <summary>Waypoints are authored as seen from the card: its start is their origin, and z points level at the destination.</summary>

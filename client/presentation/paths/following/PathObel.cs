@@ -13,6 +13,7 @@ public partial class PathObel : PathAnimator, IOnStarted, IEveryFrame, IEveryFix
 
     private float currentPos;
     private float _lastVelocity = 1;
+    private long? frameOfPlay;
 
     /// <summary>From 0 at the first waypoint to 1 at the end. Setting it goes there at once.</summary>
     public float CurrentPos
@@ -33,7 +34,7 @@ public partial class PathObel : PathAnimator, IOnStarted, IEveryFrame, IEveryFix
     /// <summary>The first step is taken within this call.</summary>
     public override void Play()
     {
-        IsPlaying = waypoints.Length > 0;
+        (IsPlaying, frameOfPlay) = (waypoints.Length > 0, Clock.FrameNumber);
         DoUpdate(Clock.FrameTime);
     }
 
@@ -67,7 +68,8 @@ public partial class PathObel : PathAnimator, IOnStarted, IEveryFrame, IEveryFix
 
     void IEveryFrame.EveryFrame()
     {
-        if (UpdateMode == UpdateModeType.OnUpdate)
+        // With a second step in its first frame, a quick card would first be seen halfway.
+        if (UpdateMode == UpdateModeType.OnUpdate && frameOfPlay != Clock.FrameNumber)
             DoUpdate(Clock.FrameTime);
     }
 
