@@ -38,6 +38,9 @@ public sealed partial class TricksTable : IHandleErrorInfo
     /// <summary>Called in the midst of the rules, when <see cref="Saves"/> has grown.</summary>
     public event System.Action? Saved;
 
+    /// <summary>Called in the midst of the rules with each message, still in its wrapping.</summary>
+    public event Action<ZYVEvent>? Dispatched;
+
     /// <summary>What a person is asked right now.</summary>
     public SelectionWithTargetsRequired? Request =>
         lastRequest is (_, var request) && Match.HasPendingResponse(request.Counter) ? request : null;
@@ -135,6 +138,7 @@ public sealed partial class TricksTable : IHandleErrorInfo
     {
         var inner = (message as SequenceMessage)?.Msg as ZYVEvent ?? message;
         Sent.Add((account, inner));
+        Dispatched?.Invoke(message);
         if (inner is SelectionWithTargetsRequired request)
             lastRequest = (account, request);
     }

@@ -29,7 +29,7 @@ public sealed class PlainEntities : Entities
     }
 
     public override EntityComponent? GetPlayerByIndex(int playerIndex) =>
-        Playmat!.Children.Where(child => child.EntityName == "Player").ElementAtOrDefault(playerIndex);
+        Playmat!.Children.Where(child => child.EntityName is "Player" or "TricksPlayer").ElementAtOrDefault(playerIndex);
 
     public override EntityComponent? GetPlayerPile(int playerIndex, string pile) => Child(GetPlayerByIndex(playerIndex), pile);
 
