@@ -18,6 +18,7 @@ public class SmoothFlightsTests : PlainTableTest
     private const float LongestStep = 10;
 
     private const int FramesPerWindow = 170;
+    private const int CardsOfADeal = 27;
 
     private static readonly (int Width, int Height)[] Windows = [(1700, 700), (1024, 900), (1280, 800)];
 
@@ -65,8 +66,8 @@ public class SmoothFlightsTests : PlainTableTest
         var sorting = Match.IndexOf(TricksSequenceNames.SortHand);
         return scene switch
         {
-            Scene.Deal => (moves[0], moves[26], 1.6f),
-            Scene.Trick => (moves[trick - 2], moves[trick + 1], 0.96f),
+            Scene.Deal => (moves[0], moves[CardsOfADeal - 1], 1.6f),
+            Scene.Trick => (moves[CardsOfADeal], moves[trick + 1], 1.04f),
             _ => (sorting, sorting, 0.32f),
         };
     }
