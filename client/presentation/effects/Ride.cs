@@ -122,7 +122,7 @@ internal sealed class Ride
             pools.positions.Release(request);
         }
 
-        if (Rig.IsLive())
+        if (Rig is not null)
         {
             // It lives until the end of the frame, and must not write into a request that somebody else may have by then.
             Rig.enabled = false;
