@@ -12,17 +12,22 @@ internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
     private const int WarmUpSide = 256;
 
     private readonly RasterCache rasters = new(isForStills);
+    private SKSizeI lastSize;
+    private bool isResized;
+    private bool owesWholePicture;
 
     public long BytesKept => rasters.Bytes;
 
     public Recording Record(int width, int height, Action<Painter> tell)
     {
         using var recorder = new SKPictureRecorder();
-        var tiles = new Tiles(width, height);
+        var tiles = new Tiles(width, height) { AreAllChanged = owesWholePicture };
         using (var painter = new SkiaPainter(recorder.BeginRecording(SKRect.Create(width, height), true), tiles, rasters))
             tell(painter);
         var picture = recorder.EndRecording();
         rasters.Finish();
+        if (!isForStills)
+            FollowSize(tiles.Size);
         return new Recording(picture, tiles);
     }
 
@@ -42,6 +47,22 @@ internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
     }
 
     public void Dispose() => rasters.Dispose();
+
+    /// <summary>
+    /// After a change of size the crisp pixels arrive tile by tile, and a curve is smoothed a little differently where a tile's edge
+    /// cuts it. So when the last have come, one more picture is painted whole.
+    /// </summary>
+    private void FollowSize(SKSizeI size)
+    {
+        owesWholePicture = isResized && size == lastSize && !Redraw.IsRequested;
+        if (owesWholePicture)
+        {
+            isResized = false;
+            Redraw.Request();
+        }
+        isResized |= size != lastSize && !lastSize.IsEmpty;
+        lastSize = size;
+    }
 
     private SKBitmap ToPixels(int width, int height, Action<Painter> tell)
     {

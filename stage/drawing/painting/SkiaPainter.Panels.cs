@@ -15,8 +15,10 @@ internal sealed partial class SkiaPainter
     {
         if (tint.A <= 0 || area.Width <= 0 || area.Height <= 0)
             return;
-        Mark(area.Grown(look.Reach).ToSkia(), HashCode.Combine(look, tint));
-        if (!PaintKeptPanel(area.ToSkia(), look, tint))
+        // Painted directly, a panel differs faintly from its kept pixels.
+        var kept = PaintKeptPanel(area.ToSkia(), look, tint);
+        Mark(area.Grown(look.Reach).ToSkia(), HashCode.Combine(look, tint, kept?.Number));
+        if (kept is null)
             panels.Paint(Snapped(area), look, tint, IsUpright ? toPixels.M11 / toPixels.M44 : 0);
     }
 
@@ -24,20 +26,27 @@ internal sealed partial class SkiaPainter
     /// A gradient over a large area, or a soft shadow under each row of a list, takes the processor many milliseconds; copying
     /// the pixels takes one. So such panels are painted once for each size.
     /// </summary>
-    private bool PaintKeptPanel(SKRect area, PanelLook look, Colour tint)
+    /// <returns>None if it has not been painted.</returns>
+    private Raster? PaintKeptPanel(SKRect area, PanelLook look, Colour tint)
     {
         var pixels = IsUpright ? Pixels(area) : default;
         if (pixels is not { Width: > 0, Height: > 0 } || !IsWorthKeeping(look, (long)pixels.Width * pixels.Height))
-            return false;
+            return null;
 
         var scale = toPixels.M11 / toPixels.M44;
         var motif = new Motif(null, look, new SKSize(pixels.Width / scale, pixels.Height / scale));
-        if (!TryFindPose(motif, area, out var pose, out var start) || rasters.Exact(motif, pose) is not { } raster)
-            return false;
+        if (!TryFindPose(motif, area, out var pose, out var start))
+            return null;
+        if (rasters.Exact(motif, pose) is not { } raster)
+        {
+            // One more picture, to keep it as soon as it rests.
+            Redraw.Request();
+            return null;
+        }
 
         using (TakeTint(tint))
             PutPixels(rasters.Awaited(raster), start);
-        return true;
+        return raster;
     }
 
     private static bool IsWorthKeeping(PanelLook look, long pixelCount)

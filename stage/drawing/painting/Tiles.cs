@@ -15,6 +15,9 @@ internal sealed class Tiles(int width, int height)
 
     public SKSizeI Size => new(width, height);
 
+    /// <summary>Whatever their fingerprints say.</summary>
+    public bool AreAllChanged { get; init; }
+
     /// <param name="pixels">All that it may touch.</param>
     /// <param name="print">Of everything that decides how it looks.</param>
     public void Mark(SKRect pixels, int print)
@@ -32,7 +35,7 @@ internal sealed class Tiles(int width, int height)
     /// <summary>Neighbours in a row are joined. Without an earlier picture of this size, all has changed.</summary>
     public List<SKRectI> ChangedSince(Tiles? earlier)
     {
-        var before = earlier?.Size == Size ? earlier.prints : null;
+        var before = earlier?.Size == Size && !AreAllChanged ? earlier.prints : null;
         var changed = new List<SKRectI>();
         for (var index = 0; index < prints.Length; index++)
         {

@@ -79,6 +79,19 @@ public class RepaintingTests
         Assert.That(Pictures.PixelsThatDiffer(window, whole), Is.Zero);
     }
 
+    [Test]
+    public void A_panel_that_has_grown_is_painted_again_when_its_pixels_are_kept()
+    {
+        using var recorder = new ScreenRecorder();
+        var shaded = PanelLook.Plain(Fill.Vertical(Colour.Red, Colour.Blue));
+        Recording Record(Rect area) => recorder.Record(Side, Side, painter => painter.Panel(area, shaded));
+
+        using Recording small = Record(Area), direct = Record(Area.Grown(21)), kept = Record(Area.Grown(21)), atRest = Record(Area.Grown(21));
+
+        Assert.That(kept.Tiles.ChangedSince(direct.Tiles), Is.Not.Empty);
+        Assert.That(atRest.Tiles.ChangedSince(kept.Tiles), Is.Empty);
+    }
+
     private static List<SKRectI> Paint(Recording recording, Tiles? shown, SKBitmap pixels) =>
         recording.PaintOver(shown, pixels.Info, pixels.GetPixels(), pixels.RowBytes);
 
