@@ -1,15 +1,42 @@
 using Stage;
+using Stage.Desktop;
 
 namespace Tricks;
 
-/// <summary>Whoever starts the game from a terminal sees there what went wrong.</summary>
+/// <summary>Whoever starts the game from a terminal sees there what went wrong. What ends the game, a player without one sees too.</summary>
 internal static class ErrorOutput
 {
     public static void Install() => Log.Written += Write;
 
+    /// <summary>In one sentence. It isn't translated: the texts may be the very thing that is missing.</summary>
+    public static void SayWhyItEnds(string title, Exception fault)
+    {
+        var sentence = fault.Message;
+        if (fault is not StartFailedException)
+        {
+            Log.Exception(fault);
+            sentence = $"The game has to end because of an error ({fault.GetBaseException().Message.TrimEnd('.')}).";
+        }
+        Log.Info(sentence);
+        Print(sentence);
+        MessageBox.ShowError(title, sentence);
+    }
+
     private static void Write(string text, string stackTrace, LogType type)
     {
         if (type != LogType.Log)
-            Console.Error.WriteLine(type == LogType.Warning ? $"{type}: {text}" : $"{type}: {text}\n{stackTrace}");
+            Print(type == LogType.Warning ? $"{type}: {text}" : $"{type}: {text}\n{stackTrace}");
+    }
+
+    private static void Print(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // The terminal was closed, and the game is on its way out. The log file still hears everything.
+        }
     }
 }

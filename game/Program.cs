@@ -3,6 +3,8 @@ using Tricks;
 using Tricks.Gallery;
 using tricks.vesk;
 
+const string gameName = "Thirteen Tricks";
+
 if (args.Contains("--help"))
 {
     Console.WriteLine(StartOptions.Help);
@@ -16,8 +18,9 @@ try
 {
     var givenPlace = StartOptions.PlaceOf(args);
     var showpiece = StartOptions.ShowpieceOf(args);
-    using var host = new DesktopHost(
-        "Thirteen Tricks", args, preferences => givenPlace ?? RememberedWindow.In(preferences), StartOptions.FolderOf(args));
+    using var folder = PlayerFolder.Claim(StartOptions.FolderOf(args) ?? Stage.Folders.PlaceForUser(gameName));
+    LogFile.Install(folder.Path);
+    using var host = new DesktopHost(gameName, args, preferences => givenPlace ?? RememberedWindow.In(preferences), folder.Path);
     host.Icon = "window-icon";
     if (showpiece is null)
         FirstScene.Load();
@@ -26,8 +29,13 @@ try
     host.Run();
     return 0;
 }
-catch (Exception fault) when (fault is NoWindowException or WrongOptionException)
+catch (WrongOptionException fault)
 {
     Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+catch (Exception fault)
+{
+    ErrorOutput.SayWhyItEnds(gameName, fault);
     return 1;
 }

@@ -16,7 +16,7 @@ internal static class RememberedWindow
         ScreenResolutionPrefDefinition.GetKeys(sizeKey, out var widthKey, out var heightKey);
         return preferences.TryGet(widthKey, out int width) && preferences.TryGet(heightKey, out int height)
             && preferences.TryGet(windowedKey, out int windowed)
-                ? new WindowPlace(width, height, IsFullScreen: windowed == 0)
+                ? new WindowPlace(width, height, IsFullScreen: windowed == 0).AsItWasMeant(preferences)
                 : WindowPlace.WholeMonitor;
     }
 }

@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Drawing;
 
 namespace Tricks.Look;
 
@@ -6,7 +7,9 @@ namespace Tricks.Look;
 internal static class Art
 {
     public static Sprite Of(string name) => Assets.Load<Sprite>(name)
-        ?? throw new KeyNotFoundException($"No drawing \"{name}\". It belongs in game/art/{name}.svg, or as a symbol in its sheet.");
+        ?? throw new KeyNotFoundException(PictureLoader.Shared.DrawingNames.Any()
+            ? $"No drawing \"{name}\". It belongs in game/art/{name}.svg, or as a symbol in its sheet."
+            : "The file art/drawings.pack is missing; install the game again.");
 
     public static Sprite Icon(string name) => Of($"icons/{name}");
 }

@@ -14,17 +14,24 @@ public sealed unsafe class DesktopHost : Host
 {
     private const double FrameLength = 1 / 30.0;
 
+    private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+
     private readonly Window window;
     private readonly DeviceReader devices;
     private readonly DeviceSpeaker speaker;
     private readonly ScreenRecorder recorder = new();
     private readonly ScreenPicture screen = new();
     private readonly PosixSignalRegistration[] signals;
+    private readonly Stopwatch clock = new();
     private volatile bool isToldToEnd;
+    private double lastFrameAt;
+    private double nextFrameDueAt;
+    private Exception? firstPictureFault;
 
     /// <param name="game">Title of the window and name of the player's folder.</param>
     /// <param name="choosePlace">Says how the window opens. It gets the preferences, as no host runs yet to ask for them.</param>
     /// <param name="folder">Keeps all files of this run apart from the player's own.</param>
+    /// <exception cref="StartFailedException">No window can be had.</exception>
     public DesktopHost(string game, IReadOnlyList<string> commandLine, Func<Preferences, WindowPlace> choosePlace, string? folder = null)
         : this(Open(game, commandLine, choosePlace, folder))
     {
@@ -42,7 +49,7 @@ public sealed unsafe class DesktopHost : Host
         devices = new DeviceReader(window);
         Mouse.IsPresent = SDL_HasMouse();
         Assets.AddSource(PictureLoader.Shared);
-        signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, TakeSignal))];
+        signals = [.. EndingSignals.Select(signal => PosixSignalRegistration.Create(signal, TakeSignal))];
     }
 
     /// <summary>The name of the sprite that stands for the window in the task bar.</summary>
@@ -52,16 +59,19 @@ public sealed unsafe class DesktopHost : Host
     public int PicturesShown { get; private set; }
 
     /// <summary>Runs until the game quits.</summary>
+    /// <exception cref="StartFailedException">The first scene could not be built, or not be painted.</exception>
     public void Run()
     {
-        var clock = Stopwatch.StartNew();
-        var (last, due, hasSettledIn) = (0.0, 0.0, false);
+        Action runFrameIfDue = RunFrameIfDue;
+        var hasSettledIn = false;
+        clock.Start();
         while (!HasQuit)
         {
             window.FulfilWish();
-            var now = clock.Elapsed.TotalSeconds;
-            RunFrame(now - last);
-            last = now;
+            EventPump.Run(meanwhile: runFrameIfDue);
+            RunNextFrame();
+            if (firstPictureFault is not null)
+                throw new StartFailedException($"The game can't show its first picture ({firstPictureFault.Message.TrimEnd('.')}).");
             window.FollowTyping();
 
             if (!hasSettledIn && PicturesShown > 0)
@@ -69,12 +79,7 @@ public sealed unsafe class DesktopHost : Host
                 hasSettledIn = true;
                 SettleIn();
             }
-            speaker.Step();
-
-            // Counted from when the frame was due, or every late wake-up would lower the rate. What is lost is not caught up on.
-            var done = clock.Elapsed.TotalSeconds;
-            due = Math.Max(due + FrameLength, done);
-            SDL_DelayNS((ulong)((due - done) * 1e9));
+            SDL_DelayNS((ulong)(Math.Max(0, nextFrameDueAt - clock.Elapsed.TotalSeconds) * 1e9));
         }
     }
 
@@ -98,23 +103,67 @@ public sealed unsafe class DesktopHost : Host
             Quit();
         }
 
-        SDL_Event happened;
-        while (SDL_PollEvent(&happened))
+        var isWindowConcerned = false;
+        while (EventPump.TryTake(out var happened))
         {
-            if (devices.Read(happened) is { } action)
+            isWindowConcerned |= happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST;
+            if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Keys.SwitchesFullScreen(happened.key))
+                SwitchFullScreen(happened.key);
+            else if (devices.Read(happened) is { } action)
                 Report(action);
             else
                 React(happened.Type);
         }
+        if (isWindowConcerned)
+            window.RememberPlace();
     }
 
     protected internal override void Draw()
     {
+        if (PicturesShown == 0)
+            firstPictureFault ??= World.Current.ActiveScene.Fault;
         if (window.IsHidden || !Redraw.TakeRequest())
+        {
+            window.Rest();
             return;
-        using var recording = recorder.Record(window.Width, window.Height, screen.Paint);
-        window.Show(recording);
-        PicturesShown++;
+        }
+
+        try
+        {
+            using var recording = recorder.Record(window.Width, window.Height, screen.Paint);
+            window.Show(recording);
+            PicturesShown++;
+        }
+        catch (Exception fault) when (PicturesShown == 0)
+        {
+            firstPictureFault ??= fault;
+            throw;
+        }
+    }
+
+    private void RunFrameIfDue()
+    {
+        if (clock.Elapsed.TotalSeconds >= nextFrameDueAt)
+            RunNextFrame();
+    }
+
+    private void RunNextFrame()
+    {
+        if (HasQuit)
+            return;
+        var now = clock.Elapsed.TotalSeconds;
+        RunFrame(now - lastFrameAt);
+        lastFrameAt = now;
+        speaker.Step();
+
+        // Counted from when the frame was due, or every late wake-up would lower the rate. What is lost is not caught up on.
+        nextFrameDueAt = Math.Max(nextFrameDueAt + FrameLength, clock.Elapsed.TotalSeconds);
+    }
+
+    private void SwitchFullScreen(in SDL_KeyboardEvent press)
+    {
+        if (!press.repeat)
+            window.SwitchFullScreen();
     }
 
     /// <summary>The terminal or the system ends the program: like the close button, so that nothing is lost.</summary>
@@ -148,7 +197,6 @@ public sealed unsafe class DesktopHost : Host
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_MOVED:
                 window.ReadSize();
-                window.Place.RememberPosition(Preferences);
                 window.LosePicture();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_ADDED or SDL_EventType.SDL_EVENT_MOUSE_REMOVED:
@@ -173,17 +221,16 @@ public sealed unsafe class DesktopHost : Host
         string game, IReadOnlyList<string> commandLine, Func<Preferences, WindowPlace> choosePlace, string? folder)
     {
         Task.Run(ScreenRecorder.WarmUp);
+        // Without them the task bar takes the window for one of "dotnet".
+        SDL_SetAppMetadata(game, (string?)null, game.ToLowerInvariant().Replace(' ', '-'));
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new NoWindowException($"There is no screen to show the game on: {SDL_GetError()}");
-        VanishedFrames.Tolerate();
 
-        var folders = folder is null ? Stage.Folders.ForUser(game) : Stage.Folders.In(folder);
+        var folders = Stage.Folders.In(folder ?? Stage.Folders.PlaceForUser(game));
         var preferences = new Preferences(Path.Combine(folders.Persistent, "preferences.json"));
-        var window = new Window(game, choosePlace(preferences).WithPositionFrom(preferences));
+        var window = new WindowOpener(game, choosePlace(preferences), new WindowMemory(preferences), PainterChoice.OfThisMachine()).Open();
         return (window, new HostServices
         {
             Screen = window,

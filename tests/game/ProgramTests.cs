@@ -1,13 +1,9 @@
-using System.Diagnostics;
-
 namespace Tests;
 
 /// <summary>Starts the whole program the way a player does, on a screen that shows nothing.</summary>
 [Platform("Linux")]
 public class ProgramTests
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
-
     private string folder = "";
 
     [SetUp]
@@ -16,42 +12,95 @@ public class ProgramTests
     [TearDown]
     public void RemoveFolder() => Directory.Delete(folder, recursive: true);
 
-    [Test]
-    public void Asked_to_end_it_ends_well_and_remembers_its_window()
+    [TestCase("TERM")]
+    [TestCase("HUP")]
+    public void Asked_to_end_it_ends_well_and_remembers_its_window(string signal)
     {
-        using var game = Start("--folder", folder, "--window", "1024x640");
+        // Under nohup the game would inherit deafness to that signal.
+        Assume.That(signal != "HUP" || !IgnoresHangUp(), "These tests run with SIGHUP ignored.");
+        using var game = new RunningGame(["--folder", folder, "--window", "1024x640"]);
 
         // It writes them when it has run for a while.
         var preferences = Path.Combine(folder, "data", "preferences.json");
-        Assert.That(() => File.Exists(preferences), Is.True.After((int)Patience.TotalMilliseconds, pollingInterval: 50));
+        Assert.That(() => File.Exists(preferences), Is.True.After(RunningGame.PatienceInMilliseconds, pollingInterval: 50));
         Assert.That(File.ReadAllText(preferences), Does.Contain("1024"));
 
-        using (var end = Process.Start("kill", ["-TERM", $"{game.Id}"]))
-            end.WaitForExit();
-
-        Assert.That(game.WaitForExit(Patience), "ends");
-        Assert.That(game.ExitCode, Is.Zero, game.StandardError.ReadToEnd());
+        game.EndInGoodOrder(signal);
+        Assert.That(RunningGame.LogIn(folder), Does.Match(@"Painter: Processor \(dummy\); \w+"));
     }
 
     [TestCase("--window", "large", "1280x800")]
     [TestCase("--show", "everything", "controls")]
     public void A_wrong_option_is_explained(string option, string value, string remedy)
     {
-        using var game = Start(option, value);
+        using var game = new RunningGame([option, value]);
 
-        Assert.That(game.WaitForExit(Patience), "ends");
-        Assert.That(game.ExitCode, Is.EqualTo(1));
-        Assert.That(game.StandardError.ReadToEnd(), Does.Contain(remedy));
+        Assert.That(game.AwaitEnd(1), Does.Contain(remedy));
     }
 
-    private static Process Start(params string[] options)
+    [Test]
+    public void A_folder_that_is_a_file_is_named_in_one_sentence()
     {
-        var program = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "ThirteenTricks.dll"), .. options])
-        {
-            RedirectStandardError = true,
-        };
-        program.Environment["SDL_VIDEO_DRIVER"] = "dummy";
-        program.Environment["SDL_AUDIO_DRIVER"] = "dummy";
-        return Process.Start(program)!;
+        var file = Path.Combine(folder, "letter");
+        File.WriteAllText(file, "");
+        using var game = new RunningGame(["--folder", file]);
+
+        Assert.That(game.AwaitEnd(1), Does.Match($"^The game .*{file}.*--folder.*\n$"));
     }
+
+    [Test]
+    public void A_home_that_cant_be_written_to_is_named_in_one_sentence()
+    {
+        // Not even root can write there.
+        using var game = new RunningGame([], new() { ["XDG_DATA_HOME"] = "/proc/home" });
+
+        Assert.That(game.AwaitEnd(1), Does.Match("^The game .*/proc/home/Thirteen Tricks.*--folder.*\n$"));
+    }
+
+    [Test]
+    public void A_second_game_leaves_the_folder_to_the_first_until_that_is_killed()
+    {
+        using (new RunningGame(["--folder", folder]))
+        {
+            RunningGame.AwaitFirstPicture(folder);
+            using var second = new RunningGame(["--folder", folder]);
+            Assert.That(second.AwaitEnd(1), Does.Match("^The game is already running.*--folder.*\n$"));
+            Assert.That(RunningGame.LogIn(folder), Does.Contain("Painter"), "the log of the first");
+        }
+
+        File.Delete(Path.Combine(folder, "data", "game.cfg"));
+        using var third = new RunningGame(["--folder", folder]);
+        RunningGame.AwaitFirstPicture(folder);
+        third.EndInGoodOrder();
+    }
+
+    [Test]
+    public void Without_a_display_it_says_so_and_waits_for_no_click()
+    {
+        using var game = new RunningGame(["--folder", folder], new() { ["SDL_VIDEO_DRIVER"] = "x11", ["DISPLAY"] = null });
+
+        Assert.That(game.AwaitEnd(1), Does.Contain("There is no screen"));
+        Assert.That(RunningGame.LogIn(folder), Does.Contain("There is no screen"));
+    }
+
+    [Test]
+    public void Without_its_drawings_it_says_so_and_ends()
+    {
+        var installation = Directory.CreateDirectory(Path.Combine(folder, "program")).FullName;
+        foreach (var entry in new DirectoryInfo(AppContext.BaseDirectory).EnumerateFileSystemInfos().Where(entry => entry.Name != "art"))
+        {
+            // The runtime would follow a link to the program back to the complete folder.
+            var place = Path.Combine(installation, entry.Name);
+            if (entry.Name.StartsWith("ThirteenTricks."))
+                File.Copy(entry.FullName, place);
+            else
+                File.CreateSymbolicLink(place, entry.FullName);
+        }
+        using var game = new RunningGame(["--folder", folder], installation: installation);
+
+        Assert.That(game.AwaitEnd(1), Does.Match("\nThe game can't show its first picture .*drawings.pack.*\n$"));
+    }
+
+    private static bool IgnoresHangUp() =>
+        (Convert.ToInt64(File.ReadLines("/proc/self/status").First(line => line.StartsWith("SigIgn:"))[^4..], 16) & 1) != 0;
 }

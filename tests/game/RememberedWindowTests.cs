@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Stage;
 using Stage.Desktop;
@@ -13,9 +12,10 @@ namespace Tests;
 [Platform("Linux")]
 public sealed class RememberedWindowTests
 {
-    private const string Title = "Thirteen Tricks";
+    private const string Title = RunningGame.Title;
     private const string WholeMonitor = "1600x900 full screen";
-    private const int PatienceInMilliseconds = 60_000;
+    private const string Maximised = "maximised";
+    private const int PatienceInMilliseconds = RunningGame.PatienceInMilliseconds;
 
     private VirtualDisplay display = null!;
     private DirectoryInfo folder = null!;
@@ -27,8 +27,8 @@ public sealed class RememberedWindowTests
     [OneTimeSetUp]
     public void OpenDesktop()
     {
-        if (!new[] { "Xvfb", "openbox", "xwininfo" }.All(VirtualDisplay.HasProgram))
-            Assert.Ignore("Xvfb, openbox or xwininfo is missing; ./test says how to install them.");
+        if (!new[] { "Xvfb", "openbox", "xwininfo", "xdotool" }.All(VirtualDisplay.HasProgram))
+            Assert.Ignore("Xvfb, openbox, xwininfo or xdotool is missing; ./test says how to install them.");
         display = new VirtualDisplay(1600, 900);
         display.StartWindowManager();
     }
@@ -65,41 +65,124 @@ public sealed class RememberedWindowTests
         AssertGameOpensAndStores(window);
     }
 
+    [TestCase("F11")]
+    [TestCase("alt+Return")]
+    public void A_key_leaves_the_full_screen_of_the_first_start_and_goes_back(string key)
+    {
+        using var game = StartAndExpect(WholeMonitor);
+
+        Press(key);
+        Expect("1280x800");
+        Press(key);
+        Expect(WholeMonitor);
+    }
+
+    [Test]
+    public void A_maximised_window_comes_back_maximised_and_still_knows_its_plain_size()
+    {
+        using (var game = StartAndExpect("1100x700", "--window", "1100x700"))
+        {
+            DoubleClickTitleBar();
+            Expect(Maximised);
+            game.EndInGoodOrder();
+        }
+
+        using var again = StartAndExpect(Maximised);
+        DoubleClickTitleBar();
+        Expect("1100x700");
+    }
+
+    [Test]
+    public void The_full_screen_of_a_small_monitor_comes_back_as_the_whole_of_a_large_one()
+    {
+        using (var laptop = new VirtualDisplay(1280, 720))
+        {
+            laptop.StartWindowManager();
+            File.WriteAllText(PreferencesFile, """{"video.screen.resolution.x": 900, "video.screen.resolution.y": 600, "video.screen.windowed": 1}""");
+            using var game = RunningGame.On(laptop, "--folder", folder.FullName);
+            RunningGame.AwaitFirstPicture(folder.FullName);
+            Run(laptop, "xdotool", "key", "F11");
+            Assert.That(() => File.ReadAllText(PreferencesFile), Does.Contain("resolution.x\":1280").After(PatienceInMilliseconds, 50));
+            game.EndInGoodOrder();
+        }
+
+        Assert.That(ReadStored(), Is.EqualTo(WholeMonitor));
+        AssertGameOpensAndStores(WholeMonitor);
+    }
+
+    [Test]
+    public void The_desktop_knows_the_window_as_the_games_and_a_second_game_shows_a_message_box()
+    {
+        using var game = StartAndExpect("900x600", "--window", "900x600");
+        var window = Run(display, "xdotool", "search", "--onlyvisible", "--class", "thirteen-tricks").Trim();
+        Assert.That(window, Is.Not.Empty);
+
+        using var second = RunningGame.On(display, "--folder", folder.FullName);
+        Assert.That(() => Run(display, "xdotool", "getactivewindow").Trim(), Is.Not.EqualTo(window).And.Not.Empty.After(PatienceInMilliseconds, 50));
+        Press("Return");
+        second.AwaitEnd(1);
+    }
+
+    private static string Run(VirtualDisplay on, string program, params string[] arguments)
+    {
+        using var process = on.Start(program, arguments);
+        return process.StandardOutput.ReadToEnd();
+    }
+
     private void AssertGameOpensAndStores(string window)
+    {
+        using var game = StartAndExpect(window);
+        game.EndInGoodOrder();
+        Assert.That(ReadStored(), Is.EqualTo(window));
+    }
+
+    private RunningGame StartAndExpect(string window, params string[] options)
     {
         var configuration = Path.Combine(Data, "game.cfg");
         File.WriteAllBytes(configuration, [0xFF, 0, 0xFE]);
-        using var game = display.Start("dotnet", Path.Combine(AppContext.BaseDirectory, "ThirteenTricks.dll"), "--folder", folder.FullName);
+        var game = RunningGame.On(display, ["--folder", folder.FullName, .. options]);
         try
         {
             // The game brings its configuration back after its first picture.
             Assert.That(() => File.ReadAllText(configuration), Does.Contain("AnalyticsAuth").After(PatienceInMilliseconds, 50));
-            Assert.That(LookAtWindow, Is.EqualTo(window).After(PatienceInMilliseconds, 50));
-            Assert.That(ReadStored, Is.EqualTo(window).After(PatienceInMilliseconds, 50));
-
-            using (var end = Process.Start("kill", ["-TERM", $"{game.Id}"]))
-                end.WaitForExit();
-            Assert.That(game.WaitForExit(PatienceInMilliseconds), "ends");
-            Assert.That((game.ExitCode, ReadStored()), Is.EqualTo((0, window)), game.StandardError.ReadToEnd());
+            Expect(window);
+            return game;
         }
-        finally
+        catch
         {
-            game.Kill();
+            game.Dispose();
+            throw;
         }
+    }
+
+    private void Expect(string window)
+    {
+        Assert.That(LookAtWindow, Is.EqualTo(window).After(PatienceInMilliseconds, 50));
+        Assert.That(ReadStored, Is.EqualTo(window).After(PatienceInMilliseconds, 50));
+    }
+
+    private void Press(string key) => Run(display, "xdotool", "key", key);
+
+    private void DoubleClickTitleBar()
+    {
+        var corner = Regex.Match(Run(display, "xwininfo", "-name", Title), @"Corners: +\+(\d+)\+(\d+)").Groups;
+        var (left, top) = (int.Parse(corner[1].Value), int.Parse(corner[2].Value));
+        Run(display, "xdotool", "mousemove", $"{left + 200}", $"{top - 8}", "click", "--repeat", "2", "--delay", "1", "1");
     }
 
     private string LookAtWindow()
     {
-        using var look = display.Start("xwininfo", "-name", Title, "-stats", "-wm");
-        var facts = look.StandardOutput.ReadToEnd();
-        return Regex.Match(facts, @"-geometry (\d+x\d+)").Groups[1].Value + (facts.Contains("Fullscreen") ? " full screen" : "");
+        var facts = Run(display, "xwininfo", "-name", Title, "-stats", "-wm");
+        var size = Regex.Match(facts, @"-geometry (\d+x\d+)").Groups[1].Value;
+        return facts.Contains("Fullscreen") ? $"{size} full screen" : facts.Contains("Maximized") ? Maximised : size;
     }
 
-    private string ReadStored()
+    private string ReadStored() => RememberedWindow.In(new Preferences(PreferencesFile)) switch
     {
-        var place = RememberedWindow.In(new Preferences(PreferencesFile));
-        return place == WindowPlace.WholeMonitor ? WholeMonitor : $"{place.Width}x{place.Height}{(place.IsFullScreen ? " full screen" : "")}";
-    }
+        var place when place == WindowPlace.WholeMonitor => WholeMonitor,
+        { IsMaximised: true } => Maximised,
+        var place => $"{place.Width}x{place.Height}{(place.IsFullScreen ? " as a mode of its own" : "")}",
+    };
 
     /// <summary>Does what a menu would, and closes the game.</summary>
     private sealed class Player(Command change) : Component, IOnStartedRoutine

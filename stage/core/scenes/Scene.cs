@@ -10,6 +10,9 @@ internal sealed class Scene(string name)
     /// <summary>The log has been told, and need not hear it with every picture.</summary>
     public bool HasMissedCamera { get; set; }
 
+    /// <summary>What kept it from being built, if anything did.</summary>
+    public Exception? Fault { get; set; }
+
     public void Add(Transform root)
     {
         root.RootOf = this;

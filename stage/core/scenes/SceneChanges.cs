@@ -59,6 +59,7 @@ internal sealed class SceneChanges(World world)
         }
         catch (Exception exception)
         {
+            scene.Fault = exception;
             Log.Exception(exception, $"Scene \"{load.Name}\" could not be built");
         }
         load.MarkDone();

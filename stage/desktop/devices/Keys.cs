@@ -52,6 +52,10 @@ internal static class Keys
         _ => Key.Other,
     };
 
+    /// <summary>F11 and Alt+Enter belong to the window: a button that has the focus must not take them for a press.</summary>
+    public static bool SwitchesFullScreen(in SDL_KeyboardEvent press) =>
+        Of(press.key) == Key.F11 || (Of(press.key) == Key.Enter && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
     /// <summary>One Shift going up says nothing while the other is still down.</summary>
     public static bool IsTwinHeld(in SDL_KeyboardEvent release) => 0 != (release.mod & Of(release.key) switch
     {

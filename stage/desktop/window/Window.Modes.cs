@@ -27,7 +27,7 @@ internal sealed unsafe partial class Window
     }
 
     /// <summary>A stored size may come from a monitor that is gone, or from a damaged file.</summary>
-    private static WindowPlace FitToMonitors(WindowPlace place)
+    private static (int Width, int Height) FitToMonitors((int Width, int Height) size)
     {
         var (width, height) = (0, 0);
         using var displays = SDL_GetDisplays();
@@ -36,7 +36,7 @@ internal sealed unsafe partial class Window
             if (SDL_GetDesktopDisplayMode(displays[index]) is var own && own is not null)
                 (width, height) = (Math.Max(width, ModeOf(*own).Width), Math.Max(height, ModeOf(*own).Height));
         }
-        return width == 0 ? place : place with { Width = Math.Min(place.Width, width), Height = Math.Min(place.Height, height) };
+        return width == 0 ? size : (Math.Min(size.Width, width), Math.Min(size.Height, height));
     }
 
     private static ScreenMode ModeOf(in SDL_DisplayMode mode) => new(
@@ -47,7 +47,7 @@ internal sealed unsafe partial class Window
     {
         var display = SDL_GetDisplayForWindow(Handle);
         var own = SDL_GetDesktopDisplayMode(display);
-        var isOwn = own is null || ModeOf(*own) is var mode && mode.Width == place.Width && mode.Height == place.Height;
+        var isOwn = !place.HasSize || own is null || ModeOf(*own) is var mode && mode.Width == place.Width && mode.Height == place.Height;
         SDL_DisplayMode closest;
         if (isOwn || !SDL_GetClosestFullscreenDisplayMode(display, place.Width, place.Height, 0, true, &closest))
             SDL_SetWindowFullscreenMode(Handle, null);

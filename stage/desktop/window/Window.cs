@@ -1,4 +1,5 @@
 using SDL;
+using SkiaSharp;
 using Stage.Drawing;
 using static SDL.SDL3;
 
@@ -14,44 +15,24 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
     private const int SmallestHeight = 500;
 
     private readonly IWindowSurface surface;
-    private WindowPlace? wish;
+    private SKSizeI shownSize;
     private bool hasLostPicture;
 
-    public Window(string title, WindowPlace place)
+    /// <summary>Shows a window that <see cref="CreateHidden"/> has made, and owns it and its surface from now on.</summary>
+    public Window(SDL_Window* handle, IWindowSurface surface, WindowPlace place, WindowMemory memory)
     {
-        place = FitToMonitors(place);
-        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var usesGraphics = GraphicsSurface.IsWorthIt;
-        if (usesGraphics)
-        {
-            GraphicsSurface.Ask();
-            Handle = Create(title, place, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        }
-        if (Handle is not null && GraphicsSurface.Open(this) is { } graphics)
-        {
-            surface = graphics;
-        }
-        else
-        {
-            if (Handle is not null)
-                SDL_DestroyWindow(Handle);
-            Handle = Create(title, place, flags);
-            if (Handle is null)
-                throw new NoWindowException($"No window could be opened: {SDL_GetError()}");
-            surface = new PixelSurface(this);
-        }
+        Handle = handle;
+        this.surface = surface;
+        this.memory = memory;
+        SDL_ShowWindow(Handle);
 
         var unit = SDL_GetWindowDisplayScale(Handle) / PixelDensity;
         SDL_SetWindowMinimumSize(Handle, (int)(SmallestWidth * unit), (int)(SmallestHeight * unit));
         ReadSize();
-
-        // Only a window that exists knows how many pixels a unit has on its monitor, and which sizes that can show.
-        if (place.HasSize && (Width, Height) != (place.Width, place.Height))
-        {
-            wish = place;
-            FulfilWish();
-        }
+        CorrectSize(place);
     }
+
+    public static bool IsUnderWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     public SDL_Window* Handle { get; private set; }
 
@@ -85,40 +66,6 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         }
     }
 
-    public WindowPlace Place
-    {
-        get
-        {
-            int left, top;
-            var isKnown = SDL_GetWindowPosition(Handle, &left, &top) && !IsFullScreen;
-            return new WindowPlace(Width, Height, IsFullScreen, isKnown ? left : null, isKnown ? top : null);
-        }
-    }
-
-    public void Resize(int width, int height, bool fullScreen) => wish = new WindowPlace(width, height, fullScreen);
-
-    /// <summary>To call between two frames: no frame sees two sizes.</summary>
-    public void FulfilWish()
-    {
-        if (wish is not { } place)
-            return;
-        wish = null;
-        if (place.IsFullScreen)
-        {
-            ChooseMode(place);
-            SDL_SetWindowFullscreen(Handle, true);
-        }
-        else
-        {
-            SDL_SetWindowFullscreen(Handle, false);
-            SDL_SyncWindow(Handle);
-            SDL_SetWindowSize(Handle, (int)MathF.Round(place.Width / PixelDensity), (int)MathF.Round(place.Height / PixelDensity));
-        }
-        SDL_SyncWindow(Handle);
-        ReadSize();
-        LosePicture();
-    }
-
     public void ReadSize()
     {
         int width, height;
@@ -133,7 +80,15 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
     {
         surface.Show(recording, hasLostPicture);
         hasLostPicture = false;
+
+        // There the driver takes a new size only after a swap, so the first picture of that size comes out cropped, whoever paints.
+        if (recording.Tiles.Size != shownSize && IsUnderWayland)
+            LosePicture();
+        shownSize = recording.Tiles.Size;
     }
+
+    /// <summary>To call in each frame that shows no new picture.</summary>
+    public void Rest() => surface.Rest();
 
     /// <summary>Asks for a picture in which every pixel is painted anew.</summary>
     public void LosePicture()
@@ -148,26 +103,6 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         surface.Dispose();
         SDL_DestroyWindow(Handle);
         Handle = null;
-    }
-
-    private static SDL_Window* Create(string title, WindowPlace place, SDL_WindowFlags flags)
-    {
-        if (place.IsFullScreen)
-            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        var (width, height) = place.HasSize ? (place.Width, place.Height) : (1280, 800);
-        var window = SDL_CreateWindow(title, width, height, flags);
-        if (window is not null && place is { IsFullScreen: false, Left: { } left, Top: { } top } && IsOnAMonitor(left + width / 2, top + height / 2))
-            SDL_SetWindowPosition(window, left, top);
-        return window;
-    }
-
-    /// <summary>The monitor on which the player left the window may be gone.</summary>
-    private static bool IsOnAMonitor(int x, int y)
-    {
-        var point = new SDL_Point { x = x, y = y };
-        SDL_Rect nearest;
-        return SDL_GetDisplayBounds(SDL_GetDisplayForPoint(&point), &nearest)
-            && x >= nearest.x && x < nearest.x + nearest.w && y >= nearest.y && y < nearest.y + nearest.h;
     }
 
     private bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(Handle) & flags) != 0;

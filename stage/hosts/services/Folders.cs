@@ -8,9 +8,9 @@ public sealed record Folders(string Persistent, string Streaming, string Tempora
 {
     private static string OwnFiles => Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>In the place that the system provides for this user; the system's temporary folder is open to all others.</summary>
-    public static Folders ForUser(string game) =>
-        In(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), game));
+    /// <summary>The folder that the system provides for this user, made or not; the system's temporary folder is open to all others.</summary>
+    public static string PlaceForUser(string game) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), game);
 
     /// <summary>Everything that is written goes below one folder.</summary>
     public static Folders In(string folder) =>

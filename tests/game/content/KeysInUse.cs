@@ -22,7 +22,7 @@ internal static partial class KeysInUse
     /// <summary>Their operations, as the log names them.</summary>
     private static readonly string[] Classes = ["CoreDB.", "LocalizationDB."];
 
-    private static readonly string[] FileEndings = [".cfg", ".db", ".json", ".log", ".txt"];
+    private static readonly string[] FileEndings = [".cfg", ".db", ".json", ".lock", ".log", ".txt"];
 
     public static IEnumerable<(string Key, string Place)> InCode(IEnumerable<Type> types) =>
         from use in CodeStrings.In(types)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using Stage;
@@ -11,6 +12,8 @@ public class DesktopHostTests
 {
     // A graphics card smooths edges in its own way.
     private const double WindowTolerance = 2;
+
+    private static int? framesWhileHeld;
 
     private VirtualDisplay display = null!;
     private string folder = "";
@@ -89,8 +92,110 @@ public class DesktopHostTests
         Assert.That(XTranslateCoordinates(connection, vanished, vanished, 0, 0, out _, out _, out _), Is.False);
     }
 
+    [Test]
+    public void A_first_scene_that_cant_be_built_ends_the_run() => AssertStartFails(() => throw new IOException("no cards"));
+
+    [Test]
+    public void A_first_picture_that_cant_be_painted_ends_the_run() =>
+        AssertStartFails(() => [new SceneObject("One") { new Blot() }, new SceneObject("Other") { new Blot() }]);
+
+    [Test]
+    public unsafe void Frames_go_on_while_the_system_holds_the_window()
+    {
+        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false), folder);
+        framesWhileHeld = null;
+        new SceneObject("Watch")
+        {
+            new FrameWatch(frame =>
+            {
+                // What another thread asks of the main one, SDL does in the midst of fetching events.
+                if (frame == 3)
+                    Task.Run(() => SDL3.SDL_RunOnMainThread(&HoldTitleBar, 0, false));
+                if (framesWhileHeld is not null)
+                    host.Quit();
+            }),
+        }.EnterScene();
+        host.Run();
+
+        Assert.That(framesWhileHeld, Is.EqualTo(5));
+    }
+
+    [Test]
+    public void OpenGL_in_software_gives_way_to_the_processor()
+    {
+        var log = new List<string>();
+        LogCallback note = (text, _, _) => log.Add(text);
+        Log.Written += note;
+        var choice = PainterChoice.Of(null, mayHaveCard: true);
+        new WindowOpener("Cards", new WindowPlace(900, 600, IsFullScreen: false), new WindowMemory(new Preferences()), choice).Open().Dispose();
+        SDL3.SDL_Quit();
+        Log.Written -= note;
+
+        Assert.That(log, Has.One.Match("^Painter: Processor.*is no graphics card"));
+    }
+
+    [Test]
+    public unsafe void At_rest_the_graphics_card_gets_back_what_earlier_sizes_took()
+    {
+        SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        var window = SDL3.SDL_CreateWindow("Cards", 900, 600, GraphicsSurface.Ask());
+        long before, after;
+        using (var recorder = new ScreenRecorder(isForStills: true))
+        using (var surface = GraphicsSurface.Open(window, PainterChoice.Of("graphics", mayHaveCard: false), out _)!)
+        {
+            var ground = PanelLook.Plain(Fill.Vertical(Colour.Red, Colour.Blue));
+            for (var width = 890; width <= 900; width++)
+            {
+                // The cache tells old from new by the clock.
+                Thread.Sleep(width == 900 ? 200 : 0);
+                using var recording = recorder.Record(width, 600, painter => painter.Panel(new Rect(0, 0, width, 600), ground));
+                surface.Show(recording, isLost: true);
+            }
+            before = surface.BytesKept;
+            surface.Rest();
+            after = surface.BytesKept;
+        }
+        SDL3.SDL_Quit();
+
+        Assert.That(after, Is.LessThan(before / 3));
+    }
+
+    private void AssertStartFails(Func<SceneObject[]> build)
+    {
+        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false), folder);
+        Scenes.Register("Cards", build);
+        Scenes.Load("Cards");
+        new SceneObject("Watch") { new FrameWatch(frame => { if (frame == 10) host.Quit(); }) }.EnterScene().SurviveSceneChanges();
+
+        Assert.That(host.Run, Throws.TypeOf<StartFailedException>().With.Message.Contains("no cards"));
+    }
+
+    /// <summary>As the system does it: it doesn't return, and only has SDL say now and then that the window wants a picture.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void HoldTitleBar(nint unused)
+    {
+        var first = Clock.FrameNumber;
+        for (var call = 0; call < 500 && Clock.FrameNumber < first + 5; call++)
+        {
+            var exposed = new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
+            SDL3.SDL_PushEvent(&exposed);
+            Thread.Sleep(10);
+        }
+        framesWhileHeld = Clock.FrameNumber - first;
+    }
+
     [DllImport("libX11.so.6")]
     private static extern bool XTranslateCoordinates(nint display, nuint from, nuint to, int x, int y, out int toX, out int toY, out nuint child);
+
+    /// <summary>Fails when it is sorted, which costs the whole picture; a fault in painting would cost only its own part.</summary>
+    private sealed class Blot : Component, IOverlay
+    {
+        public int SortingOrder => throw new IOException("no cards");
+
+        public void Paint(Painter painter)
+        {
+        }
+    }
 
     private sealed class FrameWatch(Action<int> look) : Component, IEveryFrame
     {

@@ -9,6 +9,7 @@ namespace Tests;
 internal sealed class VirtualDisplay : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
+    private readonly string displayBefore = Marshal.PtrToStringUTF8(GetVariable("DISPLAY")) ?? "";
     private readonly Process server;
     private Process? windowManager;
 
@@ -82,6 +83,7 @@ internal sealed class VirtualDisplay : IDisposable
 
     public void Dispose()
     {
+        SetVariable("DISPLAY", displayBefore, 1);
         windowManager?.Kill();
         windowManager?.Dispose();
         server.Kill();
@@ -89,6 +91,9 @@ internal sealed class VirtualDisplay : IDisposable
         server.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    [DllImport("libc", EntryPoint = "getenv")]
+    private static extern nint GetVariable(string name);
 
     [DllImport("libc", EntryPoint = "setenv")]
     private static extern int SetVariable(string name, string value, int overwrite);

@@ -9,17 +9,20 @@ namespace Stage.Desktop;
 /// Paints on all processor cores, straight into the window's own pixels, and only where they change. Without a graphics card this
 /// shows its first picture in half the time that OpenGL takes, and needs a third of the memory.
 /// </summary>
-internal sealed unsafe class PixelSurface(Window window) : IWindowSurface
+internal sealed unsafe class PixelSurface(SDL_Window* window) : IWindowSurface
 {
     private Tiles? shown;
     private nint shownIn;
 
     public string Name => $"Processor ({SDL_GetCurrentVideoDriver()})";
 
+    /// <summary>None when the window has no pixels to paint on; SDL's error then says why.</summary>
+    public static PixelSurface? Open(SDL_Window* window) => SDL_GetWindowSurface(window) is null ? null : new PixelSurface(window);
+
     public void Show(Recording recording, bool isLost)
     {
         // The system gives a new surface whenever the window changed its size.
-        var surface = SDL_GetWindowSurface(window.Handle);
+        var surface = SDL_GetWindowSurface(window);
         if (surface is null)
             throw new InvalidOperationException($"The window has no pixels to paint on: {SDL_GetError()}");
 
@@ -32,7 +35,14 @@ internal sealed unsafe class PixelSurface(Window window) : IWindowSurface
 
         SDL_Rect[] strips = [.. painted.Select(static strip => new SDL_Rect { x = strip.Left, y = strip.Top, w = strip.Width, h = strip.Height })];
         fixed (SDL_Rect* first = strips)
-            SDL_UpdateWindowSurfaceRects(window.Handle, first, strips.Length);
+        {
+            if (!SDL_UpdateWindowSurfaceRects(window, first, strips.Length))
+                throw new InvalidOperationException($"The window takes no picture: {SDL_GetError()}");
+        }
+    }
+
+    public void Rest()
+    {
     }
 
     public void Dispose()

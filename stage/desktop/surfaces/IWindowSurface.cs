@@ -11,4 +11,7 @@ internal interface IWindowSurface : IDisposable
     /// <summary>Brings the picture to the window, whose size it has.</summary>
     /// <param name="isLost">The window no longer shows the last picture: it was covered, or has changed its size.</param>
     void Show(Recording recording, bool isLost);
+
+    /// <summary>The picture stays as it is for this frame: time to give back what only earlier ones needed.</summary>
+    void Rest();
 }

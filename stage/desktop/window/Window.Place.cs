@@ -1,0 +1,117 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Stage.Desktop;
+
+// Where the window stands and how large it is: when it opens, when that is changed, and for the next start.
+internal sealed unsafe partial class Window
+{
+    private const int UsualWidth = 1280;
+    private const int UsualHeight = 800;
+
+    private readonly WindowMemory memory;
+    private WindowPlace? wish;
+
+    /// <summary>None when the system refuses. A full or maximised one has a plain size too, to which it can go back.</summary>
+    public static SDL_Window* CreateHidden(string title, WindowPlace place, WindowMemory memory, SDL_WindowFlags flags)
+    {
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        // Wayland shows no window before its first picture anyway, and tells a hidden one nothing of its size.
+        if (!IsUnderWayland)
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (place.IsFullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        if (place.IsMaximised)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+
+        var (width, height) = FitToMonitors(place is { HasSize: true, IsFullScreen: false } ? (place.Width, place.Height) : memory.Size ?? UsualSize());
+        var handle = SDL_CreateWindow(title, width, height, flags);
+        if (handle is null)
+            return null;
+
+        // There a surface that is made before the window knows its size keeps the wrong one.
+        if (IsUnderWayland)
+            SDL_SyncWindow(handle);
+        var position = place is { Left: { } givenLeft, Top: { } givenTop } ? (givenLeft, givenTop) : memory.Position;
+        if (position is var (left, top) && IsOnAMonitor(left + width / 2, top + height / 2))
+            SDL_SetWindowPosition(handle, left, top);
+        return handle;
+    }
+
+    public void Resize(int width, int height, bool fullScreen) => wish = new WindowPlace(width, height, fullScreen);
+
+    /// <summary>To the whole monitor, or back to the window that there was before.</summary>
+    public void SwitchFullScreen() => wish = new WindowPlace(0, 0, !(wish?.IsFullScreen ?? IsFullScreen));
+
+    /// <summary>To call between two frames: no frame sees two sizes.</summary>
+    public void FulfilWish()
+    {
+        if (wish is not { } place)
+            return;
+        wish = null;
+        if (place.IsFullScreen)
+            ChooseMode(place);
+        SDL_SetWindowFullscreen(Handle, place.IsFullScreen);
+        SDL_SyncWindow(Handle);
+        if (place is { IsFullScreen: false, HasSize: true })
+            TakeSize(place.Width, place.Height);
+        ReadSize();
+        LosePicture();
+    }
+
+    public void RememberPlace()
+    {
+        if (IsHidden)
+            return;
+        if (IsFullScreen)
+        {
+            memory.HasOwnMode = SDL_GetWindowFullscreenMode(Handle) is not null;
+            return;
+        }
+
+        memory.IsMaximised = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        int left, top, width, height;
+        if (!memory.IsMaximised && SDL_GetWindowPosition(Handle, &left, &top) && SDL_GetWindowSize(Handle, &width, &height))
+            memory.NotePlainWindow(left, top, width, height);
+    }
+
+    /// <summary>Only a window that shows knows how many pixels a unit has on its monitor, and which sizes that can show.</summary>
+    private void CorrectSize(WindowPlace place)
+    {
+        var (width, height) = FitToMonitors((place.Width, place.Height));
+        if (!place.HasSize || (width, height) == (Width, Height))
+            return;
+        Resize(width, height, place.IsFullScreen);
+        FulfilWish();
+    }
+
+    private void TakeSize(int width, int height)
+    {
+        // A maximised window takes none.
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+        {
+            SDL_RestoreWindow(Handle);
+            SDL_SyncWindow(Handle);
+        }
+        SDL_SetWindowSize(Handle, (int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
+        SDL_SyncWindow(Handle);
+    }
+
+    /// <summary>On a small monitor it leaves room for its title bar.</summary>
+    private static (int Width, int Height) UsualSize()
+    {
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
+            ? (Math.Min(UsualWidth, room.w * 9 / 10), Math.Min(UsualHeight, room.h * 9 / 10))
+            : (UsualWidth, UsualHeight);
+    }
+
+    /// <summary>The monitor on which the player left the window may be gone.</summary>
+    private static bool IsOnAMonitor(int x, int y)
+    {
+        var point = new SDL_Point { x = x, y = y };
+        SDL_Rect nearest;
+        return SDL_GetDisplayBounds(SDL_GetDisplayForPoint(&point), &nearest)
+            && x >= nearest.x && x < nearest.x + nearest.w && y >= nearest.y && y < nearest.y + nearest.h;
+    }
+}

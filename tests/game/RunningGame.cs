@@ -1,0 +1,59 @@
+using System.Diagnostics;
+
+namespace Tests;
+
+/// <summary>The whole program in a process of its own, started the way a player does.</summary>
+internal sealed class RunningGame : IDisposable
+{
+    public const string Title = "Thirteen Tricks";
+    public const int PatienceInMilliseconds = 60_000;
+
+    private readonly Process process;
+    private readonly Task<string> errors;
+
+    /// <param name="environment">Unless it says otherwise, the screen shows nothing, and so no message box waits for a click.</param>
+    /// <param name="installation">The folder of the program.</param>
+    public RunningGame(string[] options, Dictionary<string, string?>? environment = null, string? installation = null)
+    {
+        var program = new ProcessStartInfo("dotnet", [Path.Combine(installation ?? AppContext.BaseDirectory, "ThirteenTricks.dll"), .. options])
+        {
+            RedirectStandardError = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        };
+        foreach (var (name, value) in environment ?? [])
+            program.Environment[name] = value;
+        process = Process.Start(program)!;
+        errors = process.StandardError.ReadToEndAsync();
+    }
+
+    public static RunningGame On(VirtualDisplay display, params string[] options) =>
+        new(options, new() { ["DISPLAY"] = display.Name, ["SDL_VIDEO_DRIVER"] = "x11" });
+
+    public static string LogIn(string folder) => Path.Combine(folder, "game.log") is var log && File.Exists(log) ? File.ReadAllText(log) : "";
+
+    /// <summary>The game writes its configuration after its first picture.</summary>
+    public static void AwaitFirstPicture(string folder) =>
+        Assert.That(() => File.Exists(Path.Combine(folder, "data", "game.cfg")), Is.True.After(PatienceInMilliseconds, 50), "first picture");
+
+    /// <returns>All that it has told its terminal.</returns>
+    public string AwaitEnd(int code)
+    {
+        Assert.That(process.WaitForExit(PatienceInMilliseconds), "ends");
+        Assert.That(process.ExitCode, Is.EqualTo(code), errors.Result);
+        return errors.Result;
+    }
+
+    public void EndInGoodOrder(string signal = "TERM")
+    {
+        using (var end = Process.Start("kill", [$"-{signal}", $"{process.Id}"]))
+            end.WaitForExit();
+        AwaitEnd(0);
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+}
