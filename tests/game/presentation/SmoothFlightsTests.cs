@@ -67,7 +67,7 @@ public class SmoothFlightsTests : PlainTableTest
         return scene switch
         {
             Scene.Deal => (moves[0], moves[CardsOfADeal - 1], 1.6f),
-            Scene.Trick => (moves[CardsOfADeal], moves[trick + 1], 1.04f),
+            Scene.Trick => (moves[CardsOfADeal], moves[trick + 1], 1.36f),
             _ => (sorting, sorting, 0.32f),
         };
     }
