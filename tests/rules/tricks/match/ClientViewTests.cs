@@ -1,5 +1,6 @@
 using tricks.vesk.enums;
 using Vesk.json;
+using Vesk.messages;
 
 namespace Tests.Matches;
 
@@ -18,8 +19,9 @@ public class ClientViewTests
         {
             foreach (var (_, message) in table.Sent)
                 client.Read(JSON.Deserialize(JSON.ToJSON(message)));
+            var rules = JSON.Deserialize<SerializedEntity>(JSON.ToJSON(table.Match.Playmat.Serialize()))!;
 
-            Assert.That(client.Describe(), Is.EqualTo(MessageReader.Describe(table.Match.Playmat.Serialize())));
+            Assert.That(client.Describe(), Is.EqualTo(MessageReader.Describe(rules)));
         }
         Assert.That(table.Results, Is.Not.Null);
     }
