@@ -26,7 +26,7 @@ public sealed class WaylandTests
         display = new VirtualDisplay(Width, Height);
         folder = Directory.CreateTempSubdirectory("player").FullName;
         compositor = display.Start(
-            "env", $"XDG_RUNTIME_DIR={folder}", "weston", "--no-config", "--backend=x11-backend.so", "--shell=kiosk-shell.so", "--use-pixman",
+            "env", $"XDG_RUNTIME_DIR={folder}", "weston", "--no-config", "--backend=x11-backend.so", "--use-pixman",
             "--socket=wayland", $"--width={Width}", $"--height={Height}");
         Assert.That(() => File.Exists(Socket), Is.True.After(RunningGame.PatienceInMilliseconds, 50), "the compositor runs");
     }
