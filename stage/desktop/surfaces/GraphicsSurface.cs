@@ -78,10 +78,14 @@ internal sealed unsafe class GraphicsSurface : IWindowSurface
 
     public void Show(Recording recording, bool isLost)
     {
-        lastPictureBegun = Stopwatch.GetTimestamp();
         var (width, height) = (recording.Tiles.Size.Width, recording.Tiles.Size.Height);
         if (target is null || target.Width != width || target.Height != height)
+        {
+            // While an edge is dragged no rest may come, and each size leaves textures that fit no other.
+            Rest();
             MakeTarget(width, height);
+        }
+        lastPictureBegun = Stopwatch.GetTimestamp();
         surface!.Canvas.Clear(SKColors.Black);
         surface.Canvas.DrawPicture(recording.Picture);
         context.Flush();

@@ -135,11 +135,12 @@ public class DesktopHostTests
     }
 
     [Test]
-    public unsafe void At_rest_the_graphics_card_gets_back_what_earlier_sizes_took()
+    public unsafe void The_graphics_card_gets_back_what_earlier_sizes_took_and_all_of_it_at_rest()
     {
+        const int onePicture = 900 * 600 * 4;
         SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         var window = SDL3.SDL_CreateWindow("Cards", 900, 600, GraphicsSurface.Ask());
-        long before, after;
+        long whileDragged, atRest;
         using (var recorder = new ScreenRecorder(isForStills: true))
         using (var surface = GraphicsSurface.Open(window, PainterChoice.Of("graphics", mayHaveCard: false), out _)!)
         {
@@ -147,17 +148,18 @@ public class DesktopHostTests
             for (var width = 890; width <= 900; width++)
             {
                 // The cache tells old from new by the clock.
-                Thread.Sleep(width == 900 ? 200 : 0);
+                Thread.Sleep(50);
                 using var recording = recorder.Record(width, 600, painter => painter.Panel(new Rect(0, 0, width, 600), ground));
                 surface.Show(recording, isLost: true);
             }
-            before = surface.BytesKept;
+            whileDragged = surface.BytesKept;
             surface.Rest();
-            after = surface.BytesKept;
+            atRest = surface.BytesKept;
         }
         SDL3.SDL_Quit();
 
-        Assert.That(after, Is.LessThan(before / 3));
+        Assert.That(whileDragged, Is.LessThan(5 * onePicture));
+        Assert.That(atRest, Is.LessThan(whileDragged));
     }
 
     private void AssertStartFails(Func<SceneObject[]> build)
