@@ -49,6 +49,13 @@ public sealed class MemoryWindow(Host host) : IDisposable
         while (Redraw.IsRequested);
     }
 
+    /// <summary>As when a window was covered: the next picture is painted whole.</summary>
+    public void LosePicture()
+    {
+        shown = null;
+        Redraw.Request();
+    }
+
     public void Dispose()
     {
         recorder.Dispose();

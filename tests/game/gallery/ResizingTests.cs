@@ -22,8 +22,10 @@ public class ResizingTests
         resized.Settle();
         fresh.Settle();
 
-        // Even two fresh windows differ by a step or two in the pixels of some round corners.
-        var steps = resized.Pixels!.Bytes.Zip(fresh.Pixels!.Bytes, (one, other) => Math.Abs(one - other)).Where(step => step > 0).ToList();
-        Assert.That(steps, Has.Count.LessThan(2000).And.All.LessThan(8));
+        // Which drawings of a first picture come late is chance, and their tiles are smoothed a little differently when painted alone.
+        fresh.LosePicture();
+        fresh.Refresh();
+
+        Assert.That(resized.Pixels!.Bytes.Zip(fresh.Pixels!.Bytes).Count(pair => pair.First != pair.Second), Is.Zero);
     }
 }
