@@ -1,0 +1,23 @@
+using Stage;
+using Tricks.Skins;
+using Tricks.Table;
+
+namespace Tricks.Matches;
+
+/// <summary>The scene in which a match is played. It only lists its pieces; each is built in a file or folder of its own beside this one.</summary>
+internal static class Playmat
+{
+    public const string SceneName = "Playmat";
+
+    public static void Register() => Scenes.Register(SceneName, Build);
+
+    private static SceneObject[] Build()
+    {
+        var lacquer = TableLook.Build().Its(out TableLook table);
+        return
+        [
+            TableCamera.Build(),
+            lacquer,
+        ];
+    }
+}
