@@ -33,6 +33,8 @@ internal static class Managers
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
         new ExitApplicationControl(),
+        new SceneChangeModel(),
+        new SceneChangeEndorser(),
         new WatchForScreenSettingsChange(),
     };
 }
