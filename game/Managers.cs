@@ -5,6 +5,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.events;
 using zyv.core.loader;
+using zyv.core.match;
 using zyv.core.session;
 using zyv.core.sqlite.localization.provider;
 using static localization.TextLocalization;
@@ -17,7 +18,7 @@ internal static class Managers
     /// <summary>Once for each host. When it returns, the services can be found and the texts are loaded.</summary>
     public static void Start()
     {
-        Build().EnterScene();
+        Build().EnterScene().Get<SaveMetaDataProvider>()!.Init();
 
         var saved = Prefs.SavedLocale.Get();
         CommandUtil.Execute(new InitLocalization(saved == Locale.xx_XX ? LanguageFiles.ForThisDevice : saved));
@@ -32,6 +33,7 @@ internal static class Managers
         new SessionProvider(),
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
+        new SaveMetaDataProvider(),
         new ExitApplicationControl(),
         new SceneChangeModel(),
         new SceneChangeEndorser(),

@@ -1,0 +1,111 @@
+using Stage;
+using Vesk.json;
+
+namespace zyv.core.match;
+
+/// <summary>
+/// The files of saved games. A disk that fails is logged and raises nothing, and only a deletion ever removes a file:
+/// what can't be read now may be readable tomorrow. Usable from any thread.
+/// </summary>
+internal sealed class SaveFolder
+{
+    private const string saveFolder = "savedgames/";
+    private const string metaDataFilePath = saveFolder + "_GameMetaData";
+    private const string saveFileNamePattern = "{0}.json";
+    private const string legacySaveFileNamePattern = "SaveGame-{0}.json";
+
+    private readonly string folder = Paths.AppDataPath(saveFolder);
+    private volatile bool isFailing;
+
+    public enum Found { Readable, Nothing, DiskError }
+
+    public string ListFile { get; } = Paths.AppDataPath(metaDataFilePath);
+
+    public string FileOf(string name) => folder + string.Format(saveFileNamePattern, name);
+
+    /// <summary>The name comes from a file and holds a free text, which must not lead out of the folder.</summary>
+    public string LegacyFileOf(string name) => folder + string.Format(legacySaveFileNamePattern, name.Replace('/', '_').Replace('\\', '_'));
+
+    public string[] AllFiles()
+    {
+        string[] files = [];
+        if (Directory.Exists(folder))
+            Attempt("list", folder, () => files = Directory.GetFiles(folder));
+        return files;
+    }
+
+    /// <summary>A file that holds no whole record is put aside as "NAME.damaged", and counts as nothing.</summary>
+    public Found Read<T>(string file, Func<T, bool> isWhole, out T? record) where T : class
+    {
+        record = null;
+        string text;
+        try
+        {
+            text = File.ReadAllText(file);
+        }
+        catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return Found.Nothing;
+        }
+        catch (Exception exception) when (IsOfTheDisk(exception))
+        {
+            Log.Error($"Could not read \"{file}\": {exception.Message}");
+            return Found.DiskError;
+        }
+
+        if (JSON.Deserialize<T>(text) is { } parsed && isWhole(parsed))
+        {
+            record = parsed;
+            return Found.Readable;
+        }
+
+        Log.Error($"\"{file}\" is damaged, and is kept with the ending \".damaged\".");
+        Rename(file, file + ".damaged");
+        return Found.Nothing;
+    }
+
+    /// <summary>The file is whole at every moment. Of failures in a row only the first is logged: a game saves at every choice.</summary>
+    public bool Write(string file, object record)
+    {
+        try
+        {
+            ZYVFileIO.Directory.CreateDirectory(folder);
+            ZYVFileIO.File.WriteAllText(file, JSON.ToJSON(record));
+            isFailing = false;
+        }
+        catch (Exception exception)
+        {
+            if (!isFailing)
+                Log.Error($"Could not write \"{file}\": {exception.Message}");
+            isFailing = true;
+        }
+        return !isFailing;
+    }
+
+    /// <summary>Whether there was such a file, and is none now. The half-written twin that a kill may have left goes too.</summary>
+    public bool Delete(string file)
+    {
+        DeleteOne(file + ".new");
+        return DeleteOne(file);
+
+        static bool DeleteOne(string path) => File.Exists(path) && Attempt("delete", path, () => File.Delete(path));
+    }
+
+    public void Rename(string file, string to) => Attempt("rename", file, () => File.Move(file, to, overwrite: true));
+
+    private static bool Attempt(string verb, string path, Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception exception) when (IsOfTheDisk(exception))
+        {
+            Log.Error($"Could not {verb} \"{path}\": {exception.Message}");
+            return false;
+        }
+    }
+
+    private static bool IsOfTheDisk(Exception exception) => exception is IOException or UnauthorizedAccessException;
+}

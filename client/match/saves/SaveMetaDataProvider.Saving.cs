@@ -1,0 +1,139 @@
+using System.Collections;
+using Stage;
+using Vesk;
+using Vesk.utils.ids;
+using zyv.core.commands;
+using RulesRoutines = Utils.commands.CommandUtil;
+
+namespace zyv.core.match;
+
+// One game is written at a time, on another thread. The keeper steps the writing itself, so it goes on whatever becomes of
+// the command that asked for it.
+public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandler, IOnDestroyed
+{
+    /// <summary>Whether files also hold the state that each person saw last.</summary>
+    [Authored] internal bool saveLocalFile;
+
+    private readonly OrderedDictionary<GameID, SaveRequest> waiting = [];
+    private readonly Dictionary<GameID, SaveRequest> failed = [];
+    private Routine? currentSaveOperation;
+    private Pass? pass;
+
+    private enum Written { Nothing, Game, GameAndList }
+
+    /// <summary>Something was asked for that the disk hasn't yet taken or refused.</summary>
+    public bool IsSaving => waiting.Count > 0 || pass is not null;
+
+    /// <summary>Tests put a writer here that they can hold up.</summary>
+    internal Func<Action, Task> StartWriter { get; set; } = BackgroundWork.Start;
+
+    /// <summary>
+    /// Stores the game as it stands a frame from now. Of several requests for one game only the newest is written. The
+    /// request that begins the writing lasts until all is written; the others end after that frame.
+    /// </summary>
+    public IEnumerator SaveGame(SaveData saveData, Dictionary<string, string>? options)
+    {
+        ArgumentNullException.ThrowIfNull(saveData.gameID);
+        TryFailedAgain();
+        waiting[saveData.gameID] = new SaveRequest(saveData, options);
+        yield return currentSaveOperation is null ? currentSaveOperation = StartRoutine(SaveGameInternal()) : null;
+    }
+
+    public Command HandleBlockingApplicationQuit() => new AtomicAction(WriteAllThatIsLeft);
+
+    /// <summary>For the ends of the program that ask nobody.</summary>
+    public void OnDestroyed() => WriteAllThatIsLeft();
+
+    private IEnumerator SaveGameInternal()
+    {
+        try
+        {
+            // The rules ask in the midst of a step, and mostly twice.
+            yield return null;
+            while (waiting.Count > 0)
+            {
+                BeginPass();
+                while (pass is { Writer.IsCompleted: false })
+                    yield return null;
+                EndPass();
+            }
+        }
+        finally
+        {
+            currentSaveOperation = null;
+        }
+    }
+
+    private void WriteAllThatIsLeft()
+    {
+        EndPass();
+        TryFailedAgain();
+        FinishWriting();
+    }
+
+    /// <summary>Holds the main thread up, so it isn't for the time of play.</summary>
+    private void FinishWriting()
+    {
+        EndPass();
+        while (waiting.Count > 0)
+        {
+            BeginPass();
+            EndPass();
+        }
+    }
+
+    private void TryFailedAgain()
+    {
+        foreach (var (id, request) in failed)
+            waiting.TryAdd(id, request);
+        failed.Clear();
+    }
+
+    private void BeginPass()
+    {
+        var (id, request) = waiting.GetAt(0);
+        waiting.RemoveAt(0);
+        failed.Remove(id);
+
+        var game = request.Game.DeepCopy();
+        if (!saveLocalFile && game.playerStates is not null)
+        {
+            foreach (var person in game.playerStates.Values)
+                person.lastState = null;
+        }
+
+        var begun = pass = new Pass(request, EntryOf(game, request.Options));
+        var list = GameData.CopyWith(begun.Entry);
+        RulesRoutines.Paused = true;
+        begun.Writer = StartWriter(() =>
+        {
+            if (folder.Write(folder.FileOf(game.GetSaveFileName()), game))
+                begun.Written = WriteList(list) ? Written.GameAndList : Written.Game;
+            RulesRoutines.Paused = false;
+        });
+    }
+
+    /// <summary>Waits for the writer, if one runs.</summary>
+    private void EndPass()
+    {
+        if (pass is not { } ended)
+            return;
+
+        pass = null;
+        ended.Writer.Wait();
+        if (ended.Written >= Written.Game)
+            UpdateData(ended.Entry);
+        if (ended.Written != Written.GameAndList)
+            failed[ended.Entry.gameID!] = ended.Request;
+    }
+
+    /// <param name="Game">The rules' own record, which goes on changing.</param>
+    private readonly record struct SaveRequest(SaveData Game, Dictionary<string, string>? Options);
+
+    /// <summary>The writing of one game and, after it, of the list.</summary>
+    private sealed record Pass(SaveRequest Request, SaveMetaData Entry)
+    {
+        public Task Writer { get; set; } = Task.CompletedTask;
+        public Written Written { get; set; }
+    }
+}

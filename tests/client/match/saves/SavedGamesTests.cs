@@ -1,0 +1,271 @@
+using Stage;
+using Vesk;
+using Vesk.json;
+using Vesk.messages;
+using Vesk.utils.ids;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using RulesRoutines = Utils.commands.CommandUtil;
+
+namespace Tests.match.saves;
+
+public sealed class SavedGamesTests : ClientTest
+{
+    private SaveMetaDataProvider saves = null!;
+
+    private static string Folder => Paths.AppDataPath("savedgames");
+    private static string ListFile => Path.Combine(Folder, "_GameMetaData");
+
+    [SetUp]
+    public void Restart()
+    {
+        new SceneObject("Saves") { (saves = new SaveMetaDataProvider()) }.EnterScene();
+        saves.Init();
+    }
+
+    [Test]
+    public void Four_offline_accounts_are_made_once_and_outlive_all_games()
+    {
+        var accounts = Enumerable.Range(-1, 6).Select(saves.GetOfflineGuid).ToList();
+        Store(Game());
+        saves.ClearSaves();
+        Restart();
+
+        Assert.That(accounts.Distinct().Count(), Is.EqualTo(5));
+        Assert.That((accounts[0], accounts[5]), Is.EqualTo((Guid.Empty, Guid.Empty)));
+        Assert.That(Enumerable.Range(-1, 6).Select(saves.GetOfflineGuid), Is.EqualTo(accounts));
+        Assert.That(Directory.GetFiles(Folder).Select(Path.GetFileName), Is.EqualTo(new[] { "_GameMetaData" }));
+        Assert.That(File.ReadAllText(ListFile), Does.Contain($"\"offlineIDs\":[\"{accounts[1]}\"").And.Contain("\"gamesMeta\":{}"));
+    }
+
+    [Test]
+    public void The_next_run_finds_a_game_by_id_scenario_and_kind()
+    {
+        var (solo, shared) = (Game(turn: 4, scenario: "Challenge01"), Game(matchType: "PassAndPlay"));
+        Store(solo, shared);
+        Restart();
+
+        var entry = saves.GetSaveForGame(solo.gameID!)!;
+        Assert.That((entry.gameName, entry.options!["turn"], entry.names![1].username), Is.EqualTo(("OfflineSaveGame", "4", "Corvin")));
+        Assert.That(saves.GetFirstMatchOfType(zyv.core.match.MatchType.PassAndPlay)!.gameID, Is.EqualTo(shared.gameID));
+        Assert.That(saves.GetMetaDataForScenarioKeyAndMatchType("Challenge01", "PassAndPlay"), Is.Null);
+
+        var loaded = saves.GetGameContainingScenarioKey("Challenge01")!;
+        Assert.That(loaded.turnNumber, Is.EqualTo(4));
+        Assert.That(loaded.playerStates!.Values.Single().lastState, Is.Null);
+        Assert.That(solo.playerStates!.Values.Single().lastState, Is.Not.Null, "the rules' own record");
+        Assert.That(Logged, Is.Empty);
+    }
+
+    [Test]
+    public void Requests_merge_within_one_game_only()
+    {
+        using var writer = new HeldWriter(saves);
+        var (first, other) = (Game(turn: 1), Game(turn: 9));
+        Ask(first);
+        Host.RunFrames(2);
+        Ask(Game(first.gameID, turn: 2), other, Game(first.gameID, turn: 3));
+        Assert.That(RulesRoutines.Paused);
+
+        writer.Release();
+        Host.RunUntil(() => writer.HasEnded && !saves.IsSaving);
+
+        Assert.That(writer.Passes, Is.EqualTo(3));
+        Assert.That((StoredTurn(first), StoredTurn(other), RulesRoutines.Paused), Is.EqualTo((3, 9, false)));
+    }
+
+    [Test]
+    public void A_save_goes_on_when_the_command_that_asked_is_dropped()
+    {
+        var game = Game(turn: 2);
+        var request = saves.SaveGame(game, []).AsCommand();
+        request.MoveNext();
+        request.Dispose();
+        Host.RunFrames(3);
+
+        Assert.That((StoredTurn(game), RulesRoutines.Paused), Is.EqualTo((2, false)));
+    }
+
+    [Test]
+    public void A_deleted_game_stays_gone([Values] bool wasStored, [Values] bool isBeingWritten)
+    {
+        var game = Game();
+        if (wasStored)
+        {
+            Store(game);
+            File.WriteAllText(FileOf(game) + ".new", "left by a kill");
+        }
+        using var writer = new HeldWriter(saves);
+        if (isBeingWritten)
+        {
+            Ask(game);
+            Host.RunFrames(2);
+        }
+        Ask(game);
+
+        var status = new DeleteStatus();
+        writer.ReleaseSoon();
+        CommandUtil.Execute(saves.DeleteSaveGame(game, legacy: false, status));
+        Host.RunFrames(5);
+        saves.gameObject.Destroy();
+        Host.RunFrames();
+        Restart();
+
+        Assert.That(status.deleted, Is.EqualTo(wasStored || isBeingWritten));
+        Assert.That(saves.GetGames(), Is.Empty);
+        Assert.That(Directory.GetFiles(Folder), Has.Length.EqualTo(1));
+    }
+
+    [Test]
+    public void A_quit_writes_what_still_waits()
+    {
+        Managers.Add(new ExitApplicationControl());
+        using var writer = new HeldWriter(saves);
+        var game = Game(turn: 1);
+        Ask(game);
+        Host.RunFrames(2);
+        Ask(Game(game.gameID, turn: 2));
+
+        writer.ReleaseSoon();
+        ExitApplicationControl.GlobalForceQuit();
+        Host.RunUntil(() => Host.HasQuit);
+
+        Assert.That(StoredTurn(game), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void A_write_that_fails_is_logged_once_unlisted_and_tried_again([Values] bool atTheQuit)
+    {
+        var game = Game(turn: 5);
+        var obstacle = Directory.CreateDirectory(FileOf(game) + ".new");
+        Store(game);
+        Store(game);
+        Assert.That(saves.GetGames(), Is.Empty);
+        Assert.That(Logged, Has.Exactly(1).Items.And.All.Contain("Could not write"));
+
+        obstacle.Delete();
+        if (atTheQuit)
+            CommandUtil.Execute(saves.HandleBlockingApplicationQuit());
+        else
+            Store(Game());
+        Restart();
+
+        Assert.That(saves.LoadDataFromMeta(saves.GetSaveForGame(game.gameID!)!)!.turnNumber, Is.EqualTo(5));
+    }
+
+    [TestCase("")]
+    [TestCase("{}")]
+    [TestCase("{\"gameID\":")]
+    public void A_damaged_game_is_kept_aside_and_costs_only_itself(string text)
+    {
+        var (damaged, sound) = (Game(), Game());
+        Store(damaged, sound);
+        File.WriteAllText(FileOf(damaged), text);
+
+        Assert.That(saves.GetFirstGame(), Is.Null);
+        Assert.That(saves.GetFirstGame()!.gameID, Is.EqualTo(sound.gameID));
+        Assert.That(File.ReadAllText(FileOf(damaged) + ".damaged"), Is.EqualTo(text));
+    }
+
+    [TestCase("[")]
+    [TestCase("{}")]
+    [TestCase("""{"offlineIDs":["6f9619ff-8b86-d011-b42d-00c04fc964ff"],"gamesMeta":{"6f9619ff-8b86-d011-b42d-00c04fc964ff":null}}""")]
+    public void A_damaged_list_is_kept_aside_and_its_games_are_found_again(string text)
+    {
+        var game = Game(turn: 3);
+        Store(game);
+        File.WriteAllText(ListFile, text);
+        Restart();
+
+        Assert.That(saves.GetFirstGame()!.turnNumber, Is.EqualTo(3));
+        Assert.That(saves.GetOfflineGuid(3), Is.Not.EqualTo(Guid.Empty));
+        Assert.That(File.ReadAllText(ListFile + ".damaged"), Is.EqualTo(text));
+    }
+
+    [Test]
+    public void A_game_that_the_disk_withholds_keeps_its_file_and_its_entry()
+    {
+        var game = Game(turn: 3);
+        Store(game);
+
+        using (File.Open(FileOf(game), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.That(saves.GetFirstGame(), Is.Null);
+
+        Assert.That(saves.GetFirstGame()!.turnNumber, Is.EqualTo(3));
+    }
+
+    [Test]
+    public void A_list_that_the_disk_withholds_is_not_overwritten_and_no_game_is_lost()
+    {
+        var account = saves.GetOfflineGuid(0);
+        Store(Game());
+        using (File.Open(ListFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Restart();
+        Store(Game());
+        Restart();
+
+        Assert.That((saves.GetOfflineGuid(0), saves.GetGames().Count), Is.EqualTo((account, 2)));
+    }
+
+    [Test]
+    public void A_game_under_its_old_name_is_taken_over_only_on_request([Values] bool supported)
+    {
+        var game = Game(turn: 7, scenario: "Challenge02");
+        Store(game);
+        File.Move(FileOf(game), Path.Combine(Folder, $"SaveGame-Challenge02-{game.gameID}.json"));
+        Prefs.SupportLegacySaveFiles.SetWithoutSave(supported);
+
+        Assert.That(saves.GetFirstGame()?.turnNumber, Is.EqualTo(supported ? 7 : null));
+        Assert.That((saves.GetGames().Count == 1, File.Exists(FileOf(game))), Is.EqualTo((supported, supported)));
+    }
+
+    private static SaveData Game(GameID? id = null, int turn = 0, string scenario = "", string matchType = "Solo")
+    {
+        var person = new AccountID();
+        List<PlayerInfoSaveData> seats = [new() { AccountID = person, ScreenName = "Mira" }, new() { AccountID = new(), ScreenName = "Corvin" }];
+        return new SaveData(id ?? new GameID(), new SerializedGameState(), person, [person], turn, 0, 0, seats, scenario, matchType, null);
+    }
+
+    private static string FileOf(SaveData game) => Path.Combine(Folder, $"{game.gameID}.json");
+
+    private static int StoredTurn(SaveData game) => JSON.Deserialize<SaveData>(File.ReadAllText(FileOf(game)))!.turnNumber;
+
+    private void Ask(params SaveData[] games)
+    {
+        foreach (var game in games)
+            CommandUtil.Execute(saves.SaveGame(game, new() { ["turn"] = $"{game.turnNumber}" }));
+    }
+
+    private void Store(params SaveData[] games)
+    {
+        Ask(games);
+        Host.RunUntil(() => !saves.IsSaving);
+    }
+
+    /// <summary>Writes on another thread, as the real game does, but not before the test lets it.</summary>
+    private sealed class HeldWriter : IDisposable
+    {
+        private readonly TaskCompletionSource gate = new();
+        private Task latest = Task.CompletedTask;
+
+        public HeldWriter(SaveMetaDataProvider saves) => saves.StartWriter = write =>
+        {
+            Passes++;
+            return latest = gate.Task.ContinueWith(_ => write(), TaskScheduler.Default);
+        };
+
+        public int Passes { get; private set; }
+
+        /// <summary>Waits for it: frames of the test take no time, so the thread could never keep up with them.</summary>
+        public bool HasEnded => latest.Wait(TimeSpan.FromMinutes(1));
+
+        public void Release() => gate.TrySetResult();
+
+        /// <summary>For a main thread that is about to wait for the writer.</summary>
+        public void ReleaseSoon() => Task.Delay(20).ContinueWith(_ => Release(), TaskScheduler.Default);
+
+        public void Dispose() => Release();
+    }
+}
