@@ -1,0 +1,9 @@
+using marro;
+
+namespace tricks.match;
+
+/// <summary>The view manager of the card game's table.</summary>
+public class TricksViewManager : ViewManager
+{
+    protected override void init() { }
+}
