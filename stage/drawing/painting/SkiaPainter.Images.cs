@@ -31,6 +31,15 @@ internal sealed partial class SkiaPainter
         }
     }
 
+    public override void Prepare(Sprite drawing, Rect area, PanelLook? backing)
+    {
+        var motif = Motif.Of(drawing, backing);
+        if (PixelsCovered(area.ToSkia()) is > 0.25f and var pixels)
+            rasters.KeepReady(motif, PixelsPerUnit(motif, pixels));
+    }
+
+    private static float PixelsPerUnit(in Motif motif, float pixelsCovered) => MathF.Sqrt(pixelsCovered / (motif.Size.Width * motif.Size.Height));
+
     private static SKMatrix ToArea(in Motif motif, SKRect area) =>
         SKMatrix.CreateScaleTranslation(area.Width / motif.Size.Width, area.Height / motif.Size.Height, area.Left, area.Top);
 
@@ -52,7 +61,7 @@ internal sealed partial class SkiaPainter
                 Redraw.Request();
         }
 
-        var raster = rasters.OrStandIn(exact ?? rasters.AtLeast(motif, MathF.Sqrt(pixels / (motif.Size.Width * motif.Size.Height))));
+        var raster = rasters.OrStandIn(exact ?? rasters.AtLeast(motif, PixelsPerUnit(motif, pixels)));
         if (raster == exact)
         {
             PutPixels(raster, start);

@@ -12,11 +12,17 @@ internal sealed unsafe class Raster
     /// <summary>Clear pixels round the picture, for smooth edges when it is turned.</summary>
     public const int Margin = 2;
 
+    /// <summary>A part of the cores only: the others stay free for what a picture is waiting for.</summary>
+    private static readonly TaskFactory AtLeisure = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 3)).ConcurrentScheduler);
+
     private static int rastersMade;
 
-    private readonly Task painting;
+    private readonly TaskCompletionSource painting = new();
+    private Action? unclaimedWork;
+    private bool isHurried;
 
-    public Raster(Motif motif, Pose pose)
+    public Raster(Motif motif, Pose pose, bool isUrgent)
     {
         (Motif, Pose) = (motif, pose);
         var bounds = SKRectI.Inflate(pose.PixelsOf(motif), Margin, Margin);
@@ -27,17 +33,17 @@ internal sealed unsafe class Raster
         Bytes = info.BytesSize;
         var pixels = (nint)NativeMemory.Alloc((nuint)info.BytesSize);
         Image = SKImage.FromPixels(new SKPixmap(info, pixels, info.RowBytes), static (address, _) => NativeMemory.Free((void*)address));
-        painting = Task.Run(() =>
+        unclaimedWork = () => Strips.Paint(info, pixels, info.RowBytes, Strips.Of(info), canvas =>
         {
-            Strips.Paint(info, pixels, info.RowBytes, Strips.Of(info), canvas =>
-            {
-                canvas.Clear();
-                canvas.Concat(toImage);
-                motif.Paint(canvas, pose);
-            });
-            // The image owns the pixels.
-            GC.KeepAlive(this);
+            canvas.Clear();
+            canvas.Concat(toImage);
+            motif.Paint(canvas, pose);
         });
+
+        if (isUrgent)
+            Hurry();
+        else
+            AtLeisure.StartNew(PaintUnlessClaimed);
     }
 
     public Motif Motif { get; }
@@ -60,7 +66,37 @@ internal sealed unsafe class Raster
     /// <summary>Number of the picture of the screen that needed it last.</summary>
     public int LastUse { get; set; } = -1;
 
-    public bool IsReady => painting.IsCompleted;
+    public bool IsReady => painting.Task.IsCompleted;
 
-    public void Wait() => painting.GetAwaiter().GetResult();
+    /// <summary>Takes it out of the line of those that nobody needs yet.</summary>
+    public void Hurry()
+    {
+        if (!isHurried && !IsReady)
+            Task.Run(PaintUnlessClaimed);
+        isHurried = true;
+    }
+
+    /// <summary>The caller paints it, if no other thread has begun.</summary>
+    public void Wait()
+    {
+        PaintUnlessClaimed();
+        painting.Task.GetAwaiter().GetResult();
+    }
+
+    private void PaintUnlessClaimed()
+    {
+        if (Interlocked.Exchange(ref unclaimedWork, null) is not { } work)
+            return;
+        try
+        {
+            work();
+            painting.SetResult();
+        }
+        catch (Exception exception)
+        {
+            painting.SetException(exception);
+        }
+        // The image owns the pixels.
+        GC.KeepAlive(this);
+    }
 }

@@ -31,18 +31,23 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
     /// <param name="pixelsPerUnit">Of the screen, for one unit of the motif.</param>
     public Raster AtLeast(in Motif motif, float pixelsPerUnit)
     {
-        // Half an octave between two sizes; a little less than needed looks better than much more.
-        var largest = LargestLevel / Math.Max(motif.Size.Width, motif.Size.Height);
-        var level = MathF.Ceiling(2 * MathF.Log2(Math.Clamp(pixelsPerUnit, 0.01f, largest)) - 0.25f);
-        var scale = MathF.Pow(2, level / 2);
-        var pose = Pose.Upright((int)MathF.Ceiling(motif.Size.Width * scale), (int)MathF.Ceiling(motif.Size.Height * scale));
+        var pose = LevelOf(motif, pixelsPerUnit);
         shown.Note(motif.Source);
         return Find(motif, pose) ?? Begin(motif, pose);
+    }
+
+    /// <summary>Counts as shown in this picture, which doesn't wait for it, nor for anything because of it.</summary>
+    public void KeepReady(in Motif motif, float pixelsPerUnit)
+    {
+        var pose = LevelOf(motif, pixelsPerUnit);
+        if (!isForStills && Find(motif, pose) is null)
+            Begin(motif, pose, isUrgent: false);
     }
 
     /// <summary>The raster itself, or another of the same drawing while it isn't ready: then no frame has to wait for it.</summary>
     public Raster OrStandIn(Raster wanted)
     {
+        wanted.Hurry();
         if (wanted.IsReady || isForStills || !wanted.Motif.IsDrawing || StandInFor(wanted) is not { } standIn)
             return Awaited(wanted);
         Redraw.Request();
@@ -52,6 +57,7 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
     /// <summary>The raster, which <see cref="Finish"/> will wait for.</summary>
     public Raster Awaited(Raster raster)
     {
+        raster.Hurry();
         awaited.Add(raster);
         return raster;
     }
@@ -79,6 +85,15 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
         Bytes = 0;
     }
 
+    private static Pose LevelOf(in Motif motif, float pixelsPerUnit)
+    {
+        // Half an octave between two sizes; a little less than needed looks better than much more.
+        var largest = LargestLevel / Math.Max(motif.Size.Width, motif.Size.Height);
+        var level = MathF.Ceiling(2 * MathF.Log2(Math.Clamp(pixelsPerUnit, 0.01f, largest)) - 0.25f);
+        var scale = MathF.Pow(2, level / 2);
+        return Pose.Upright((int)MathF.Ceiling(motif.Size.Width * scale), (int)MathF.Ceiling(motif.Size.Height * scale));
+    }
+
     private Raster? Find(in Motif motif, in Pose pose)
     {
         if (!kept.TryGetValue(motif, out var rasters))
@@ -93,9 +108,9 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
     private Raster? StandInFor(Raster wanted) => kept[wanted.Motif].FindLast(
         other => other is { IsReady: true, Pose.Seen: null } && other.Pose.Pixels / wanted.Pose.Pixels is > 0.45f and < 4.5f);
 
-    private Raster Begin(in Motif motif, in Pose pose)
+    private Raster Begin(in Motif motif, in Pose pose, bool isUrgent = true)
     {
-        var raster = new Raster(motif, pose);
+        var raster = new Raster(motif, pose, isUrgent);
         if (!kept.TryGetValue(motif, out var rasters))
             kept.Add(motif, rasters = []);
         rasters.Add(raster);

@@ -43,6 +43,12 @@ public abstract class Painter
     /// <summary>A sprite with a border is painted in nine pieces.</summary>
     public abstract void Image(Sprite sprite, Rect area, in ImageLook look);
 
+    /// <summary>
+    /// Paints nothing, but has the drawing made ready at about this size, on other threads and in their own time. It is kept for as
+    /// long as every picture asks again.
+    /// </summary>
+    public abstract void Prepare(Sprite drawing, Rect area, PanelLook? backing);
+
     /// <summary>The tint colours the whole panel; its alpha fades it.</summary>
     public abstract void Panel(Rect area, PanelLook look, Colour tint);
 

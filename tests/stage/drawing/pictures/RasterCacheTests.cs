@@ -45,6 +45,23 @@ public class RasterCacheTests
     }
 
     [Test]
+    public void Drawings_prepared_ahead_hold_up_no_picture_and_one_that_is_needed_jumps_their_line()
+    {
+        using var gate = new ManualResetEventSlim();
+        var card = Drawing();
+        for (var i = 0; i < Environment.ProcessorCount; i++)
+            cache.KeepReady(Motif.Of(new Sprite(new GatedDrawing(gate))), 1);
+        cache.KeepReady(card, 1);
+        cache.Finish();
+        var bytes = cache.Bytes;
+
+        var shown = InOnePicture(() => cache.OrStandIn(cache.AtLeast(card, 1)));
+        gate.Set();
+
+        Assert.That((shown.IsReady, cache.Bytes), Is.EqualTo((true, bytes)));
+    }
+
+    [Test]
     public void What_is_shown_is_kept_however_much_it_is_and_of_the_rest_the_oldest_goes_first()
     {
         // Each takes a little more than an eighth of the spare room.
