@@ -1,5 +1,5 @@
+using marro.src.account;
 using Vesk.utils;
-using zyv.core.account;
 using zyv.core.data;
 using zyv.core.match.messages;
 

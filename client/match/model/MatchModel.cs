@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using Networking.eventtriggers;
 using Networking.game;
 using Stage;
@@ -6,7 +7,6 @@ using vandry;
 using Vesk;
 using Vesk.data;
 using Vesk.utils.ids;
-using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.progression;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Stage.Input;
 using Vesk;
 using vorn.src.preferences;
 using zyv.core.commands;

@@ -81,7 +81,8 @@ public abstract partial class VeskMatch : Component, IAccountSessionWriter, IHan
 
     public virtual void RemoveListener<T>(Action<T> listener) => session.RemoveListener(listener);
 
-    public void Resign() => Rules.Resign(localAccountID);
+    /// <summary>Of several people at the device, it is the one in control who gives up.</summary>
+    public void Resign() => Rules.Resign();
 
     /// <summary>On this device there is nobody to tell.</summary>
     public virtual IEnumerator LeavePlaymatWithoutResigning()
