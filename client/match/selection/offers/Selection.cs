@@ -7,7 +7,7 @@ namespace zyv.core.match.selection;
 /// <summary>
 /// Keeps the one question that the match has put to the player, from its request until it is answered or withdrawn.
 /// </summary>
-public class Selection : Behaviour
+public class Selection : Component
 {
     /// <summary>Logs every node that becomes current.</summary>
     [Authored] public bool Logging;

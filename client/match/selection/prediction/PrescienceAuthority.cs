@@ -5,7 +5,7 @@ using zyv.core.commands;
 namespace match.prediction;
 
 /// <summary>Keeps the predictions made since the offer opened, so that they can be rolled back.</summary>
-public class PrescienceAuthority : Behaviour
+public class PrescienceAuthority : Component
 {
     private readonly List<IPrediction> predictions = [];
 

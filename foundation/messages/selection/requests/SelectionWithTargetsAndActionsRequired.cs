@@ -27,7 +27,7 @@ public class SelectionWithTargetsAndActionsRequired : SelectionMessage, ISelecti
         _abilityTargetMap ??= ByEntity(entries => entries.ToDictionary(entry => entry.SelectableAction!, entry => entry.TargetInfoList ?? []));
 
     private Dictionary<EntityID, T> ByEntity<T>(Func<IEnumerable<TargetsAndActions>, T> gather) =>
-        TargetMap.GroupBy(entry => entry.EntityID!).ToDictionary(entries => entries.Key, gather);
+        TargetMap.GroupBy(entry => entry.EntityID!).ToDictionary(entries => entries.Key, entries => gather(entries));
 }
 
 /// <summary>One action of one entity, with the steps to answer once it is chosen.</summary>
