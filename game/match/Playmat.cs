@@ -16,6 +16,7 @@ internal static class Playmat
         var lacquer = TableLook.Build().Its(out TableLook table);
         return
         [
+            MatchServices.Build(),
             TableCamera.Build(),
             lacquer,
         ];

@@ -1,0 +1,40 @@
+using marro;
+using ravirorade.match.behaviours;
+using ravirorade.match.hints;
+using ravirorade.match.vesk;
+using Stage;
+using tricks.match;
+using vorn.match;
+using zyv.core;
+using zyv.core.data;
+using zyv.core.match.selection;
+
+namespace Tricks.Matches;
+
+/// <summary>What a match needs that has no face: the road of its messages, its mirror, its open choice, and who knows its views.</summary>
+internal static class MatchServices
+{
+    /// <remarks>Whoever builds the cards and their paths gives them to its <see cref="ViewManager"/> and <see cref="PoolManager"/>.</remarks>
+    public static SceneObject Build() => new("Match", Finder.TAG)
+    {
+        // The road of a message.
+        new SubscriptionProvider(),
+        new TricksMatchHub(),
+        new ZOVMatchMessageDispatcher(),
+        new SimpleGameMessageQueue(),
+        new ZOVMatchMessageConsumer(),
+        new MatchCommandQueue(),
+
+        // The mirror, and what follows it.
+        new ZOVEntitiesProvider(),
+        new UpdateManager(),
+        new TricksArchetypeProvider(),
+        new TricksViewManager(),
+        new PoolManager(),
+
+        // The open choice.
+        new Selection(),
+        new SelectionRegistrar(),
+        new ZOVHintManager(),
+    };
+}
