@@ -2,7 +2,7 @@ using Stage;
 using Stage.Events;
 using Vesk.utils;
 
-namespace zyv.core.input;
+namespace zyv.core.input.compositeModule;
 
 /// <summary>An input module that stands for a way to play, such as "Gamepad" or "MouseOrTouch".</summary>
 public interface IHasInputType
@@ -18,12 +18,11 @@ public sealed class CurrentInputModuleType : Component, IEveryFrame, IVersionedM
     /// <summary>Empty while no module is current; for one without a type of its own, the name of its class.</summary>
     public string CurrentType { get; private set; } = "";
 
-    public bool IsGamepad => CurrentType == "Gamepad";
+    public bool IsGamepad => CurrentType == InputTypes.Gamepad;
 
     public void EveryFrame()
     {
-        var module = EventSystem.Current?.CurrentModule;
-        var type = (module as IHasInputType)?.TypeIdentifier ?? module?.GetType().FullName ?? "";
+        var type = EventSystem.Current.GetCurrentModuleType();
         if (type == CurrentType)
             return;
         CurrentType = type;

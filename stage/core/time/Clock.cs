@@ -42,7 +42,7 @@ public static class Clock
 
     internal static double ExactTime { get; private set; }
 
-    internal static double ExactUnscaledTime { get; private set; }
+    public static double ExactUnscaledTime { get; private set; }
 
     /// <summary>Whether a moment has come. Ask this, not with &gt;=, or rounding makes a wait one frame too long now and then.</summary>
     public static bool HasReached(double moment, double now) => now >= moment - Tolerance;

@@ -13,6 +13,14 @@ internal sealed unsafe partial class Window
     private Sprite? cursorPicture;
     private SDL_Cursor* cursor;
 
+    public bool IsKeyboardVisible => false;
+
+    public bool ShowsCursor
+    {
+        get => SDL_CursorVisible();
+        set => _ = value ? SDL_ShowCursor() : SDL_HideCursor();
+    }
+
     /// <summary>The sprite's pivot is the point that clicks.</summary>
     public void SetCursor(Sprite? picture)
     {

@@ -29,6 +29,11 @@ public interface IScreen
     /// </summary>
     Rect? TypingPlace { get; set; }
 
+    /// <summary>Whether a keyboard is drawn on the screen, over the game. No desktop has one.</summary>
+    bool IsKeyboardVisible { get; }
+
+    bool ShowsCursor { get; set; }
+
     /// <summary>In force one frame later.</summary>
     void Resize(int width, int height, bool fullScreen);
 

@@ -21,6 +21,10 @@ public sealed class StandInScreen : IScreen
 
     public Rect? TypingPlace { get; set; }
 
+    public bool IsKeyboardVisible { get; set; }
+
+    public bool ShowsCursor { get; set; } = true;
+
     public Sprite? Cursor { get; private set; }
 
     public void Resize(int width, int height, bool fullScreen) => wish = (width, height, fullScreen);

@@ -11,6 +11,9 @@ public static class NamedInput
     public const string Submit = "Submit";
     public const string Cancel = "Cancel";
 
+    /// <summary>Escape alone, for those who point: it is also <see cref="Cancel"/>.</summary>
+    public const string Back = "Back";
+
     private static readonly Dictionary<string, Binding> Bindings = Bind();
 
     /// <summary>Not smoothed. A key gives -1 or 1, also when it was only tapped between two frames.</summary>
@@ -46,6 +49,7 @@ public static class NamedInput
             ["VerticalR"] = new([], Stick(GamepadAxis.VerticalRight)),
             [Submit] = new([new(Key.Enter, GamepadButton.South), new(Key.Space, null)]),
             [Cancel] = new([new(Key.Escape, GamepadButton.East)]),
+            [Back] = new([new(Key.Escape, null)]),
         };
         for (var button = 0; button < Gamepads.ButtonCount; button++)
             bindings[$"joystick button {button}"] = new([new(null, (GamepadButton)button)]);

@@ -61,6 +61,9 @@ public sealed class PointerEventData(int id = PointerEventData.MouseId) : EventD
 
     public bool IsDragging { get; set; }
 
+    /// <summary>The press was ended for the player, not by them: a drag that ends so puts its object back instead of dropping it.</summary>
+    public bool IsAbandoned { get; set; }
+
     public bool MayClick { get; set; }
 
     /// <summary>What must follow the pointer from its first pixel clears this in <see cref="IOnDragPossible"/>.</summary>

@@ -3,7 +3,7 @@ using Stage.Events;
 using Stage.Input;
 using Vesk.utils.localization;
 using zyv.core;
-using zyv.core.input;
+using zyv.core.input.compositeModule;
 
 namespace lib.ravirorade.src.localization;
 

@@ -22,7 +22,7 @@ public static class PointerSteps
     {
         var target = pointer.Hit.Target;
         pointer.MayClick = pointer.UsesDragThreshold = true;
-        pointer.IsDragging = false;
+        pointer.IsDragging = pointer.IsAbandoned = false;
         pointer.Delta = Vector2.Zero;
         pointer.PressPosition = pointer.Position;
         pointer.PressHit = pointer.Hit;
@@ -56,6 +56,7 @@ public static class PointerSteps
     /// <summary>Ends press, drag and hover without a click or a drop.</summary>
     public static void Abandon(this PointerEventData pointer)
     {
+        pointer.IsAbandoned = true;
         Send.PointerUp.To(pointer.Pressed, pointer);
         ForgetPress(pointer);
         EndDrag(pointer);

@@ -6,7 +6,7 @@ using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Vesk.utils.localization;
-using zyv.core.input;
+using zyv.core.input.compositeModule;
 using zyv.core.platformdependent;
 
 namespace Tests.Settings.Texts;

@@ -2,7 +2,7 @@ using Stage;
 
 namespace zyv.core.input.ui.selectable;
 
-/// <summary>Ranks the control beside it when a context chooses where keys begin. Several on one control add up.</summary>
+/// <summary>Beside a control: of those in an input context, the one with the highest sum of priorities is selected first.</summary>
 public abstract class InitialSelectionPriority : Component
 {
     public int Priority => getPriority();
