@@ -1,7 +1,7 @@
 namespace Stage.UI;
 
 /// <summary>Catches pointers in its rectangle, and shows nothing.</summary>
-public sealed class HitArea : Graphic
+public class HitArea : Graphic
 {
     protected internal override void Paint(Painter painter)
     {

@@ -17,4 +17,12 @@ public class ManagedDataComponent : DataComponent
     } = Finder.FindOrThrow<UpdateManager>();
 
     public void MarkDirty() => updateManager.Add(this);
+
+    protected void SetProperty<T>(ref T current, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(current, value))
+            return;
+        current = value;
+        MarkDirty();
+    }
 }

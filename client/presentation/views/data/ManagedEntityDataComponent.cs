@@ -3,7 +3,7 @@ using zyv.core.match;
 namespace marro;
 
 /// <summary>
-/// A view model that follows an entity. Its <see cref="DirtyUpdate"/> copies what is shown by <see cref="SetProperty"/>, so that
+/// A view model that follows an entity. Its <see cref="DirtyUpdate"/> copies what is shown by <see cref="ManagedDataComponent.SetProperty"/>, so that
 /// its observers redraw only if that very part has changed.
 /// </summary>
 public class ManagedEntityDataComponent : ManagedDataComponent, IAmDirty
@@ -26,12 +26,4 @@ public class ManagedEntityDataComponent : ManagedDataComponent, IAmDirty
 
     /// <summary>Follows the entity no longer.</summary>
     public virtual void Uninitialize() => updateManager.DontUpdateMeWhenThisIsDirty(this, data);
-
-    protected void SetProperty<T>(ref T current, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(current, value))
-            return;
-        current = value;
-        MarkDirty();
-    }
 }

@@ -1,0 +1,30 @@
+using Stage;
+
+namespace marro;
+
+/// <summary>A row of tabs of which one is selected: the first, until another is clicked.</summary>
+public sealed class AnimatedToggleGroup : Component, IOnActivated
+{
+    [Authored] internal List<AnimatedToggle> toggles = [];
+    [Authored] internal AnimatedToggle? selected;
+
+    public void OnActivated()
+    {
+        foreach (var toggle in toggles)
+            toggle.Init(this);
+        if (selected.IsLive())
+            selected.ShowSelected(true);
+        else if (toggles is [var first, ..])
+            OnClick(first);
+    }
+
+    public void OnClick(AnimatedToggle toggle)
+    {
+        if (toggle == selected)
+            return;
+        selected.OrNone()?.ShowSelected(false);
+        selected = toggle;
+        toggle.ShowSelected(true);
+        toggle.onSelected.Raise();
+    }
+}
