@@ -1,6 +1,7 @@
 using Stage;
 using Stage.UI;
 using Vesk.json;
+using zyv.core.input.compositeModule.navigation;
 using zyv.core.input.ui.selectable;
 
 namespace zyv.core.input.context;
@@ -74,6 +75,12 @@ public class InputContext : IInputActionExecutor
     {
         if (!inputActionLookup.Remove(action.InputId))
             Log.Warning($"InputContext.removeActionForInputId: Input context {this} contains no entry for input {action.InputId}.");
+    }
+
+    public void SetAxialNavigationCamera()
+    {
+        if (Finder.TryFind<AxialSelectionNavigator>(out var navigator))
+            navigator.SetContextCamera(contextCamera.OrNone());
     }
 
     public override string ToString() =>

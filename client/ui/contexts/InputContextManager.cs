@@ -1,5 +1,6 @@
 using Stage;
 using Stage.Events;
+using zyv.core.input.compositeModule;
 
 namespace zyv.core.input.context;
 
@@ -37,6 +38,7 @@ public sealed class InputContextManager : Component
         SaveSelection();
         StackOf(context).Add(context);
         currentContextLayer = context.Layer;
+        context.SetAxialNavigationCamera();
         RefreshSelection();
     }
 
@@ -62,7 +64,8 @@ public sealed class InputContextManager : Component
     /// <summary>Selects the active context's initial selection, or nothing if the current module won't have that.</summary>
     public void RefreshSelection()
     {
-        EventSystem.Current?.Select(ActiveContext.GetInitialSelection()?.gameObject);
+        if (EventSystem.Current is { } events && !events.SelectIfAllowed(ActiveContext.GetInitialSelection()?.gameObject))
+            events.Select(null);
     }
 
     private List<InputContext> StackOf(InputContext context) => contextStacksByLayer.ListFor(context.Layer);
@@ -85,12 +88,12 @@ public sealed class InputContextManager : Component
             return;
 
         events.Select(null);
+        ActiveContext.SetAxialNavigationCamera();
         RefreshSelection();
         if (events.Selected is not null)
             return;
         if (!isRemembered)
             throw new InvalidOperationException("InputContextManager.restoreLastSelectionForActiveContext: Don't have a last selection to restore for context!");
-        if (ActiveContext.AvailableSelectables.Exists(control => control.gameObject == remembered))
-            events.Select(remembered.OrNone());
+        events.SelectIfAllowed(remembered.OrNone());
     }
 }

@@ -15,6 +15,9 @@ public interface IScreen
 
     bool IsFullScreen { get; }
 
+    /// <summary>The part that no cut-out or rounded corner hides. A window is safe all over.</summary>
+    Rect SafeArea => new(0, 0, Width, Height);
+
     /// <summary>What the monitor offers for the full screen; its own size is the last.</summary>
     IReadOnlyList<ScreenMode> FullScreenModes { get; }
 

@@ -13,6 +13,11 @@ public sealed class StandInScreen : IScreen
 
     public bool IsFullScreen { get; set; }
 
+    /// <summary>How far cut-outs reach in from each side.</summary>
+    public Border UnsafeEdges { get; set; }
+
+    public Rect SafeArea => new Rect(0, 0, Width, Height).Inside(UnsafeEdges);
+
     public IReadOnlyList<ScreenMode> FullScreenModes { get; set; } = [new(1280, 720, 60), new(1920, 1080, 60)];
 
     public int Quality { get; set; } = 2;

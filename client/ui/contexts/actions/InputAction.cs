@@ -1,4 +1,5 @@
 using Stage;
+using zyv.core.input.compositeModule;
 
 namespace zyv.core;
 
@@ -19,9 +20,9 @@ public sealed class InputAction : IComparable<InputAction>
     [Authored]
     public int PriorityNum = 100;
 
-    /// <summary>The one module that it serves: "Gamepad", which keys use too, or "MouseOrTouch".</summary>
+    /// <summary>The one of the <see cref="InputTypes"/> that it serves.</summary>
     [Authored]
-    public string inputModuleType = "Gamepad";
+    public string inputModuleType = InputTypes.Gamepad;
 
     public IEnumerable<string> InputIds => AdditionalInputIds.Prepend(InputId);
 

@@ -11,7 +11,8 @@ public static class ScrollRectUtil
     public static Tween? ScrollTo(
         this ScrollView? view, RectangleTransform target, RectangleTransform? viewport = null, RectangleTransform? content = null, float scrollDuration = 0)
     {
-        if (!view.IsLive() || (content ??= view.Content.OrNone()) is null)
+        content ??= view?.Content;
+        if (!view.IsLive() || !content.IsLive())
             return null;
         viewport ??= view.Viewport;
 
