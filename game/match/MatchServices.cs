@@ -1,7 +1,11 @@
 using marro;
 using ravirorade.match.behaviours;
 using ravirorade.match.hints;
+using ravirorade.match.input;
+using ravirorade.match.selection;
+using ravirorade.match.tutorial;
 using ravirorade.match.vesk;
+using ravirorade.wyl;
 using Stage;
 using tricks.match;
 using vorn.match;
@@ -36,5 +40,9 @@ internal static class MatchServices
         new Selection(),
         new SelectionRegistrar(),
         new ZOVHintManager(),
+        new ZOVSelectionResponder(),
+        new DragTargetManager(),
+        new TutorialEffects(),
+        new WylManager(),
     };
 }

@@ -58,6 +58,6 @@ public abstract class SeatedEntities(AccountID[] playerAccounts) : Entities
     }
 
     /// <summary>By the name that players read, or by the one that the rules use.</summary>
-    protected static bool IsNamed(EntityComponent entity, string name) =>
+    public static bool IsNamed(EntityComponent entity, string name) =>
         entity.EntityName == name || entity.GetAttribute(JYAttributes.Name).Value?.ToString() == name;
 }

@@ -61,6 +61,13 @@ public class ZOVEntities : SeatedEntities
         }
     }
 
+    protected override void introduce(EntityComponent entity, ReadOnlyAttributes attributes)
+    {
+        base.introduce(entity, attributes);
+        if (IsNamed(entity, ZOVEntityNameStrings.SelectionFilter) && !entity.Has<SelectionFiltersData>())
+            entity.Add(new SelectionFiltersData(entity));
+    }
+
     /// <summary>Online it is whoever is logged in. Offline it is the person whose turn it is, or else the first person.</summary>
     protected virtual void setActivePlayer()
     {
