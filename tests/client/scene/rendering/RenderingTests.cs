@@ -7,7 +7,7 @@ using zyv.core.animation.commands;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
-using Cards = System.Collections.Generic.Dictionary<zyv.core.data.DataComposition, zyv.core.VisibilityConfiguration>;
+using Visibilities = System.Collections.Generic.Dictionary<zyv.core.data.DataComposition, zyv.core.VisibilityConfiguration>;
 
 namespace Tests;
 
@@ -125,10 +125,10 @@ public sealed class RenderingTests : ClientTest
 
     private sealed class Drawer : Component, IRenderProvider, IConfigurationFactory
     {
-        public Cards Drawn { get; private set; } = [];
+        public Visibilities Drawn { get; private set; } = [];
 
         public Bounds GetBoundsForData(DataComposition data, VisibilityConfiguration config) => default;
-        public void ApplyDataToRenderers(Cards map) => Drawn = new(map);
+        public void ApplyDataToRenderers(Visibilities map) => Drawn = new(map);
         public void PrimeConfigurations() { }
         public VisibilityConfiguration GetConfiguration() => new DataComposition().Add(new VisibilityConfiguration());
     }
@@ -138,7 +138,7 @@ public sealed class RenderingTests : ClientTest
         public override int Layer => layer;
         public Action? Before { get; set; }
 
-        protected override void updateCards(Cards map)
+        protected override void updateCards(Visibilities map)
         {
             Before?.Invoke();
             setVisibility(map, card, GlobalTransform.IdentityTransform with { position = Vector3.Right * x }, visible: true);
