@@ -1,5 +1,6 @@
 using localization;
 using Stage;
+using Tricks.Prompts;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -38,5 +39,6 @@ internal static class Managers
         new SceneChangeModel(),
         new SceneChangeEndorser(),
         new WatchForScreenSettingsChange(),
+        EventObject.Build(),
     };
 }

@@ -5,6 +5,7 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.vesk.enums;
+using zyv.core.input.context;
 using static tricks.vesk.enums.TricksSuits;
 
 namespace Tricks.Gallery;
@@ -33,8 +34,11 @@ internal static class CardGallery
     public static SceneObject[] Build()
     {
         var overlay = new SceneObject("Overlay") { Design.Canvas(), LargeCard.Build().Its(out LargeCard largeView) };
-        var sheet = new SceneObject("Cards") { TableCamera.Surface(), Ground.Build(), Room.Frame([.. AllCards(largeView), .. AllStates()]) };
-        return [Showpieces.Input(), TableCamera.Build(), sheet, overlay];
+        var sheet = new SceneObject("Cards")
+        {
+            TableCamera.Surface(), new CreateHeirarchicalInputContext(), Ground.Build(), Room.Frame([.. AllCards(largeView), .. AllStates()]),
+        };
+        return [TableCamera.Build(), sheet, overlay];
     }
 
     private static IEnumerable<SceneObject> AllCards(LargeCard largeView) =>

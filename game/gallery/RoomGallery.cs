@@ -6,6 +6,7 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
 using Vesk.utils.localization;
+using zyv.core.input.context;
 
 namespace Tricks.Gallery;
 
@@ -91,5 +92,5 @@ internal static class RoomGallery
         new("Footnote") { Place.AlongBottom(28, y: 10, left: 66, right: 66), Texts.Fitted(words, Letters.Note.In(colour), side) };
 
     private static SceneObject[] Screen(params SceneObject[] content) =>
-        [Showpieces.Input(), new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), content }];
+        [new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), content }];
 }

@@ -1,5 +1,4 @@
 using Stage;
-using Stage.Events;
 
 namespace Tricks.Gallery;
 
@@ -18,8 +17,6 @@ internal static class Showpieces
     };
 
     public static IReadOnlyCollection<string> Names => ByName.Keys;
-
-    public static SceneObject Input() => new("Events") { new EventSystem(), new PlainInputModule() };
 
     public static void Load(string name)
     {

@@ -8,6 +8,7 @@ using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
 using Vesk.utils.localization;
+using zyv.core.input.context;
 using static tricks.vesk.enums.TricksSuits;
 
 namespace Tricks.Gallery;
@@ -32,7 +33,7 @@ internal static class TableGallery
         chart.IsActive = false;
         var overlay = new SceneObject("Overlay")
         {
-            Design.Canvas(), new CanvasRayCaster(),
+            Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(),
             Buttons.RoundOnTable("settings").At(20, 20),
             Buttons.RoundOnTable("score").At(78, 20).Its(out Button chartButton),
             chart,
@@ -43,7 +44,7 @@ internal static class TableGallery
         WriteScores(table);
         LayCards(table);
         DealHands(table, largeView);
-        return [Showpieces.Input(), TableCamera.Build(), lacquer, overlay];
+        return [TableCamera.Build(), lacquer, overlay];
     }
 
     private static void WriteScores(TableLook table)

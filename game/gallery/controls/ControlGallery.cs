@@ -3,6 +3,7 @@ using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using zyv.core.input.context;
 
 namespace Tricks.Gallery;
 
@@ -17,13 +18,12 @@ internal static class ControlGallery
             [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(opened), LettersPage.Build(), IconsPage.Build()];
         return
         [
-            Showpieces.Input(),
             new SceneObject("Gallery")
             {
                 Design.Canvas(), new CanvasRayCaster(), Ground.Build(),
                 new SceneObject("Pages")
                 {
-                    Place.Centre(Design.Size.X, Design.Size.Y), behindDialog, pages,
+                    Place.Centre(Design.Size.X, Design.Size.Y), behindDialog, new CreateHeirarchicalInputContext(), pages,
                     Texts.Line("Controls", Letters.PanelTitle.In(Palette.Porcelain)).At(40, 18),
                     Tabs.Of([.. pages.Select(TabFor)]).At(Place.TopRight(30, 30, 780, 42)),
                 },

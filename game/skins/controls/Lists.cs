@@ -1,6 +1,7 @@
 using Stage;
 using Stage.UI;
 using Tricks.Look;
+using zyv.core.util;
 using static Tricks.Skins.Paints;
 
 namespace Tricks.Skins;
@@ -39,10 +40,21 @@ internal static class Lists
             new SceneObject("Viewport")
             {
                 Place.Fill(Rim, Rim, Rim + 18, Rim), new Mask { Margins = -Rim },
-                new SceneObject("Rows") { view.Content, new VerticalLayout { Spacing = Gap }, new ContentFitter { Height = Fit.Preferred }, rows },
+                new SceneObject("Rows")
+                {
+                    view.Content, new VerticalLayout { Spacing = Gap }, new ContentFitter { Height = Fit.Preferred },
+                    new VersionedParentTransform(), rows,
+                },
             },
             bar,
         }.Sized(400, 360);
+    }
+
+    /// <summary>For a long text without controls: keys and gamepads can select it, and scroll by up and down.</summary>
+    public static SceneObject SelectableBar(ScrollBar control)
+    {
+        control.Navigation = new Navigation(NavigationMode.Horizontal);
+        return Bar(control);
     }
 
     public static SceneObject Bar(ScrollBar? control = null)

@@ -31,6 +31,9 @@ internal static class Sliders
         skin.Grows(Mood.Hovered, wheel, 1.1f);
         (slider.Filling, slider.Handle) = (Place.Fill(), Place.Centre(Knob, Knob));
 
+        // Left and right are the slider's own.
+        slider.Navigation = slider.Navigation with { Mode = NavigationMode.Vertical };
+
         var numberRoom = number is null ? 0 : NumberWidth;
         var track = new SceneObject("Track")
         {

@@ -10,6 +10,8 @@ internal sealed class Stepper : ValueControl<int>, IOnSubmit
     [Authored] private string[] choices = [];
     [Authored] private int value;
 
+    public Stepper() => Navigation = new Navigation(NavigationMode.Vertical);
+
     /// <summary>New ones keep the index of the choice where they can.</summary>
     public IReadOnlyList<string> Choices
     {

@@ -8,6 +8,7 @@ namespace Tricks.Skins;
 internal sealed class ControlSounds : Component, IOnControlChanged
 {
     private ControlState? before;
+    private int leftInFrame = -1;
 
     /// <summary>For a control whose inner buttons answer the pointer.</summary>
     [Authored]
@@ -19,11 +20,14 @@ internal sealed class ControlSounds : Component, IOnControlChanged
             state = new ControlState { IsFocused = state.IsFocused };
         if (before is { } was && SoundBetween(was, state) is { } sound)
             SoundController.Current?.Play(sound);
+        if (before is { IsHovered: true } && !state.IsHovered)
+            leftInFrame = Clock.FrameNumber;
         before = IsActiveAndEnabled ? state : null;
     }
 
-    private static string? SoundBetween(ControlState was, ControlState state) =>
+    /// <summary>After every release the pointer leaves and enters again within the frame. It has not come then.</summary>
+    private string? SoundBetween(ControlState was, ControlState state) =>
         state.IsPressed && !was.IsPressed ? GameSounds.Button
-        : (state.IsHovered && !was.IsHovered) || (state.IsFocused && !was.IsFocused) ? GameSounds.Hover
+        : (state.IsHovered && !was.IsHovered && leftInFrame != Clock.FrameNumber) || (state.IsFocused && !was.IsFocused) ? GameSounds.Hover
         : null;
 }

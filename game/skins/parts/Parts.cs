@@ -22,7 +22,7 @@ internal static class Parts
         var group = new CanvasGroup();
         return new SceneObject(name)
         {
-            new RectangleTransform(), new HitArea(), control, skin.Dims(group),
+            new RectangleTransform(), new HitArea(), control, new FocusRank(), skin.Dims(group),
             new SceneObject("Body") { Place.Fill(), group, body },
         };
     }

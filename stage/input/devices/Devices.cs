@@ -16,6 +16,9 @@ public static class Devices
     /// <summary>Where a mouse button or a finger went down in this frame, if any did.</summary>
     public static Vector2? NewPress => Touches.NewPress ?? (Mouse.WasAnyPressed ? Mouse.Position : null);
 
+    /// <summary>For a key that steers only where the game says so, as Enter does outside a text field.</summary>
+    public static void BeginSteeringByKeys() => IsSteeringByKeys = true;
+
     /// <summary>Begins a frame, and takes its events out of the list.</summary>
     internal static void Take(List<DeviceEvent> events)
     {

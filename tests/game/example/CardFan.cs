@@ -3,6 +3,7 @@ using Stage;
 using Stage.Animation;
 using Stage.Events;
 using Tricks.Look;
+using Tricks.Prompts;
 
 namespace Tests.Example;
 
@@ -21,7 +22,7 @@ internal static class CardFan
                 new Camera { FieldOfView = 40, Background = Palette.Table },
                 new ColliderRayCaster(),
             },
-            new SceneObject("Events") { new EventSystem(), new PlainInputModule() },
+            EventObject.Build(),
             new SceneObject("Middle") { middle, new SpriteRenderer { Picture = Assets.Require<Sprite>("table/ring") } },
             new SceneObject("Card", active: false) { new SpriteRenderer(), new BoxCollider { Size = new Vector3(2.5f, 3.5f, 0) }, template },
             new SceneObject("Hand")

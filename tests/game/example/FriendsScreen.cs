@@ -3,8 +3,10 @@ using Stage;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Prompts;
 using Tricks.Skins;
 using zyv.core.data;
+using zyv.core.input.context;
 using zyv.core.prefabs.prefabProvider;
 
 namespace Tests;
@@ -31,7 +33,7 @@ internal sealed class FriendsScreen(VersionedList<DataComposition> friends) : Co
 
         return new SceneObject("Screen")
         {
-            new EventSystem(), new PlainInputModule(), Design.Canvas(), new CanvasRayCaster(), screen, Ground.Build(),
+            EventObject.Build(), Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), screen, Ground.Build(),
             new SceneObject("Menu")
             {
                 Place.Fill(), dialog.Behind,

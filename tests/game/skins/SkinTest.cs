@@ -3,7 +3,10 @@ using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Prompts;
 using Tricks.Skins;
+using zyv.core.input.context;
+using zyv.core.util;
 
 namespace Tests;
 
@@ -23,8 +26,11 @@ public abstract class SkinTest
     {
         Host = new HeadlessHost();
         (Host.Screen.Width, Host.Screen.Height) = (480, 400);
-        new SceneObject("Events") { new EventSystem(), new PlainInputModule() }.EnterScene();
-        Screen = new SceneObject("Screen") { new Canvas(), new CanvasRayCaster(), new Panel(Palette.Table) }.EnterScene();
+        EventObject.Build().EnterScene();
+        Screen = new SceneObject("Screen")
+        {
+            new Canvas(), new CanvasRayCaster(), new Panel(Palette.Table), new CreateHeirarchicalInputContext(), new VersionedParentTransform(),
+        }.EnterScene();
     }
 
     [TearDown]

@@ -1,4 +1,5 @@
 using Stage.Events;
+using Stage.Input;
 
 namespace Stage.UI;
 
@@ -6,7 +7,7 @@ namespace Stage.UI;
 /// One of several texts, chosen from a list that opens over everything. The drop-down stays selected while the list is open and
 /// takes the keys for it, so that it works under any rule about what may be selected.
 /// </summary>
-public class DropDown : ValueControl<int>, IOnClick, IOnSubmit, IOnCancel
+public class DropDown : ValueControl<int>, IOnClick, IOnSubmit, IOnCancel, IWhileSelected
 {
     public const int NoChoice = -1;
 
@@ -81,6 +82,7 @@ public class DropDown : ValueControl<int>, IOnClick, IOnSubmit, IOnCancel
     {
         if (IsOpen || !IsUsable || options.Count == 0)
             return;
+        Select();
         open = OpenList.Show(this);
 
         // Arrows belong to the list now, also where a module moves the selection by itself.
@@ -141,6 +143,13 @@ public class DropDown : ValueControl<int>, IOnClick, IOnSubmit, IOnCancel
         }
         move.Use();
         open.StepHighlight(-(int)move.Direction.ToVector().Y);
+    }
+
+    /// <summary>The Escape that closes the list does nothing else, also under a module that sends no cancel.</summary>
+    void IWhileSelected.WhileSelected(EventData frame)
+    {
+        if (NamedInput.WasPressed(NamedInput.Cancel))
+            OnCancel(frame);
     }
 
     internal void Choose(int index)

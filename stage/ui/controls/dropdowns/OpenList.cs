@@ -100,11 +100,11 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame, IO
     public void AfterEveryFrame()
     {
         // Its own scroll bar selects itself when it is pressed.
-        if (bar is { IsSelected: true })
+        if (bar is { IsSelected: true } or { State.IsPressed: true })
             DropDown.Select();
 
         // Escape is read here too: under a module that keeps no selection, nobody sends it.
-        var isLeft = EventSystem.Current?.Selected is not null && !DropDown.IsSelected && wasSelected;
+        var isLeft = wasSelected && !DropDown.IsSelected;
         wasSelected = DropDown.IsSelected;
         if (isLeft || !DropDown.IsUsable || NamedInput.WasPressed(NamedInput.Cancel))
             DropDown.Close();
