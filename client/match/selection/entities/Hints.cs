@@ -25,7 +25,8 @@ internal sealed class Hints(
         var pairs = preferences ?? [];
         return new(
             pairs.Select(pair => pair.Entity),
-            entity => pairs.Where(pair => pair.Entity == entity).Select(pair => TargetPreferenceConversion.PreferenceToStrength(pair.Preference)),
+            entity => pairs.Where(pair => pair.Entity == entity)
+                .Select(pair => TargetPreferenceConversion.PreferenceToStrength(pair.Preference)),
             TargetStrength.Strong);
     }
 

@@ -14,7 +14,8 @@ public class KnapsackEntityListTargetNode : EntityStep
     public KnapsackEntityListTargetNode(
         ISelectionNodeFactory factory, KnapsackEntityListTargetInformation targetInfo, bool mayCancel, ISelectionRoot root,
         ISelectionNode parent, IEnumerable<TargetInformation>? subsequent, string name)
-        : base(factory, targetInfo, mayCancel, root, parent, subsequent, name, (targetInfo.ValidTargets ?? []).Keys, targetInfo.HintTargetMap)
+        : base(factory, targetInfo, mayCancel, root, parent, subsequent, name,
+            (targetInfo.ValidTargets ?? []).Keys, targetInfo.HintTargetMap)
     {
         this.targetInfo = targetInfo;
         Weights = targetInfo.ValidTargets ?? [];

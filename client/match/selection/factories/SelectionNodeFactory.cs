@@ -84,7 +84,8 @@ public class SelectionNodeFactory : ISelectionNodeFactory
         {
             [] => null,
             [var ancestor] => makers[ancestor],
-            [var first, var second, ..] => throw new InvalidOperationException($"Ambiguous factories found for {type}: {first} and {second}"),
+            [var first, var second, ..] =>
+                throw new InvalidOperationException($"Ambiguous factories found for {type}: {first} and {second}"),
         };
     }
 

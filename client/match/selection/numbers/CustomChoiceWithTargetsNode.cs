@@ -13,6 +13,7 @@ public class CustomChoiceWithTargetsNode : NumberRoot, IDetailedCustomChoice
     private readonly int counter;
     private readonly bool forced;
     private readonly bool ignoreFirst;
+    private readonly IReadOnlyList<TargetPreference> choicePreferences;
 
     // Null for an option that brings no step.
     private readonly IReadOnlyList<TargetInfoNode?> choiceTargets;
@@ -25,7 +26,7 @@ public class CustomChoiceWithTargetsNode : NumberRoot, IDetailedCustomChoice
         ignoreFirst = message.IgnoreFirst;
         ChoiceKind = message.ChoiceKind;
         Choices = [.. message.Choices ?? []];
-        ChoicePreferences = [.. message.TargetPreferences ?? []];
+        choicePreferences = [.. message.TargetPreferences ?? []];
         SourceEntity = message.SourceEntity;
         choiceTargets = [.. (message.ChoiceTargets ?? []).Select(steps => AddSteps(factory, steps, mayCancel: !(forced && ignoreFirst)))];
     }
@@ -34,7 +35,7 @@ public class CustomChoiceWithTargetsNode : NumberRoot, IDetailedCustomChoice
 
     public IReadOnlyList<SerializedEntity> Choices { get; }
 
-    public IReadOnlyList<TargetPreference> ChoicePreferences { get; }
+    public IReadOnlyList<TargetPreference> ChoicePreferences => choicePreferences;
 
     public EntityID? SourceEntity { get; }
 

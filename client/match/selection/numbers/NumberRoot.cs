@@ -4,7 +4,8 @@ using zyv.core.match.messages.outgoing;
 namespace zyv.core.match.selection;
 
 /// <summary>An offer that begins with the choice of a number. Unless its kind says otherwise, it ends there too.</summary>
-public abstract class NumberRoot(SelectionMessage message, ISelectionNodeFactory factory) : RootSelection(message, factory), ISingleIntegerChoice
+public abstract class NumberRoot(SelectionMessage message, ISelectionNodeFactory factory)
+    : RootSelection(message, factory), ISingleIntegerChoice
 {
     private readonly SelectionMessage message = message;
 
@@ -22,5 +23,6 @@ public abstract class NumberRoot(SelectionMessage message, ISelectionNodeFactory
 
     protected override void clearState() => SelectedNumber = null;
 
-    protected override object getResponseMessage(bool cancelled) => new GameCustomChoice(message.GameID, SelectedNumber ?? -1, message.Counter);
+    protected override object getResponseMessage(bool cancelled) =>
+        new GameCustomChoice(message.GameID, SelectedNumber ?? -1, message.Counter);
 }

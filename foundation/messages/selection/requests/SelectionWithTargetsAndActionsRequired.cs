@@ -23,8 +23,8 @@ public class SelectionWithTargetsAndActionsRequired : SelectionMessage, ISelecti
         _abilityMap ??= ByEntity(entries => entries.Select(entry => entry.SelectableAction!).ToList());
 
     /// <summary>The same, with the steps of each action.</summary>
-    public Dictionary<EntityID, Dictionary<SelectableAction, TargetInformation[]>> abilityTargetMap =>
-        _abilityTargetMap ??= ByEntity(entries => entries.ToDictionary(entry => entry.SelectableAction!, entry => entry.TargetInfoList ?? []));
+    public Dictionary<EntityID, Dictionary<SelectableAction, TargetInformation[]>> abilityTargetMap => _abilityTargetMap ??=
+        ByEntity(entries => entries.ToDictionary(entry => entry.SelectableAction!, entry => entry.TargetInfoList ?? []));
 
     private Dictionary<EntityID, T> ByEntity<T>(Func<IEnumerable<TargetsAndActions>, T> gather) =>
         TargetMap.GroupBy(entry => entry.EntityID!).ToDictionary(entries => entries.Key, entries => gather(entries));
