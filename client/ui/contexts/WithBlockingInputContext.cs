@@ -1,6 +1,5 @@
 using System.Collections;
 using Stage;
-using zyv.core.errorInfo;
 using zyv.core.input.context;
 
 namespace zyv.core.commands;

@@ -1,0 +1,50 @@
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.input.context;
+
+namespace Tests.ui.contexts.actions;
+
+public sealed class GlobalInputDispatcherTests : ContextTest
+{
+    [TestCase(100, false, "high")]
+    [TestCase(1150, false, "high")]
+    [TestCase(1201, false, "context")]
+    [TestCase(0, true, "context")]
+    public void Every_global_action_ranks_a_thousand_higher_unless_it_is_suppressed(int priority, bool suppresses, string winner)
+    {
+        InputAction[] globals = [OnCancel("low", 100), OnCancel("high", 200)];
+        Array.ForEach(globals, Globals.RegisterInput);
+        Contexts.AddContext(new InputContext([], [], [OnCancel("context", priority)], suppresses, 0));
+
+        Assert.That(AfterEscape(), Is.EqualTo(winner));
+        Assert.That(globals.Select(action => action.PriorityNum), Is.EqualTo([100, 200]));
+    }
+
+    [Test]
+    public void Only_an_id_that_it_never_saw_cannot_be_unregistered()
+    {
+        var action = OnCancel("gone");
+        Assert.That(() => Globals.UnregisterInput(action), Throws.InvalidOperationException);
+        Globals.RegisterInput(action);
+        Globals.UnregisterInput(action);
+        Globals.UnregisterInput(action);
+        Assert.That((AfterEscape(), Logged.Count()), Is.EqualTo(("", 0)));
+    }
+
+    [TestCase(false, "heard")]
+    [TestCase(true, "")]
+    public void A_command_waits_for_the_event_system_and_for_its_input_and_then_lets_go_of_it(bool interrupts, string outcome)
+    {
+        Globals.RegisterInput(OnCancel("other", priority: 0));
+        Events.enabled = false;
+        var wait = new UntilGlobalInputAction("Menu", "Cancel").ThenMaybe(() => Happened.Add("heard")).WithInterrupt();
+        CommandUtil.Execute(wait);
+        Events.enabled = true;
+        Host.RunFrames(3);
+
+        if (interrupts)
+            wait.Interrupt();
+        Assert.That(interrupts ? TakeHappened() : AfterEscape(), Is.EqualTo(outcome));
+        Assert.That(AfterEscape(), Is.EqualTo("other"));
+    }
+}
