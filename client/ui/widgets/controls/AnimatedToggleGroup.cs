@@ -3,7 +3,7 @@ using Stage;
 namespace marro;
 
 /// <summary>A row of tabs of which one is selected: the first, until another is clicked.</summary>
-public sealed class AnimatedToggleGroup : Component, IOnActivated
+public class AnimatedToggleGroup : Component, IOnActivated
 {
     [Authored] internal List<AnimatedToggle> toggles = [];
     [Authored] internal AnimatedToggle? selected;
@@ -18,7 +18,8 @@ public sealed class AnimatedToggleGroup : Component, IOnActivated
             OnClick(first);
     }
 
-    public void OnClick(AnimatedToggle toggle)
+    // Virtual, or the engine would take it for a pointer callback that lacks its interface.
+    public virtual void OnClick(AnimatedToggle toggle)
     {
         if (toggle == selected)
             return;
