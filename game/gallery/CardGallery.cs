@@ -22,7 +22,7 @@ internal static class CardGallery
 
     private static readonly (string Name, Action<CardLook> Set)[] States =
     [
-        ("Back", static card => card.Face = null),
+        ("Back", static card => card.IsCovered = true),
         ("At rest", static _ => { }),
         ("Playable", static card => card.State = CardState.Playable),
         ("Hovered", static card => card.IsHovered = true),

@@ -2,8 +2,10 @@ using Stage;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Matches;
 using Tricks.Skins;
 using Tricks.Table;
+using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
@@ -51,14 +53,16 @@ internal static class TableGallery
     {
         var bands = TricksScoreChartUtils.ScoreChartDescriptors.Zip(FewestTricksOfBands, static (key, fewest) => new ScoreBand(L.LT(key), fewest));
         table.Ring.ShowChart(Points, [.. bands]);
-        table.Ring.ShowTricks(own: 3, opponents: 2);
+        table.Ring.ShowStanding(own: 3, opponents: 2);
         table.Round = TableWords.Round(3);
-        table.Turn = TableSide.You;
+        table.PlateOf(TableSide.You).Glow.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, true);
         table.Prompt = TableWords.Prompt(TricksPrompts.PickFollowCard, Moons);
         foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
         {
             var plate = table.PlateOf(side);
-            (plate.PlayerName, plate.Points, plate.Tricks, plate.Goal) = (name, points, TableWords.Tricks(tricks), TableWords.Goal(21));
+            (plate.PlayerName.Text, plate.Points.Text, plate.Tricks, plate.Goal) = (name, $"{points}", TableWords.Tricks(tricks), TableWords.Goal(21));
+            foreach (var pip in table.Ring.PipsOf(side).Take(tricks))
+                pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);
         }
     }
 
@@ -70,7 +74,7 @@ internal static class TableGallery
 
         var (led, own) = (table.PlaceOf(TableSide.Opponent), table.PlaceOf(TableSide.You));
         led.Anchor.gameObject.Add(CardLook.Build(CardPictures.Face(Moons, 5)));
-        (led.State, led.Power) = (PlaceState.Taken, TableWords.PowerInShort(nameof(Woodcutter)));
+        (led.IsTaken, led.Power.Text) = (true, TableWords.PowerInShort(nameof(Woodcutter)));
         (own.State, own.Invitation) = (PlaceState.Target, L.LT("table.yourcard"));
     }
 
@@ -81,7 +85,14 @@ internal static class TableGallery
             own.gameObject.Add(ShownCard.Build(suit, rank, largeView)).Get<CardLook>()!.State = suit == Moons ? CardState.Playable : CardState.NotPlayable;
         for (var card = 1; card < Hand.Length; card++)
             opponents.gameObject.Add(CardLook.Build());
-        Fan.Own.Spread(own);
-        Fan.Opponents.Spread(opponents);
+        Spread(own, HandView.Own());
+        Spread(opponents, HandView.Opponents());
+    }
+
+    /// <summary>Without a match the cards have no views that a pile could place, so they only borrow its geometry.</summary>
+    private static void Spread(Transform hand, HandView fan)
+    {
+        foreach (var (index, card) in hand.Children.Index())
+            fan.getFanTransform(index, hand.Children.Count).ApplyToTransform(card);
     }
 }

@@ -9,16 +9,21 @@ internal static class Playmat
 {
     public const string SceneName = "Playmat";
 
-    public static void Register() => Scenes.Register(SceneName, Build);
+    public static void Register()
+    {
+        CardFlights.Register();
+        Scenes.Register(SceneName, Build);
+    }
 
     private static SceneObject[] Build()
     {
         var lacquer = TableLook.Build().Its(out TableLook table);
         return
         [
-            MatchServices.Build(),
+            MatchServices.Build().WithCards().WithFlights(),
             TableCamera.Build(),
             lacquer,
+            TableViews.Build(table),
         ];
     }
 }

@@ -1,4 +1,6 @@
 using Stage.Animation;
+using static tricks.match.TrickMeterCurrentPlayerRotationRenderer;
+using static tricks.match.TrickMeterPipRenderer;
 
 namespace Tricks.Motion;
 
@@ -10,9 +12,6 @@ internal static class Motions
     /// <summary>The flag of <see cref="Panel"/> and <see cref="Veil"/>.</summary>
     public const string Visible = "Visible";
 
-    /// <summary>The flag of <see cref="TurnPointer"/>.</summary>
-    public const string OpponentsTurn = "OpponentsTurn";
-
     /// <summary>Comes and goes with a wooden slide. Its object needs a canvas group, and grows from its pivot.</summary>
     public static AnimatorController Panel => field ??= AnimatorController.ShownAndHidden(
         FadeIn().At(0).Sound(GameSounds.PanelOpen).At(0.26f, Easing.OutPast(0.12f)).Scale(1),
@@ -22,19 +21,30 @@ internal static class Motions
     /// <summary>Only fades, in step with a panel: the night behind it, the curtain between scenes. Needs a canvas group.</summary>
     public static AnimatorController Veil => field ??= AnimatorController.ShownAndHidden(FadeIn(), FadeOut(), Visible);
 
-    /// <summary>For the mark of a taken trick: pops whenever it is activated, then signals "Unblock".</summary>
-    public static AnimatorController SocketPop => field ??= AnimatorController.Playing(new Clip()
-        .At(0).Scale(0.4f)
-        .At(0.1f, Easing.InOut).Scale(1.3f)
-        .At(0.18f, Easing.InOut).Scale(1).Signal(Signals.Unblock));
+    /// <summary>For the place of a taken trick: its child "Mark" pops when the flag "Show" goes on, and shrinks away when that goes off.</summary>
+    public static AnimatorController SocketPop => field ??= new AnimatorController()
+        .State("Empty")
+        .State("Taken", new Clip().On("Mark").At(0).Active(true).Scale(0.4f).At(0.1f, Easing.InOut).Scale(1.3f).At(0.18f, Easing.InOut).Scale(1))
+        .State("Cleared", new Clip().On("Mark").At(0).Active(true).At(0.18f, Easing.In).Scale(0))
+        .GoFromAnywhere("Taken", When.On(Show))
+        .Go("Taken", "Cleared", When.Off(Show))
+        .Go("Cleared", "Empty");
 
-    /// <summary>For the pointer as it is drawn, at the player; signals "Unblock" after each half turn.</summary>
+    /// <summary>For the pointer as it is drawn, at the player. Its flag is the opponent's "PlayerTurnActive"; it signals "Unblock" after each half turn.</summary>
     public static AnimatorController TurnPointer => field ??= new AnimatorController()
         .State("Unmoved")
         .State("Opponent", PointerTo(180))
         .State("Player", PointerTo(0))
-        .GoFromAnywhere("Opponent", When.On(OpponentsTurn))
-        .Go("Opponent", "Player", When.Off(OpponentsTurn));
+        .GoFromAnywhere("Opponent", When.On(PlayerTurnActive))
+        .Go("Opponent", "Player", When.Off(PlayerTurnActive));
+
+    /// <summary>For a graphic that is clear until its player's "PlayerTurnActive" goes on.</summary>
+    public static AnimatorController TurnGlow => field ??= new AnimatorController()
+        .State("Unlit")
+        .State("Lit", new Clip().At(0.2f, Easing.Out).Alpha(1))
+        .State("Faded", new Clip().At(0.2f, Easing.Out).Alpha(0))
+        .GoFromAnywhere("Lit", When.On(PlayerTurnActive))
+        .Go("Lit", "Faded", When.Off(PlayerTurnActive));
 
     /// <summary>For the spinner's twelve teeth: the lit one steps on eight times a second.</summary>
     public static AnimatorController Spinner => field ??= AnimatorController.Playing(

@@ -11,8 +11,8 @@ namespace Tricks.Motion;
 /// <param name="Stagger">Where several go: seconds from the start of one to the start of the next.</param>
 internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
 {
-    /// <summary>Seconds for which both cards of a trick lie still before they are taken.</summary>
-    public const float TrickRests = 0.25f;
+    /// <summary>Seconds for which both cards of a trick lie still before they are taken: long enough to read them.</summary>
+    public const float TrickRests = 0.6f;
 
     public static Timing Hover { get; } = new(0.12f, Easing.Out);
 
@@ -21,6 +21,16 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     public static Timing CardFlies { get; } = new(0.32f, Easing.InOutPast(0.04f), Stagger: 0.07f);
 
     public static Timing Deal { get; } = new(0.26f, Easing.OutCubic, Stagger: 0.045f);
+
+    /// <summary>A card of a hand makes room or closes a gap.</summary>
+    public static Timing CardShifts { get; } = new(0.24f, Easing.OutCubic);
+
+    public static Timing CardTurnsOver { get; } = new(0.18f, Easing.Out);
+
+    public static Timing Gather { get; } = new(0.34f, Easing.InOutCubic, Stagger: 0.012f);
+
+    /// <summary>The losing card of a trick slides under the winning one.</summary>
+    public static Timing TrickCloses { get; } = new(0.16f, Easing.InOut);
 
     public static Timing TrickFlies { get; } = new(0.42f, Easing.InOutCubic);
 

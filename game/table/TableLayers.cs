@@ -3,12 +3,21 @@ namespace Tricks.Table;
 /// <summary>The sorting orders under the table's camera, from the bottom up. Panels and the large card lie on an overlay, above all.</summary>
 internal static class TableLayers
 {
-    public const int Lacquer = -1;
+    public const int Lacquer = -2;
+
+    /// <summary>A card that slides under the deck, or under the card that has beaten it.</summary>
+    public const int UnderCards = -1;
+
     public const int Cards = 0;
     public const int OnCards = 1;
+    public const int OwnHand = 2;
+    public const int Flying = 3;
 
-    /// <summary>The night behind a large card.</summary>
-    public const int Veil = 2;
+    /// <summary>The night of a lesson.</summary>
+    public const int Veil = 4;
 
-    public const int OwnHand = 3;
+    /// <summary>What a lesson speaks of, or asks for.</summary>
+    public const int Hinted = 5;
+
+    public const int Dragged = 6;
 }

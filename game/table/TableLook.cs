@@ -13,6 +13,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
 {
     private const float SmallestRoomyScale = 0.9f;
     private const float SmallestOwnCard = 150;
+    private const float OpponentsCardScale = 0.62f;
     private const float RoomForPowers = 18;
 
     /// <summary>Of the ring's middle, as a share of the window's height.</summary>
@@ -46,22 +47,18 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>Night falls on everything but the player's hand, so that a large card stands out; the prompt makes way for its plate.</summary>
     public bool IsVeiled { set => (veil.enabled, prompt.Get<CanvasGroup>()!.Alpha) = (value, value ? 0 : 1); }
 
-    public TableSide Turn
-    {
-        set => (ring.Turn, ownPlate.HasTurn, opponentsPlate.HasTurn) = (value, value == TableSide.You, value == TableSide.Opponent);
-    }
-
     public CardPlace PlaceOf(TableSide side) => side == TableSide.You ? ownPlace : opponentsPlace;
 
     public PlayerPlate PlateOf(TableSide side) => side == TableSide.You ? ownPlate : opponentsPlate;
 
-    /// <summary>The middle of the hand's middle card; see <see cref="Fan"/>.</summary>
+    /// <summary>The middle of the hand's middle card. A card below it has the right size.</summary>
     public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
 
     public static SceneObject Build()
     {
         var table = new TableLook { veil = new Panel(Surfaces.NightBehindCard) { BlocksRays = false, enabled = false } };
         table.ownHand.LocalPosition = new Vector3(0, -CardLook.Size.Y / 2, 0);
+        table.opponentsHand.LocalScale = Vector3.One * OpponentsCardScale;
 
         // Half of what a wide window has to spare goes between the ring and its neighbours.
         var lacquer = new SceneObject("Table")

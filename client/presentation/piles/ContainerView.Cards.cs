@@ -31,7 +31,7 @@ public partial class ContainerView
         HeldViews.Insert(index, view);
         view.t.SetParent(ContainerForViewAndSlot(view, index));
         view.parent = this;
-        SlotRequestOf(view);
+        SlotRequestOf(view).Parent = view.t.Parent;
 
         if (view.data is { } entity)
             viewsByEntity[entity] = view;

@@ -21,15 +21,28 @@ internal sealed class CardLook : Component
     [Authored] private CardRenderer picture = null!;
     [Authored] private BoxCollider box = null!;
     private Tween? rising;
+    private Tween? turning;
 
     /// <summary>Of a card in the player's hand. All others are scaled.</summary>
     public static Vector2 Size => new(145, 203);
 
-    /// <summary>From <see cref="CardPictures.Face"/>. None shows the back.</summary>
-    public Sprite? Face
+    /// <summary>Holds the face, and the place among all that is drawn.</summary>
+    public CardRenderer Picture => picture;
+
+    /// <summary>The face that it shows; none while that is its back.</summary>
+    public Sprite? Face => IsCovered ? null : picture.Picture;
+
+    /// <summary>It shows its back at once, whatever its face is, and the pointer doesn't find it.</summary>
+    public bool IsCovered
     {
-        get => picture.Picture;
-        set => picture.Picture = value;
+        get => picture.IsCovered;
+        set
+        {
+            if (value == IsCovered)
+                return;
+            turning?.Stop();
+            (picture.IsCovered, box.enabled, picture.transform.LocalScale) = (value, !value, Vector3.One);
+        }
     }
 
     public CardState State { get; set => Change(ref field, value); }
@@ -51,6 +64,18 @@ internal sealed class CardLook : Component
         return new SceneObject("Card") { look, look.box, new SceneObject("Picture") { look.picture } };
     }
 
+    /// <summary>Uncovers it as a hand would. For the first half of the turn the picture is mirrored, and so still shows the back.</summary>
+    public void TurnOver()
+    {
+        if (!IsCovered)
+            return;
+        IsCovered = false;
+        ShowTurn(0);
+        turning = this.Tween(Timing.CardTurnsOver, ShowTurn);
+
+        void ShowTurn(float way) => picture.transform.LocalScale = new Vector3(way == 1 ? 1 : -MathF.Cos(way * MathF.PI), 1, 1);
+    }
+
     private void Change<T>(ref T setting, T value)
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))
@@ -65,7 +90,7 @@ internal sealed class CardLook : Component
             CardState.Chosen => ChosenHalo,
             CardState.NotPlayable => null,
             _ when IsHovered => HoveredHalo,
-            CardState.Playable when !HasFocus => PlayableHalo,
+            CardState.Playable or CardState.Lit when !HasFocus => PlayableHalo,
             _ => null,
         };
         Rise(State switch
@@ -84,7 +109,7 @@ internal sealed class CardLook : Component
 
         var place = picture.transform;
         var (start, startTurn) = (place.LocalPosition, place.LocalRotation);
-        var turn = lift == HoveredLift ? Quaternion.FromEuler(0, 0, -transform.LocalRotation.Euler.Z) : Quaternion.Identity;
+        var turn = lift == HoveredLift ? Quaternion.FromEuler(0, 0, -transform.Rotation.Euler.Z) : Quaternion.Identity;
         rising?.Stop();
         rising = this.Tween(Timing.Hover.Seconds, way =>
         {

@@ -30,16 +30,26 @@ internal sealed class CardPlace : Component
         set
         {
             state = value;
-            outline.enabled = value != PlaceState.Taken;
-            outline.Look = value switch { PlaceState.Target => Inviting, PlaceState.CardOverIt => Filled, _ => Faint };
-            invitation.IsActive = value is PlaceState.Target or PlaceState.CardOverIt;
+            Show();
+        }
+    }
+
+    /// <summary>A card lies on it. It then shows nothing of its own, whatever its state.</summary>
+    public bool IsTaken
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
         }
     }
 
     /// <summary>Under the star, while it is a target.</summary>
     public string Invitation { set => words.Text = value; }
 
-    public string? Power { set => power.Text = value; }
+    /// <summary>Below the card, with room for two lines.</summary>
+    public Label Power => power;
 
     /// <summary>In a small window the lines about the power would be cut off; the large card still tells it.</summary>
     public bool IsCompact { set => power.enabled = !value; }
@@ -71,6 +81,13 @@ internal sealed class CardPlace : Component
         };
     }
 
+    private void Show()
+    {
+        outline.enabled = !IsTaken;
+        outline.Look = state switch { PlaceState.Target => Inviting, PlaceState.CardOverIt => Filled, _ => Faint };
+        invitation.IsActive = !IsTaken && state != PlaceState.Empty;
+    }
+
     private static PanelLook Dashed(float fill, float line) =>
         Paints.Lined(fill > 0 ? (Fill)Palette.BrassLight.At(fill) : null, 9, Paints.Line(Palette.BrassLight.At(line), 2.4f) with { Dash = 8 });
 }
@@ -83,5 +100,4 @@ internal enum PlaceState
 
     /// <summary>A dragged card would land here.</summary>
     CardOverIt,
-    Taken,
 }

@@ -6,7 +6,7 @@ namespace Tricks.Table;
 
 /// <summary>
 /// Paints a card with its shadow and its signs as one sheet, so that no neighbour can slip in between.
-/// <see cref="Renderer.Picture"/> is the face; without one, and from behind, it shows the back.
+/// <see cref="Renderer.Picture"/> is the face; without one, while it is covered, and from behind, it shows the back.
 /// </summary>
 internal sealed class CardRenderer : Renderer
 {
@@ -27,6 +27,9 @@ internal sealed class CardRenderer : Renderer
     [Authored]
     public bool CastsShadow { get; set => Change(ref field, value); } = true;
 
+    [Authored]
+    public bool IsCovered { get; set => Change(ref field, value); }
+
     public PanelLook? Halo { get; set => Change(ref field, value); }
 
     public bool IsVeiled { get; set => Change(ref field, value); }
@@ -41,7 +44,7 @@ internal sealed class CardRenderer : Renderer
 
     public override void Paint(Painter painter)
     {
-        var side = Picture.IsLive() && !painter.IsMirrored ? Picture : CardPictures.Back;
+        var side = Picture.IsLive() && !IsCovered && !painter.IsMirrored ? Picture : CardPictures.Back;
         painter.Image(side, Area, new ImageLook(IsVeiled ? Colour * UnderVeil : Colour) { Backing = CastsShadow ? Shadow : null });
 
         var fade = Colour.White.At(Colour.A);

@@ -8,4 +8,7 @@ internal enum CardState
     Playable,
     Chosen,
     NotPlayable,
+
+    /// <summary>Shines where it lies: the lesson speaks of it.</summary>
+    Lit,
 }

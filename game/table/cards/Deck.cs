@@ -21,6 +21,10 @@ internal sealed class Deck : Component
     [Authored] private RectangleTransform hub = null!;
     private int count;
 
+    /// <summary>A card below it has the right size, and lies where the top card of a full stack does.</summary>
+    [Authored]
+    public Transform Anchor { get; private init; } = null!;
+
     /// <summary>In a small window the number stands on the top card's hub instead of in a note.</summary>
     public bool IsCompact
     {
@@ -36,6 +40,7 @@ internal sealed class Deck : Component
     {
         var deck = new Deck
         {
+            Anchor = new Transform { LocalPosition = new Vector3(Step * (MostBacks - 1)), LocalScale = Vector3.One * CardScale },
             backs = [.. Enumerable.Range(0, MostBacks).Select(static index => new CardRenderer { CastsShadow = index == 0 })],
             note = Texts.Fitted("", Letters.Text(15).In(Palette.QuietOnLacquer)),
             number = Texts.Fitted("", Letters.Display(22).In(Palette.Porcelain)),
@@ -45,6 +50,7 @@ internal sealed class Deck : Component
         return new SceneObject("Deck")
         {
             Place.Centre(width, height), deck, deck.backs.Select(Back),
+            new SceneObject("Anchor") { deck.Anchor },
             new SceneObject("Note") { Place.Top(-4, height + 7, 160, 28), deck.note },
             new SceneObject("Hub", active: false)
             {

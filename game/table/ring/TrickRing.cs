@@ -13,11 +13,14 @@ namespace Tricks.Table;
 /// </summary>
 internal sealed class TrickRing : Component
 {
-    private const int MostTricks = 13;
+    public const int MostTricks = 13;
+
     private const float SocketRadius = 184;
     private const float DegreesApart = 10.6f;
 
     [Authored] private Socket[] sockets = [];
+    [Authored] private Pip[] ownPips = [];
+    [Authored] private Pip[] opponentsPips = [];
     [Authored] private BandNames bands = null!;
     [Authored] private Animator pointer = null!;
     [Authored] private int tricksInRound = MostTricks;
@@ -26,22 +29,37 @@ internal sealed class TrickRing : Component
     /// <summary>Those that the round uses, the lowest first.</summary>
     public IReadOnlyList<Socket> Sockets => sockets[..tricksInRound];
 
-    public TableSide Turn { set => pointer.SetBool(Motions.OpponentsTurn, value == TableSide.Opponent); }
+    /// <summary>Plays <see cref="Motions.TurnPointer"/>.</summary>
+    public Animator Pointer => pointer;
 
     /// <summary>A small window has no room for the names of the bands.</summary>
     public bool IsCompact { set => bands.gameObject.IsActive = !value; }
 
     public static SceneObject Build()
     {
-        var sockets = Enumerable.Range(0, MostTricks).Select(static _ => Socket.Build()).ToArray();
-        var ring = new TrickRing { sockets = [.. sockets.Select(static socket => socket.Get<Socket>()!)], pointer = new Animator { Controller = Motions.TurnPointer } };
+        var ring = new TrickRing
+        {
+            sockets = OneForEachTrick<Socket>(Socket.Build),
+            ownPips = OneForEachTrick<Pip>(static () => Pip.Build(TableSide.You)),
+            opponentsPips = OneForEachTrick<Pip>(static () => Pip.Build(TableSide.Opponent)),
+            pointer = new Animator { Controller = Motions.TurnPointer },
+        };
         ring.PlaceSockets();
         return new SceneObject("Ring")
         {
-            Place.Centre(424, 424), ring, Parts.Picture("table/ring"), BandNames.Build().Its(out ring.bands), sockets,
+            Place.Centre(424, 424), ring, Parts.Picture("table/ring"), BandNames.Build().Its(out ring.bands),
+            new SceneObject("Sockets")
+            {
+                Place.Centre(0, 0),
+                ring.sockets.Select(static socket => socket.gameObject),
+                ring.ownPips.Concat(ring.opponentsPips).Select(static pip => pip.gameObject),
+            },
             new SceneObject("Pointer") { Place.Centre(30, 440), Parts.Picture("table/pointer"), ring.pointer },
         };
     }
+
+    /// <summary>In the order in which that side fills them, whatever the length of the round.</summary>
+    public IReadOnlyList<Pip> PipsOf(TableSide side) => side == TableSide.You ? ownPips : opponentsPips;
 
     /// <summary>The way from the ring's middle to the socket of a trick, counted from 1; halves lie between two sockets.</summary>
     public static Vector2 DirectionOf(float trick, int tricksInRound)
@@ -60,27 +78,32 @@ internal sealed class TrickRing : Component
         for (var trick = 1; trick <= tricksInRound; trick++)
             sockets[trick - 1].Points = points[trick];
         bands.Show(names, tricksInRound);
-        ShowTricks(taken.Own, taken.Opponents);
+        ShowStanding(taken.Own, taken.Opponents);
     }
 
-    public void ShowTricks(int own, int opponents)
+    /// <summary>Rings the socket of the player's next trick, and lights the band that is reached. The pips are shown by their own flags.</summary>
+    public void ShowStanding(int own, int opponents)
     {
         taken = (own, opponents);
         for (var index = 0; index < tricksInRound; index++)
-        {
-            var socket = sockets[index];
-            socket.TakenBy = index < own ? TableSide.You : index >= tricksInRound - opponents ? TableSide.Opponent : null;
-            socket.IsNext = index == own && socket.TakenBy is null;
-        }
+            sockets[index].IsNext = index == own && own + opponents < tricksInRound;
         bands.Light(own);
     }
 
+    private static T[] OneForEachTrick<T>(Func<SceneObject> build) where T : Component =>
+        [.. Enumerable.Range(0, MostTricks).Select(_ => build().Get<T>()!)];
+
     private void PlaceSockets()
     {
-        for (var index = 0; index < sockets.Length; index++)
+        for (var index = 0; index < MostTricks; index++)
         {
             sockets[index].gameObject.IsActive = index < tricksInRound;
-            ((RectangleTransform)sockets[index].transform).AnchoredPosition = DirectionOf(index + 1, tricksInRound) * SocketRadius;
+            PutAt(sockets[index], index + 1);
+            PutAt(ownPips[index], index + 1);
+            PutAt(opponentsPips[index], tricksInRound - index);
         }
     }
+
+    private void PutAt(Component piece, int trick) =>
+        ((RectangleTransform)piece.transform).AnchoredPosition = DirectionOf(trick, tricksInRound) * SocketRadius;
 }

@@ -1,6 +1,8 @@
 using Stage;
+using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Motion;
 using Tricks.Skins;
 
 namespace Tricks.Table;
@@ -11,7 +13,7 @@ internal sealed class PlayerPlate : Element
     private const float Height = 74;
     private const float CompactHeight = 62;
 
-    [Authored] private Panel glow = null!;
+    [Authored] private Animator glow = null!;
     [Authored] private RectangleTransform headline = null!;
     [Authored] private Label playerName = null!;
     [Authored] private Label points = null!;
@@ -19,9 +21,9 @@ internal sealed class PlayerPlate : Element
     [Authored] private Label goal = null!;
 
     /// <summary>Shown as it is written, never read as markup.</summary>
-    public string PlayerName { set => playerName.Text = value; }
+    public Label PlayerName => playerName;
 
-    public int Points { set => points.Text = $"{value}"; }
+    public Label Points => points;
 
     /// <summary>Under the name: "3 tricks".</summary>
     public string Tricks { set => tricks.Text = value; }
@@ -29,11 +31,8 @@ internal sealed class PlayerPlate : Element
     /// <summary>Under the points: "of 21".</summary>
     public string Goal { set => goal.Text = value; }
 
-    public bool HasTurn
-    {
-        get => glow.enabled;
-        set => glow.enabled = value;
-    }
+    /// <summary>Plays <see cref="Motions.TurnGlow"/>.</summary>
+    public Animator Glow => glow;
 
     /// <summary>In a small window it does without the two notes.</summary>
     public bool IsCompact
@@ -51,7 +50,7 @@ internal sealed class PlayerPlate : Element
         var note = Letters.Text(14).In(Palette.QuietOnLacquer);
         var plate = new PlayerPlate
         {
-            glow = new Panel(Surfaces.PlateGlow) { BlocksRays = false, enabled = false },
+            glow = new Animator { Controller = Motions.TurnGlow },
             headline = Place.Centre(184, 48, y: -10),
             playerName = Texts.Fitted("", Letters.Name.In(Palette.Porcelain), Alignment.Left),
             points = Texts.Fitted("0", Letters.Display(38).In(side.Colour()), Alignment.Right),
@@ -61,7 +60,8 @@ internal sealed class PlayerPlate : Element
         plate.playerName.IsRaw = true;
         return new SceneObject($"{side}")
         {
-            Place.Centre(214, Height), plate, Parts.Coat(Surfaces.Plate), plate.glow,
+            Place.Centre(214, Height), plate, Parts.Coat(Surfaces.Plate),
+            new SceneObject("Glow") { Place.Fill(), plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) } },
             new SceneObject("Headline")
             {
                 plate.headline,

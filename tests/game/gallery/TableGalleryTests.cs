@@ -48,10 +48,10 @@ public sealed class TableGalleryTests
         var powers = TricksArchetypes.Instance.AllArchetypes().Select(kind => kind.GetAttribute(TricksAttributes.SpecialCardName).Value);
         foreach (var power in powers.OfType<string>())
         {
-            table.PlaceOf(TableSide.Opponent).Power = TableWords.PowerInShort(power);
+            table.PlaceOf(TableSide.Opponent).Power.Text = TableWords.PowerInShort(power);
             host.RunFrames(1);
             Assert.That(CutOff, Is.Empty);
-            Assert.That(table.PlaceOf(TableSide.Opponent).transform.Find("Power")!.Get<Label>()!.Layout.Lines, Has.Count.AtMost(2), power);
+            Assert.That(table.PlaceOf(TableSide.Opponent).Power.Layout.Lines, Has.Count.AtMost(2), power);
         }
 
         List<string> prompts = [];

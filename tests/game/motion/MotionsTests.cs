@@ -4,6 +4,8 @@ using Stage.Drawing;
 using Stage.UI;
 using Tricks;
 using Tricks.Motion;
+using Tricks.Table;
+using tricks.match;
 
 namespace Tests.Motion;
 
@@ -46,13 +48,13 @@ public sealed class MotionsTests
     public void The_pointer_is_silent_until_the_turn_changes_and_then_tocks_each_way()
     {
         var (animator, listener) = Animate(Motions.TurnPointer);
-        animator.SetBool(Motions.OpponentsTurn, false);
+        animator.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, false);
         host.RunSeconds(1);
         Assert.That(Heard, Is.Empty);
 
         foreach (var (opponentsTurn, x) in new[] { (true, -1), (false, 1), (true, -1) })
         {
-            animator.SetBool(Motions.OpponentsTurn, opponentsTurn);
+            animator.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, opponentsTurn);
             listener.WaitForUnblock(host);
             Assert.That(animator.transform.PointToWorld(new Vector3(1, 0, 0)).X, Is.EqualTo(x).Within(0.001f));
         }
@@ -62,30 +64,19 @@ public sealed class MotionsTests
     [Test]
     public void A_socket_pops_again_in_the_next_round()
     {
-        var (animator, listener) = Animate(Motions.SocketPop);
+        var pip = new SceneObject("Ring") { new Canvas(), Pip.Build(TableSide.You) }.EnterScene().GetBelow<Pip>()!;
+        var mark = pip.transform.Find("Mark")!;
         for (var round = 0; round < 2; round++)
         {
-            animator.gameObject.IsActive = true;
-            Assert.That(animator.transform.LocalScale.X, Is.LessThan(0.5f));
-            listener.WaitForUnblock(host);
-            Assert.That(animator.transform.LocalScale, Is.EqualTo(Vector3.One));
-            animator.gameObject.IsActive = false;
+            Assert.That(mark.gameObject.IsActive, Is.False);
+            pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);
+            host.RunSeconds(0.1f);
+            Assert.That(mark.LocalScale.X, Is.GreaterThan(1));
+            host.RunSeconds(0.2f);
+            Assert.That((mark.gameObject.IsActive, mark.LocalScale), Is.EqualTo((true, Vector3.One)));
+            pip.Animator.SetBool(TrickMeterPipRenderer.Show, false);
+            host.RunSeconds(0.3f);
         }
-    }
-
-    [TestCase(100)]
-    [TestCase(-100)]
-    public void A_card_flies_on_an_arc_upwards_swings_past_its_place_and_ends_on_it(float x)
-    {
-        var card = new SceneObject("Card").EnterScene().transform;
-        var way = new List<Vector3>();
-        var flight = card.FlyTo(new Vector3(x, 0, 0), Timing.CardFlies).AfterEachStep(() => way.Add(card.Position));
-        host.RunUntil(() => flight.IsDone);
-
-        Assert.That(way.Max(place => place.Y), Is.InRange(5, 10));
-        Assert.That(way.Min(place => place.Y), Is.Zero);
-        Assert.That(way.Max(place => place.X / x), Is.EqualTo(1.04f).Within(0.005f));
-        Assert.That(way[^1], Is.EqualTo(new Vector3(x, 0, 0)));
     }
 
     [TestCase(2, 5, "3 4 5", "point point point-last")]

@@ -92,6 +92,6 @@ internal static class PlainTable
 
     private sealed class FaceOfCard : Observer
     {
-        public override void DirtyUpdate() => Get<CardLook>()!.Face = parent?.data is { } card ? FaceOf(card) : null;
+        public override void DirtyUpdate() => Get<CardLook>()!.Picture.Picture = parent?.data is { } card ? FaceOf(card) : null;
     }
 }

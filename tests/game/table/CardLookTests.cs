@@ -40,11 +40,10 @@ public sealed class CardLookTests : TableTest
     public void A_card_that_is_turned_over_shows_its_back_and_not_its_face()
     {
         var card = Table.Decree.Anchor.GetBelow<CardLook>()!;
-        var face = card.Face;
-        card.Face = null;
+        card.IsCovered = true;
         using var back = Picture();
 
-        (card.Face, card.transform.LocalRotation) = (face, Quaternion.FromEuler(0, 180, 0));
+        (card.IsCovered, card.transform.LocalRotation) = (false, Quaternion.FromEuler(0, 180, 0));
         using var turnedOver = Picture();
         card.transform.LocalRotation = Quaternion.Identity;
         using var open = Picture();

@@ -51,7 +51,7 @@ public sealed class TableLookTests : TableTest
     public void A_name_is_never_read_as_markup_and_never_runs_into_the_points()
     {
         const string name = "<color=red>Bartholomew the Twenty-third";
-        Table.PlateOf(TableSide.Opponent).PlayerName = name;
+        Table.PlateOf(TableSide.Opponent).PlayerName.Text = name;
         var label = Scenes.FindAll<Label>().Single(label => label.Text == name);
 
         Assert.That(label.IsRaw);
@@ -68,9 +68,11 @@ public sealed class TableLookTests : TableTest
             () => Host.MoveMouse(On(Card("9 of Moons"), -50, 50)),
             () => Host.Click(On(Card("3 of Moons"), -50, 50)),
             () => Host.MoveMouse(Vector2.Zero),
-            () => (Table.Turn, Table.Prompt, Table.PlateOf(TableSide.You).Points) = (TableSide.Opponent, "Wait", 18),
-            () => Table.Ring.ShowTricks(5, 3),
-            () => Fan.Own.Spread(Table.HandOf(TableSide.Opponent)),
+            () => (Table.Prompt, Table.PlateOf(TableSide.You).Points.Text) = ("Wait", "18"),
+            () => GiveTurnTo(TableSide.Opponent),
+            () => ShowTricks(5, 3),
+            () => Table.Decree.Anchor.GetBelow<CardLook>()!.IsCovered = true,
+            () => Table.Decree.Anchor.GetBelow<CardLook>()!.TurnOver(),
         ];
         window.Settle();
 

@@ -3,6 +3,7 @@ using Stage;
 using Stage.Drawing;
 using Tricks.Gallery;
 using Tricks.Table;
+using tricks.match;
 
 namespace Tests;
 
@@ -33,6 +34,25 @@ public abstract class TableTest
 
     /// <summary>The pixel of the screen at a point of a card, counted from its middle.</summary>
     protected static Vector2 On(Component card, float x, float y) => Camera.Main!.WorldToScreenPoint(card.transform.PointToWorld(new Vector3(x, y, 0))).XY;
+
+    /// <summary>Sets the flags as the renderers of a match do.</summary>
+    private protected static void GiveTurnTo(TableSide player)
+    {
+        Table.Ring.Pointer.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, player == TableSide.Opponent);
+        foreach (var side in Enum.GetValues<TableSide>())
+            Table.PlateOf(side).Glow.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, side == player);
+    }
+
+    /// <inheritdoc cref="GiveTurnTo"/>
+    protected static void ShowTricks(int own, int opponents)
+    {
+        Table.Ring.ShowStanding(own, opponents);
+        foreach (var side in Enum.GetValues<TableSide>())
+        {
+            foreach (var (index, pip) in Table.Ring.PipsOf(side).Index())
+                pip.Animator.SetBool(TrickMeterPipRenderer.Show, index < (side == TableSide.You ? own : opponents));
+        }
+    }
 
     protected void Resize(int width, int height)
     {

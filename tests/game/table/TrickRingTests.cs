@@ -1,23 +1,11 @@
 using Stage;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Table;
 
 namespace Tests;
 
 public sealed class TrickRingTests : TableTest
 {
-    /// <summary>From the lowest socket up: * yours, ◆ the opponent's, else the points, in brackets where your next trick goes.</summary>
-    private static string Sockets => string.Concat(Table.Ring.Sockets.Select(socket => socket.TakenBy switch
-    {
-        TableSide.You => "*",
-        TableSide.Opponent => "◆",
-        _ => socket.IsNext ? $"[{socket.Get<Label>()!.Text}]" : socket.Get<Label>()!.Text,
-    }));
-
-    private static IEnumerable<string> LitBands =>
-        Scenes.Find<BandNames>()!.gameObject.GetAllBelow<Label>().Where(name => name.Colour == Palette.BrassLight).Select(name => name.Text);
-
     [TestCase(0, 0, "[6]661236660000", "Humble")]
     [TestCase(4, 2, "****[2]366600◆◆", "Defeated")]
     [TestCase(9, 4, "*********◆◆◆◆", "Victorious")]
@@ -25,10 +13,11 @@ public sealed class TrickRingTests : TableTest
     [TestCase(0, 13, "◆◆◆◆◆◆◆◆◆◆◆◆◆", "Humble")]
     public void Tricks_fill_the_sockets_from_both_ends_and_light_the_band_that_is_reached(int own, int opponents, string sockets, string band)
     {
-        Table.Ring.ShowTricks(own, opponents);
+        ShowTricks(own, opponents);
+        Host.RunSeconds(0.5f);
 
-        Assert.That(Sockets, Is.EqualTo(sockets));
-        Assert.That(LitBands, Is.EqualTo(new[] { band }));
+        Assert.That(Table.Ring.AsText(), Is.EqualTo(sockets));
+        Assert.That(Table.Ring.LitBands(), Is.EqualTo(new[] { band }));
     }
 
     [Test]
@@ -36,9 +25,9 @@ public sealed class TrickRingTests : TableTest
     {
         Table.Ring.ShowChart([6, 6, 2, 3, 6, 6, 0, 0], [new("Meek", 0), new("Bold", 2)]);
 
-        Assert.That(Sockets, Is.EqualTo("***[6]6◆◆"));
+        Assert.That(Table.Ring.AsText(), Is.EqualTo("***[6]6◆◆"));
         Assert.That(Scenes.FindAll<Socket>(), Has.Count.EqualTo(7));
-        Assert.That(LitBands, Is.EqualTo(new[] { "Bold" }));
+        Assert.That(Table.Ring.LitBands(), Is.EqualTo(new[] { "Bold" }));
     }
 
     [Test]
@@ -47,11 +36,11 @@ public sealed class TrickRingTests : TableTest
         var pointer = Table.Ring.transform.Find("Pointer")!;
         foreach (var side in new[] { TableSide.Opponent, TableSide.You })
         {
-            Table.Turn = side;
+            GiveTurnTo(side);
             Host.RunSeconds(0.6f);
 
             Assert.That(pointer.Up.Y, Is.EqualTo(side == TableSide.You ? 1 : -1).Within(0.001));
-            Assert.That(Scenes.FindAll<PlayerPlate>().Single(plate => plate.HasTurn), Is.SameAs(Table.PlateOf(side)));
+            Assert.That(Scenes.FindAll<PlayerPlate>().Single(plate => plate.IsLit()), Is.SameAs(Table.PlateOf(side)));
         }
     }
 

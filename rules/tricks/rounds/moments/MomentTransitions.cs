@@ -52,15 +52,16 @@ internal static class MomentTransitions
             return false;
 
         var passes = player.AccountID != match.ActiveAccountID;
+        var holder = match.Playmat.GetAttributeValue(JYAttributes.PassedToPlayerID, null);
         // After a Gift the device is with whoever chose last, though control never left the player of the card.
-        if (passes || DeviceIsWithAnother(player))
+        if (passes || (holder is not null && holder != player.AccountID))
             match.passToPlayerAction(player).RunInOneGo();
+        // The first leader has control from the start. Clients tell whose turn it is by this alone.
+        else if (holder is null)
+            match.Playmat.SetWithNews(JYAttributes.PassedToPlayerID, player.AccountID);
         match.ActiveAccountID = player.AccountID;
         return passes;
     }
-
-    private static bool DeviceIsWithAnother(TricksPlayer player) =>
-        player.Match.Playmat.GetAttributeValue(JYAttributes.PassedToPlayerID, null) is { } holder && holder != player.AccountID;
 
     /// <param name="passed">Whether the last player's turn is over, so that the player has seen all of it.</param>
     private static void SaveTurn(TricksMatch match, AccountID? lastPlayer, bool passed)

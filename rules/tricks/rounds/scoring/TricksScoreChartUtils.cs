@@ -17,7 +17,10 @@ public static class TricksScoreChartUtils
         "rules.trickmeter.row.greedy",
     ];
 
-    public static int PointsPerTricks(TricksScoreChart chart, int tricks, TricksPlayer player) => chart switch
+    public static int PointsPerTricks(TricksScoreChart chart, int tricks, TricksPlayer player) => PointsPerTricks(chart, tricks, player.IsAI);
+
+    /// <summary>For a client, which has no players of the rules. One chart is kinder to the computer.</summary>
+    public static int PointsPerTricks(TricksScoreChart chart, int tricks, bool isAI) => chart switch
     {
         TricksScoreChart.Standard => StandardPointsPerTricks(tricks),
         TricksScoreChart.OnlyHumble => tricks > 3 ? 0 : StandardPointsPerTricks(tricks),
@@ -32,7 +35,7 @@ public static class TricksScoreChartUtils
         {
             < 7 => 0,
             < 10 => StandardPointsPerTricks(tricks),
-            _ => player.IsAI ? 12 : 0,
+            _ => isAI ? 12 : 0,
         },
         TricksScoreChart.Meek => Look(MeekPoints, tricks, chart),
         TricksScoreChart.HumbleBonus => tricks > 3 ? StandardPointsPerTricks(tricks) : 12,
@@ -60,6 +63,10 @@ public static class TricksScoreChartUtils
     private static int Look(int[] points, int tricks, TricksScoreChart chart) => tricks >= 0 && tricks < points.Length
         ? points[tricks]
         : throw new ArgumentOutOfRangeException(nameof(chart), chart, $"This chart knows no {tricks} tricks.");
+
+    /// <summary>Whether <see cref="ResultsDescriptionsPerTricks"/> may be asked.</summary>
+    public static bool NamesItsResults(TricksScoreChart chart) => chart is not
+        (TricksScoreChart.OnlyHumble or TricksScoreChart.OnlyHumbleDefeated or TricksScoreChart.OnlyVictorious or TricksScoreChart.HumbleBonus);
 
     /// <summary>The text key of what so many tricks are called. Only some charts have names for them.</summary>
     public static string ResultsDescriptionsPerTricks(TricksScoreChart chart, int tricks) => ScoreChartDescriptors[(int)BandOf(chart, tricks)];

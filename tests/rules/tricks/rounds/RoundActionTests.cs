@@ -22,6 +22,7 @@ public class RoundActionTests
             "PlayDecree at Decree",
             "Playmat TurnMoment = PickingLeadCard",
             "Playmat PlayCardMoment = Start",
+            "Playmat PassedToPlayerID = Ann",
             "Playmat NonSelectionPromptText = 'OpponentDeciding'",
             "to Ann: PickLeadCard [K2 K4]",
         ]));

@@ -42,7 +42,7 @@ public class TricksScoreChartUtilsTests
     {
         Assert.That(TricksScoreChartUtils.StandardPointsPerTricks(14), Is.Zero);
         Assert.That(LoggedErrors.Take(), Has.One.Contains("Unexpected number of tricks earned: 14"));
-        Assert.That(() => TricksScoreChartUtils.PointsPerTricks(Meek, 8, null!), Throws.InstanceOf<ArgumentOutOfRangeException>());
+        Assert.That(() => TricksScoreChartUtils.PointsPerTricks(Meek, 8, isAI: false), Throws.InstanceOf<ArgumentOutOfRangeException>());
         Assert.That(() => TricksScoreChartUtils.ResultsDescriptionsPerTricks(OnlyHumble, 1), Throws.InstanceOf<ArgumentOutOfRangeException>());
     }
 }

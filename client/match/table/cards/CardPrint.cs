@@ -1,0 +1,26 @@
+using System.Globalization;
+using Stage;
+using tricks.vesk.RankCards;
+using zyv.core.loader;
+
+namespace tricks.match;
+
+/// <summary>The pictures and words of a card, as all its renderers find them.</summary>
+internal static class CardPrint
+{
+    /// <param name="card">Fills the format: {0} is its suit, {1} its rank and {2} the name of its power.</param>
+    /// <param name="format">Of the picture's name.</param>
+    /// <param name="suffix">Goes behind that name.</param>
+    public static Sprite? Picture(this CardData card, string format, string suffix = "") =>
+        Loader.LoadSprite(string.Format(CultureInfo.InvariantCulture, format, card.Suit, card.Rank, card.SpecialCardName) + suffix);
+
+    /// <summary>Empty for a card without a power. The Monarch's text may ask for his suit by {0}.</summary>
+    public static string PowerText(this CardData card) => card switch
+    {
+        { IsSpecialCard: false } or { Description: null } => "",
+        { SpecialCardName: nameof(Monarch) } => card.Description.Replace("{0}", $"{card.Suit}", StringComparison.Ordinal),
+        _ => card.Description,
+    };
+
+    public static string RankText(this CardData card) => card.Rank.ToString(CultureInfo.InvariantCulture);
+}

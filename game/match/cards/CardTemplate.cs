@@ -1,0 +1,37 @@
+using marro;
+using Stage;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+
+namespace Tricks.Matches;
+
+/// <summary>The one template of all cards on the table, which come from a pool.</summary>
+internal static class CardTemplate
+{
+    /// <summary>Lets the services of a match make their cards from it.</summary>
+    public static SceneObject WithCards(this SceneObject services)
+    {
+        var card = Build();
+        services.Get<ViewManager>()!.defaultUnit = card.Get<UnitView>();
+        services.Get<PoolManager>()!.PoolDefinitions.Add(new() { Prefab = card.Get<PoolableItem>() });
+        return services;
+    }
+
+    /// <summary>
+    /// The top object is the view, which only requests move. All that the player sees and touches is on its child "Body": a drop
+    /// deactivates that object and its parent, so the parent must be the card's own and not the hand.
+    /// </summary>
+    private static SceneObject Build()
+    {
+        var body = CardLook.Build().Named("Body").Its(out CardLook look);
+        look.IsCovered = true;
+        var hints = new CardHints();
+        return new SceneObject("Card")
+        {
+            new PoolableItem(), new CardView { Look = look, Hints = hints }, hints,
+            new FullCardRenderer { cardImageBasePath = CardPictures.FaceFormat, cardInWorld = look.Picture },
+            body,
+        };
+    }
+}

@@ -1,0 +1,16 @@
+using tricks.vesk;
+using tricks.vesk.enums;
+using zyv.core.match;
+
+namespace Tricks.Matches;
+
+/// <summary>What the playmat says about the whole match, asked of any entity that lies on it.</summary>
+internal static class MatchFacts
+{
+    /// <summary>As far as the screen has come, which may be long behind the rules.</summary>
+    public static TricksTurnMoments? Moment(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.TurnMoment).Value;
+
+    public static TricksMatchInitData Setup(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.MatchInitData).Value!;
+
+    private static EntityComponent Root(EntityComponent entity) => entity.Parent is { } parent ? Root(parent) : entity;
+}

@@ -1,0 +1,48 @@
+using marro;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk.enums;
+using Vesk.utils.localization;
+
+namespace Tricks.Matches;
+
+/// <summary>Beside a pile: keeps the piece of the table that it lies on true of the cards that have arrived.</summary>
+internal abstract class PileNote : ContainerViewObserver
+{
+    protected IEnumerable<CardView> Landed => parent!.views.OfType<CardView>().Where(card => !card.IsFlying);
+
+    public override void OnStarted()
+    {
+        base.OnStarted();
+        DirtyUpdate();
+    }
+}
+
+/// <summary>The height of the stack, and its number.</summary>
+internal sealed class DeckCount : PileNote
+{
+    public override void DirtyUpdate()
+    {
+        var cards = Landed.Count();
+        GetAbove<Deck>()!.Show(cards, TableWords.Cards(cards));
+    }
+}
+
+/// <summary>The halo of the decree, and the chip below it.</summary>
+internal sealed class TrumpChip : PileNote
+{
+    public override void DirtyUpdate() =>
+        GetAbove<Decree>()!.Show(Landed.FirstOrDefault()?.data?.GetOne<CardData>().Suit ?? TricksSuits.Invalid, L.LT("table.trump"));
+}
+
+/// <summary>Takes the outline of a place away from under its card.</summary>
+internal sealed class PlaceOutline : PileNote
+{
+    public override void DirtyUpdate() => GetAbove<CardPlace>()!.IsTaken = Landed.Any();
+}
+
+/// <summary>Under a card in play there is room for two short lines, not for the whole text of its power.</summary>
+internal sealed class PowerInShort : InPlayCardDescriptionRenderer
+{
+    protected override string describe(CardData card) => TableWords.PowerInShort(card.SpecialCardName!);
+}

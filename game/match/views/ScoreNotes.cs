@@ -1,0 +1,58 @@
+using marro;
+using Stage;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk;
+using tricks.vesk.enums;
+using Vesk.attributes;
+using Vesk.utils.localization;
+using zyv.core.match;
+using zyv.core.match.data;
+
+namespace Tricks.Matches;
+
+/// <summary>On the playmat's view: writes the round, the notes on the plates, and what the sockets of the ring are worth.</summary>
+internal sealed class ScoreNotes : Observer
+{
+    /// <summary>For whom the ring's chart was drawn, and the players are watched.</summary>
+    private EntityComponent? seated;
+
+    [Authored]
+    public TableLook Table { get; init; } = null!;
+
+    public override void DirtyUpdate()
+    {
+        if (parent?.data is not { } playmat)
+            return;
+
+        var entities = (TricksEntities)EntitiesProvider.Find().Entities;
+        var (player, opponent, setup) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer(), playmat.Setup());
+        if (seated != player)
+        {
+            seated = player;
+            parent.ObserveEntity(player);
+            parent.ObserveEntity(opponent);
+            ShowChart(setup, isAI: player.GetAttribute(JYAttributes.IsAIPlayer).Value == true);
+        }
+
+        var (own, opponents) = (player.GetOne<PlayerData>().Tricks, opponent.GetOne<PlayerData>().Tricks);
+        Table.Round = TableWords.Round(playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+        Table.Ring.ShowStanding(own, opponents);
+        Write(Table.PlateOf(TableSide.You), own, setup);
+        Write(Table.PlateOf(TableSide.Opponent), opponents, setup);
+    }
+
+    private static void Write(PlayerPlate plate, int tricks, TricksMatchInitData setup) =>
+        (plate.Tricks, plate.Goal) = (TableWords.Tricks(tricks), TableWords.Goal(setup.victoryScore));
+
+    private void ShowChart(TricksMatchInitData setup, bool isAI)
+    {
+        var chart = setup.scoreChart;
+        var counts = Enumerable.Range(0, Math.Min(setup.CardsPerPlayer, TrickRing.MostTricks) + 1);
+        var bands = counts
+            .Where(_ => TricksScoreChartUtils.NamesItsResults(chart))
+            .Select(tricks => new ScoreBand(L.LT(TricksScoreChartUtils.ResultsDescriptionsPerTricks(chart, tricks)), tricks))
+            .DistinctBy(band => band.Name);
+        Table.Ring.ShowChart([.. counts.Select(tricks => TricksScoreChartUtils.PointsPerTricks(chart, tricks, isAI))], [.. bands]);
+    }
+}
