@@ -10,7 +10,7 @@ namespace zyv.core.input.compositeModule.navigation;
 /// </summary>
 internal sealed class NeighbourSearch(Selectable source, IReadOnlyList<Selectable> controls, Camera? camera, bool ignoresRectangles, float leastCosine)
 {
-    private readonly List<Selectable> candidates = [.. controls.Where(control => control != source && AxialSelectionNavigator.IsValidForNavigation(control))];
+    private readonly List<Selectable> candidates = [.. controls.Where(control => CanBeReached(control, source))];
 
     private Vector2 Origin =>
         Seen(source.Get<AdvancedSelectableNavigation>()?.SourceSelectionCenter.OrNone()?.Position ?? CentreOf(source));
@@ -27,6 +27,12 @@ internal sealed class NeighbourSearch(Selectable source, IReadOnlyList<Selectabl
         }
         return BestPlaced(hit is null ? candidates : candidates.Where(control => !HasRectangle(control)), origin, direction, hitDistance) ?? hit;
     }
+
+    /// <summary>Rows that are scrolled out of sight lie behind what is round their list. Only from within it are they meant.</summary>
+    private static bool CanBeReached(Selectable control, Selectable from) =>
+        control != from
+        && AxialSelectionNavigator.IsValidForNavigation(control)
+        && (control.ScrolledAwayIn is not { } view || from.transform.IsAtOrBelow(view.Content!));
 
     private static Vector3 CentreOf(Selectable control) => control.transform is RectangleTransform rectangle
         ? rectangle.PointToWorld(new Vector3(rectangle.Area.Centre.X, rectangle.Area.Centre.Y, rectangle.LocalPosition.Z))

@@ -40,7 +40,7 @@ internal static class Neighbours
             if (control == from || !CanBeReached(control))
                 continue;
             var area = ScreenPlaces.AreaOf(control.gameObject);
-            if (within is null ? !wraps && IsScrolledAway(control, area) : !control.transform.IsAtOrBelow(within))
+            if (within is null ? !wraps && control.ScrolledAwayIn is not null : !control.transform.IsAtOrBelow(within))
                 continue;
 
             var (way, reach) = (area.Centre - start.Centre, (area.Size + start.Size) * 0.5f);
@@ -65,9 +65,4 @@ internal static class Neighbours
     /// <summary>Cards in a fan overlap and are neighbours; a wider button in the next line is not to the right.</summary>
     private static bool LiesAhead(float gap, Rect start, Rect area, Vector2 ahead) =>
         -gap < MathF.Abs(Vector2.Dot(Vector2.Min(start.Size, area.Size), ahead)) - 0.5f;
-
-    private static bool IsScrolledAway(Selectable control, Rect area) =>
-        control.GetAbove<ScrollView>() is { Content: { } content } view
-        && control.transform.IsAtOrBelow(content)
-        && !ScreenPlaces.AreaOf(view.Viewport.gameObject).Overlaps(area);
 }

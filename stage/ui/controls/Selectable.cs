@@ -45,6 +45,14 @@ public class Selectable : Component, IOnActivated, IOnDeactivated, IOnParentChan
 
     public bool IsSelected => EventSystem.Current?.Selected is { } selected && selected == Owner;
 
+    /// <summary>The view that has scrolled it wholly out of sight, if any has.</summary>
+    public ScrollView? ScrolledAwayIn =>
+        GetAbove<ScrollView>() is { Content: { } content } view
+        && transform.IsAtOrBelow(content)
+        && !ScreenPlaces.AreaOf(view.Viewport.gameObject).Overlaps(ScreenPlaces.AreaOf(gameObject))
+            ? view
+            : null;
+
     /// <summary>As its looks were last told.</summary>
     public ControlState State { get; private set; }
 

@@ -37,7 +37,7 @@ public class EveryControlTests : SkinTest
 
         Host.Press(Key.Down);
         var focused = Look();
-        Stage.Events.EventSystem.Current!.Select(null);
+        Host.Click(Nowhere);
         Assert.That(Look(), Is.EqualTo(atRest), "after the focus has left");
 
         control.Interactable = false;

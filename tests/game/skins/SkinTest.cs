@@ -31,6 +31,9 @@ public abstract class SkinTest
         {
             new Canvas(), new CanvasRayCaster(), new Panel(Palette.Table), new CreateHeirarchicalInputContext(), new VersionedParentTransform(),
         }.EnterScene();
+
+        // Until its context is there: a field that came before would be where the screen begins, and so be edited.
+        Host.RunFrames(2);
     }
 
     [TearDown]

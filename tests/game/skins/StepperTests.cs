@@ -17,7 +17,7 @@ public class StepperTests : SkinTest
     public void Keys_step_through_the_choices_and_wrap_at_both_ends(int from, Key key, string choice)
     {
         Show(Steppers.Of(Lengths, new Stepper { Value = from }).Its(out Stepper stepper).Its(out Label words));
-        stepper.Select();
+        Host.Press(Key.Tab);
 
         Host.Press(key);
 
@@ -27,12 +27,14 @@ public class StepperTests : SkinTest
     [Test]
     public void An_arrow_tells_the_new_choice_and_the_step_and_hands_the_keys_to_the_stepper()
     {
+        Screen.Add(Buttons.Plain("First").At(30, 200));
         Show(Steppers.Of(Lengths).Its(out Stepper stepper));
         var told = new List<string>();
         stepper.onChanged.Add(value => told.Add($"now {value}"));
         stepper.onStepped.Add(step => told.Add($"by {step}"));
 
         Host.Click(stepper.Previous!);
+        Host.Press(Key.Tab);
 
         Assert.That(told, Is.EqualTo(new[] { "now 2", "by -1" }));
         Assert.That(stepper.IsSelected);
