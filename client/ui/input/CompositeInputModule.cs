@@ -104,8 +104,11 @@ public sealed partial class CompositeInputModule : InputModule, IHasInputType, I
     {
         persistedIdentifier = "";
         var kept = EventSystem.Selected;
-        EventSystem.SelectIfAllowed(strategies!.InitialSelection.GetSelection(lastSelection));
-        strategies.Activation.Activated();
+
+        // A press beside a text field has just ended the edit, which must not begin again.
+        if (allowPersistentSelection || !(InputDetector.GetAnyMouseButtonDown() || InputDetector.GetAnyTouchActive()))
+            EventSystem.SelectIfAllowed(strategies!.InitialSelection.GetSelection(lastSelection));
+        strategies!.Activation.Activated();
 
         // No module processes in the frame of a change. Neither the letters typed in it nor the press that caused it may be lost.
         if (IsLocked())
