@@ -21,6 +21,13 @@ internal static class Motions
     /// <summary>Only fades, in step with a panel: the night behind it, the curtain between scenes. Needs a canvas group.</summary>
     public static AnimatorController Veil => field ??= AnimatorController.ShownAndHidden(FadeIn(), FadeOut(), Visible);
 
+    /// <summary>Fades in by itself, and nobody waits for it. Needs a canvas group at alpha 0.</summary>
+    public static AnimatorController Notice => field ??= AnimatorController.Playing(new Clip().At(0.26f, Easing.OutCubic).Alpha(1), unscaled: true);
+
+    /// <summary>A <see cref="Notice"/> for what is mostly over before anybody could read it.</summary>
+    public static AnimatorController LateNotice => field ??= AnimatorController.Playing(
+        new Clip().At(0.3f).Alpha(0).At(0.8f, Easing.InOut).Alpha(1), unscaled: true);
+
     /// <summary>For the place of a taken trick: its child "Mark" pops when the flag "Show" goes on, and shrinks away when that goes off.</summary>
     public static AnimatorController SocketPop => field ??= new AnimatorController()
         .State("Empty")

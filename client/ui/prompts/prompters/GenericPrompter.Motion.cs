@@ -3,6 +3,7 @@ using Stage;
 using Stage.UI;
 using zyv.core.commands;
 using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.zelu.commands;
 
 namespace zyv.core.ui.prompt.prompters;
 
@@ -21,7 +22,7 @@ public sealed partial class GenericPrompter
 
     /// <summary>What is left to play once a prompt has closed and given up its place.</summary>
     private IEnumerator? Leaving(CanvasGroup group) => currentPrompts.Count + pendingPrompts.Count > 0
-        ? new InverseLerpOverTime(fallbackFadeTimeSecs, done => group.Alpha = 1 - done)
+        ? new FadeCanvasGroup(group, FadeCanvasGroup.FadeTypes.OpaqueToTransparent, fallbackFadeTimeSecs)
         : blockingCloseAnim.OrNone()?.TriggerAndBlock();
 
     private IEnumerator withInstanceScopedInputBlock(IEnumerator inner)

@@ -1,0 +1,71 @@
+using Stage;
+using Stage.Animation;
+using Stage.Events;
+using Stage.Input;
+using Stage.UI;
+using Tricks.Motion;
+using Tricks.Skins;
+using zyv.core;
+using zyv.core.animation;
+using zyv.core.input.compositeModule;
+using zyv.core.input.context;
+using zyv.core.ui.prompt.behaviours;
+
+namespace Tricks.Prompts;
+
+/// <summary>
+/// The root of every template. It fills the window, and gives what is in it its motion, its focus and its way back.
+/// Add the template's behaviours to it: <c>Frames.Panel(panel, first: yes, back: no).With(answer)</c>.
+/// </summary>
+internal static class Frames
+{
+    /// <summary>A panel over a night, through which no pointer gets.</summary>
+    /// <param name="first">Where keys begin; without it, at the first control in the tree.</param>
+    /// <param name="back">What Escape and a gamepad's back button press, as long as it is usable.</param>
+    public static SceneObject Panel(SceneObject panel, Selectable? first = null, Button? back = null) => Modal(Panels.OverNight(panel), first, back);
+
+    /// <summary>A screen of its own, which fades in over the scene's room and takes all pointers.</summary>
+    /// <inheritdoc cref="Panel" path="/param"/>
+    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null) => Modal(
+        new SceneObject("Menu")
+        {
+            Place.Fill(), new HitArea(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Veil }, content,
+        },
+        first, back);
+
+    /// <summary>Something to look at while the game is busy: it has no controls, and lets no input through.</summary>
+    public static SceneObject Curtain(SceneObject content) => Menu(content);
+
+    /// <summary>
+    /// Something to read while the game goes on: it takes no pointer and no key, and leaves the focus where it is. To that end
+    /// nobody waits for its motion, and it goes at once.
+    /// </summary>
+    /// <param name="motion">How it appears, if not by <see cref="Motions.Notice"/>.</param>
+    public static SceneObject Notice(SceneObject content, AnimatorController? motion = null) => new("Notice")
+    {
+        Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = motion ?? Motions.Notice },
+        new VisibilityPromptAnimator(), content,
+    };
+
+    private static SceneObject Modal(SceneObject root, Selectable? first, Button? back)
+    {
+        if (first is not null)
+            FocusRank.MarkFirst(first);
+
+        var motion = new BoolBlockingAnimation { boolName = Motions.Visible };
+        return root.With(motion, new VisibilityPromptAnimator { OpenAnimation = motion }, new CreateHeirarchicalInputContext
+        {
+            suppressGlobalInput = true,
+
+            // A context holds one action for an id, and an action serves one module.
+            inputActions = back is null ? [] : [Pressing(back, NamedInput.Cancel, InputTypes.Gamepad), Pressing(back, NamedInput.Back, InputTypes.MouseOrTouch)],
+        });
+    }
+
+    private static InputAction Pressing(Button button, string input, string module)
+    {
+        var action = new InputAction { InputId = input, inputModuleType = module };
+        action.Action.Call(button, static button => button.OnSubmit(new EventData()));
+        return action;
+    }
+}

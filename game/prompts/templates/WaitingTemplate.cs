@@ -1,0 +1,35 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Prompts;
+using Tricks.Skins;
+using zyv.core.ui.prompt.prompts;
+
+[assembly: RunAtStart(typeof(WaitingTemplate), nameof(WaitingTemplate.Register))]
+
+namespace Tricks.Prompts;
+
+/// <summary>A wheel over a night, with the spinner's words if it has any: the screen stays in sight while a request runs.</summary>
+internal static class WaitingTemplate
+{
+    public static void Register()
+    {
+        Templates.For<Spinner>(Build);
+        Templates.For<FlavoredSpinner>(Build, PromptFlavors.WaitingForServer);
+    }
+
+    private static SceneObject Build() => Frames.Curtain(new SceneObject("Night")
+    {
+        new Panel(Surfaces.NightBehindPanel),
+
+        // On a plate, since anything may shine through the night.
+        new SceneObject("Plate")
+        {
+            Place.Centre(0, 0), new Panel(Surfaces.TextPlate), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            new VerticalLayout { Padding = new Border(28), Spacing = 12, Alignment = Alignment.Centre, ExpandsWidth = false },
+            Marks.Spinner(72),
+            PromptWords.Title(Letters.Heading.In(Palette.Porcelain)),
+            PromptWords.Message(Letters.Body.In(Palette.Porcelain), width: 280),
+        },
+    });
+}
