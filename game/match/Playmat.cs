@@ -1,4 +1,5 @@
 using Stage;
+using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Table;
 
@@ -24,6 +25,7 @@ internal static class Playmat
             TableCamera.Build(),
             lacquer,
             TableViews.Build(table),
+            Prompters.OfScene(),
         ];
     }
 }

@@ -1,5 +1,5 @@
 using Stage;
-using Stage.UI;
+using Stage.Events;
 using Tricks.Look;
 using zyv.core;
 using zyv.core.prefabs.implementations.byflavor;

@@ -51,6 +51,8 @@ internal static class EventObject
         new AxialSelectionNavigator { navigationStrategy = Steering },
         new SelectedObjectEventDispatcher { eventDispatchStrategy = Steering, moveEventsAllowedPerSecond = MovesPerSecond },
         new KeySteering(),
+
+        Prompters.OfRun(),
     };
 
     private static CompositeInputModule Module(string type, bool keepsSelection) => new()
