@@ -33,9 +33,8 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
     /// </summary>
     public IEnumerator SaveGame(SaveData saveData, Dictionary<string, string>? options)
     {
-        ArgumentNullException.ThrowIfNull(saveData.gameID);
         TryFailedAgain();
-        waiting[saveData.gameID] = new SaveRequest(saveData, options);
+        waiting[saveData.gameID!] = new SaveRequest(saveData, options);
         yield return currentSaveOperation is null ? currentSaveOperation = StartRoutine(SaveGameInternal()) : null;
     }
 
