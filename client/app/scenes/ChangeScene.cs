@@ -19,6 +19,8 @@ public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool f
     /// <summary>Out of a match it leaves a way back.</summary>
     public ChangeScene(string scene, bool forced = false) : this(scene, WayBackIntoMatch(), forced) { }
 
+    public bool WasRefused { get; private set; }
+
     public IEnumerator Handle(SceneChangeRequest request)
     {
         request.Deny();
@@ -32,7 +34,8 @@ public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool f
         {
             var request = new SceneChangeRequest(scene);
             yield return endorser.Endorse(request);
-            if (request.Denied)
+            WasRefused = request.Denied;
+            if (WasRefused)
                 yield break;
         }
 

@@ -7,6 +7,9 @@ using Vesk.utils.localization;
 public class ZOVGameResults : GameMessage
 {
     [JsonName("results")] public ZOVGameResultsEntry[]? results;
+
+    /// <summary>What every game can say of its players, also one whose message has a list of its own.</summary>
+    public virtual IEnumerable<ZOVGameResultsEntry> Entries => results ?? [];
 }
 
 /// <summary>How the game ended for one player.</summary>

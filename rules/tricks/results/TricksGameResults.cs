@@ -12,6 +12,9 @@ public class TricksGameResults : ZOVGameResults
 
     /// <summary>None for a game that isn't saved.</summary>
     [JsonName("saveData")] public SaveData? saveData;
+
+    public override IEnumerable<ZOVGameResultsEntry> Entries => (results ?? []).Select(entry =>
+        new ZOVGameResultsEntry { AccountID = entry.accountID, PlayerName = new(entry.playerName ?? ""), Winner = entry.didWin });
 }
 
 [Serializable]

@@ -1,0 +1,39 @@
+using System.Collections;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Takes the player to the menus and says why the match didn't start. It ends while the message is still shown.</summary>
+/// <param name="reason">A text key.</param>
+public sealed class StartMatchFailed(GameID failedMatchID, string reason) : Command
+{
+    private readonly GameID gameID = failedMatchID;
+    private readonly LocalizableText errorMessage = new(reason);
+
+    /// <summary>Otherwise the game's save on this device is deleted.</summary>
+    public bool KeepsSave { get; init; }
+
+    protected override IEnumerator execute()
+    {
+        yield return new ChangeScene(SceneNames.Menus, forced: true);
+        if (!KeepsSave)
+            yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>());
+        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(errorMessage, null, null), null));
+    }
+
+    private IEnumerator DeleteSave(SaveMetaDataProvider saves)
+    {
+        if (saves.GetSaveForGame(gameID) is not { } entry)
+            yield break;
+        if (saves.LoadDataFromMeta(entry) is { } save)
+            yield return saves.DeleteSaveGame(save);
+        else
+            saves.DeleteSave(entry);
+    }
+}

@@ -1,0 +1,31 @@
+using marro.src.account;
+using Vesk.utils.ids;
+using zyv.core.account;
+
+namespace ravirorade.match.vesk;
+
+/// <summary>Makes one of a match's people the local account, until it is disposed.</summary>
+internal sealed class BorrowedAccount : IDisposable
+{
+    private readonly AccountProvider provider = AccountProvider.Find();
+    private readonly AccountComponent earlier;
+    private readonly AccountComponent borrowed;
+
+    /// <param name="person">With none, the account stays.</param>
+    public BorrowedAccount(AccountID? person)
+    {
+        if (!provider.Initialized)
+            provider.Initialize(new SerializableAccount { AccountID = AccountUtils.GetLocalAccountID() });
+        earlier = provider.Account;
+        if (person is not null && person != earlier.AccountID)
+            provider.Initialize(new SerializableAccount { AccountID = person });
+        borrowed = provider.Account;
+    }
+
+    /// <summary>If somebody has logged in or out since, that stands.</summary>
+    public void Dispose()
+    {
+        if (borrowed != earlier && provider.Initialized && provider.Account == borrowed)
+            provider.Account = earlier;
+    }
+}
