@@ -1,7 +1,7 @@
 using System.Collections;
+using RulesRoutines = Utils.commands.CommandUtil;
 using Stage;
 using Vesk;
-using RulesRoutines = Utils.commands.CommandUtil;
 
 namespace zyv.core.match;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
 using ravirorade.match.commands;
@@ -69,5 +70,5 @@ public abstract class ZOVVeskOfflineMatch : VeskMatch
     protected bool shouldSave() => matchHub?.MatchData?.TryGetOne<GameOptionsData>()?.ShouldCreateSave ?? false;
 
     private static Routine UnderSaveIcon(IEnumerator work) =>
-        CommandUtil.Execute(PrompterUtil.WhileRidingDirty(work, new FlavoredSpinner(PromptFlavors.SaveIcon, null, null), false));
+        CommandUtil.Execute(work.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.SaveIcon)));
 }

@@ -43,7 +43,7 @@ public sealed class ZOVExitMatch(bool resign) : Command
         }
 
         var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunPostMatchFlow(options, returnToMenus: false));
-        yield return CommandUtil.Execute(PrompterUtil.WhileRidingDirty(toTheMenus, new FlavoredSpinner(PromptFlavors.GameStart, null, null), true));
+        yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
     }
 
     private static void ResignOffline(VeskMatch match, GameOptionsData options)

@@ -1,8 +1,9 @@
 using System.Collections;
+using marro;
 using Stage;
-using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -15,13 +16,13 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
     protected override IEnumerator execute()
     {
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, new FlavoredDismissablePrompt(L.LT(errorKey), null, null), null);
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, new FlavoredDismissablePrompt(errorKey, title: null));
 
         // The player has taken another way out meanwhile.
         if (!consumer.IsLive())
             yield break;
         consumer.TerminateEarly();
         var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true);
-        CommandUtil.Execute(PrompterUtil.WhileRidingDirty(toTheMenus, new FlavoredSpinner(PromptFlavors.GameStart, null, null), true));
+        CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
 using ravirorade.menus.prompts;
@@ -36,23 +37,24 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
 
         // Both run on the executor, since this command may be on the table's queue and end with that.
         var change = new ChangeScene(SceneNames.Menus, forced: true);
-        CommandUtil.Execute(PrompterUtil.WhileRidingDirty(change, new FlavoredSpinner(PromptFlavors.PlaymatOutro, null, null), true));
+        CommandUtil.Execute(change.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true));
         CommandUtil.Execute(ShowAfter(change, new GameResultsPrompt(data)));
         while (!change.Completed)
             yield return null;
     }
 
-    protected virtual DataComposition configureGameResultsPromptData() => new(
-    [
-        optionsData.Clone(),
-        new BasicDescription(new LocalizableText("prompts.gameresults.title")),
-        .. gameResults.Entries.Select(entry => new GameResultsPlayerData(entry.PlayerName?.DisplayText, entry.Winner, entry.AccountID)),
-    ]);
+    protected virtual DataComposition configureGameResultsPromptData()
+    {
+        var data = new DataComposition(optionsData.Clone(), new BasicDescription(new LocalizableText("prompts.gameresults.title")));
+        foreach (var entry in gameResults.Entries)
+            data.Add(new GameResultsPlayerData(entry.PlayerName?.DisplayText, entry.Winner, entry.AccountID));
+        return data;
+    }
 
     private static IEnumerator ShowAfter(Command change, GameResultsPrompt prompt)
     {
         while (!change.Completed)
             yield return null;
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt, null);
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt);
     }
 }

@@ -32,7 +32,7 @@ public class GameResultsPromptBehaviour : PromptBehaviour<GameResultsPrompt>
     protected override void initialize()
     {
         var data = baseProvider!.Data = Prompt!.PromptData;
-        playersData = [.. data.GetAll<GameResultsPlayerData>()];
+        playersData = [.. data.GetMany<GameResultsPlayerData>()];
         gameOptions = data.GetOne<GameOptionsData>();
         configurePlayerEntries();
     }

@@ -46,8 +46,8 @@ public abstract class PlayMatchCommand : FailableCommand
         if (errorInfo.Failed)
             yield break;
 
-        var curtain = new FlavoredSpinner(PromptFlavors.GameStart, null, null);
-        var display = new DisplayGenericPrompt(ModalScopes.Find().Curtain, curtain, null);
+        var curtain = new FlavoredSpinner(PromptFlavors.GameStart);
+        var display = new DisplayGenericPrompt(ModalScopes.Find().Curtain, curtain);
         marro.AudioUtil.MatchStartAudioSkip = true;
         try
         {

@@ -4,6 +4,7 @@ using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -24,7 +25,7 @@ public sealed class StartMatchFailed(GameID failedMatchID, string reason) : Comm
         yield return new ChangeScene(SceneNames.Menus, forced: true);
         if (!KeepsSave)
             yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>());
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(errorMessage, null, null), null));
+        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(errorMessage, title: null)));
     }
 
     private IEnumerator DeleteSave(SaveMetaDataProvider saves)

@@ -1,0 +1,70 @@
+using Stage;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.match.selection;
+using zyv.core.ui.prompt.prompters;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+// The player: waits for a choice and answers it through the tree, past all views and input.
+public sealed partial class HeadlessGame
+{
+    /// <summary>The open choice of a card, if there is one.</summary>
+    public IEntityListSelection? Choice => Finder.TryFind<Selection>()?.CurrentOffer?.Current as IEntityListSelection;
+
+    /// <summary>What the table or the menus show to the player, curtains and signs aside.</summary>
+    public IEnumerable<IPrompt> Prompts =>
+        Scenes.FindAll<GenericPrompter>().Select(prompter => prompter.CurrentPrompt).OfType<IPrompt>().Where(prompt => prompt is not Spinner && !prompt.Resolved);
+
+    /// <summary>
+    /// Called in every frame in which the player waits for a choice, to get past summaries and dialogs. A test that wants to see
+    /// them puts something else here.
+    /// </summary>
+    public Action<HeadlessGame> WhileWaiting { get; set; } = game => game.DismissPrompts();
+
+    /// <summary>False if the game has ended instead.</summary>
+    public bool RunToChoice()
+    {
+        RunUntil(() =>
+        {
+            if (Choice is not null || HasEnded)
+                return true;
+            WhileWaiting(this);
+            return false;
+        });
+        return Choice is not null;
+    }
+
+    public void DismissPrompts()
+    {
+        foreach (var prompt in Prompts.OfType<IDismissablePrompt>().ToList())
+            prompt.Dismiss();
+    }
+
+    /// <summary>Answers the open choice, and runs a frame.</summary>
+    /// <param name="card">None declines, which only the exchange allows.</param>
+    public void Answer(EntityID? card)
+    {
+        var choice = Choice ?? throw new InvalidOperationException($"No choice is open. Call {nameof(RunToChoice)} first.");
+        if (card is not null)
+            choice.Select(card);
+        choice.Root.Advance();
+        Host.RunFrames(1);
+    }
+
+    /// <summary>Answers so many choices, or all that the game has, and stops at the next one.</summary>
+    /// <param name="random">Picks among the legal answers. Without it, it is always the first card.</param>
+    /// <returns>How many were answered.</returns>
+    public int Play(int choices = int.MaxValue, Random? random = null)
+    {
+        var answered = 0;
+        for (; RunToChoice() && answered < choices; answered++)
+        {
+            var cards = Choice!.AvailableSelections;
+            var answers = Choice.MayAdvance ? cards.Count + 1 : cards.Count;
+            Answer(cards.ElementAtOrDefault(random?.Next(answers) ?? 0));
+        }
+        return answered;
+    }
+}

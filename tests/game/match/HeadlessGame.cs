@@ -1,0 +1,125 @@
+using marro;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
+using Stage;
+using Stage.Drawing;
+using Tricks;
+using Tricks.Solo;
+using tricks.vesk;
+using Vesk.data;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+
+namespace Tests;
+
+/// <summary>
+/// The whole program without a window, on a player's folder of its own, and somebody who plays it through the selection tree.
+/// Tests and benchmarks share it, so it knows no test framework: it throws when the game sticks, and collects what was logged.
+/// </summary>
+public sealed partial class HeadlessGame : IDisposable
+{
+    /// <summary>In the host's time. Nothing that the player waits for takes as long.</summary>
+    private const float Patience = 60;
+
+    private readonly bool ownsFolder;
+    private readonly List<string> errorsOfEarlierRuns = [];
+    private int entriesTaken;
+
+    /// <param name="folder">The player's. Without one, a fresh one that goes with this object.</param>
+    public HeadlessGame(string? folder = null, bool skipsAnimations = true)
+    {
+        ownsFolder = folder is null;
+        Folder = folder ?? Directory.CreateTempSubdirectory("player-").FullName;
+        Open(skipsAnimations);
+    }
+
+    public string Folder { get; }
+
+    /// <summary>Another one after each <see cref="Restart"/>.</summary>
+    public HeadlessHost Host { get; private set; } = null!;
+
+    public SaveMetaDataProvider Saves => Finder.FindOrThrow<SaveMetaDataProvider>();
+
+    public bool IsAtTable => Finder.TryFind<VeskMatch>() is not null;
+
+    public bool IsInMenus => Scenes.ActiveName == SceneNames.Menus;
+
+    /// <summary>They run ahead of the screen, but stand while a choice is open.</summary>
+    public TricksMatch Rules => (TricksMatch)Finder.FindOrThrow<VeskMatch>().Match!;
+
+    /// <summary>The results have been reached, or the table is gone.</summary>
+    public bool HasEnded =>
+        !IsAtTable || (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd && Saves.GetSaveForGame(Rules.GameID!) is null);
+
+    /// <summary>Begins that game, or goes on with its save, and runs until the curtain has lifted.</summary>
+    /// <param name="setup">One of <see cref="Setups"/>, or any other. One that names no kind is solo, or for two if it seats two people.</param>
+    public void Start(TricksMatchInitData setup)
+    {
+        var kind = setup.players.Count(player => player.isHuman) == 2 ? ZOVMatchTypes.PassAndPlayType : ZOVMatchTypes.SoloType;
+        setup.gameType ??= setup.ValueForOption(JYGameOptions.MatchType, kind);
+        setup.AddOption(JYGameOptions.MatchType, setup.gameType);
+        Run(new PlayOrContinue(setup));
+    }
+
+    /// <summary>Runs until the curtain has lifted on the menus.</summary>
+    public void Leave(bool resign = false) => Run(new ZOVExitMatch(resign));
+
+    /// <summary>Closes the program as its window's button does, and opens it again on the same folder.</summary>
+    /// <param name="meanwhile">What happens to the files while it is closed.</param>
+    public void Restart(Action? meanwhile = null)
+    {
+        var skipsAnimations = Host.SkipsAnimations;
+        Host.RequestQuit();
+        RunUntil(() => Host.HasQuit);
+        Host.Dispose();
+        errorsOfEarlierRuns.AddRange(TakeErrors());
+        meanwhile?.Invoke();
+        Open(skipsAnimations);
+    }
+
+    public void Run(Command command)
+    {
+        CommandUtil.Execute(command);
+        RunUntil(() => command.Completed);
+    }
+
+    public void RunUntil(Func<bool> condition)
+    {
+        try
+        {
+            Host.RunUntil(condition, Patience);
+        }
+        catch (TimeoutException timeout)
+        {
+            var running = string.Join('\n', CommandRegistry.GetRunningCommands());
+            throw new TimeoutException($"The game sticks in \"{Scenes.ActiveName}\".\nRunning:\n{running}\nLogged:\n{string.Join('\n', TakeErrors())}", timeout);
+        }
+    }
+
+    /// <summary>The errors and exceptions that were logged since the last call, across restarts.</summary>
+    public List<string> TakeErrors()
+    {
+        var logged = Host.Logged;
+        List<string> errors = [.. errorsOfEarlierRuns, .. logged.Skip(entriesTaken).Where(IsError).Select(entry => entry.ToString())];
+        errorsOfEarlierRuns.Clear();
+        entriesTaken = logged.Count;
+        return errors;
+
+        static bool IsError(LogEntry entry) => entry.Level >= LogLevel.Error;
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        if (ownsFolder)
+            Directory.Delete(Folder, recursive: true);
+    }
+
+    private void Open(bool skipsAnimations)
+    {
+        Host = new HeadlessHost(folder: Folder) { SkipsAnimations = skipsAnimations };
+        entriesTaken = 0;
+        Managers.Start();
+    }
+}
