@@ -1,4 +1,7 @@
 using Stage;
+using Tricks.Solo;
+using tricks.vesk;
+using zyv.core.commands;
 
 namespace Tricks.Gallery;
 
@@ -16,11 +19,29 @@ internal static class Showpieces
         ["shutter"] = RoomGallery.Shutter,
     };
 
-    public static IReadOnlyCollection<string> Names => ByName.Keys;
+    /// <summary>Whole games, without the menus that lead to them.</summary>
+    private static readonly Dictionary<string, Func<TricksMatchInitData>> Games = new()
+    {
+        ["match"] = Setups.Solo,
+        ["match-for-two"] = Setups.PassAndPlay,
+        ["tutorial"] = Setups.Tutorial,
+    };
+
+    public static IReadOnlyCollection<string> SceneNames => ByName.Keys;
+
+    public static IReadOnlyCollection<string> GameNames => Games.Keys;
+
+    public static IReadOnlyCollection<string> Names => [.. SceneNames, .. GameNames];
 
     public static void Load(string name)
     {
         Managers.Start();
+        if (Games.TryGetValue(name, out var setup))
+        {
+            CommandUtil.Execute(new PlayOrContinue(setup()));
+            return;
+        }
+
         Scenes.Register(name, ByName[name]);
         Scenes.Load(name);
     }

@@ -21,7 +21,8 @@ internal static class MatchServices
     /// <remarks>Whoever builds the cards and their paths gives them to its <see cref="ViewManager"/> and <see cref="PoolManager"/>.</remarks>
     public static SceneObject Build() => new("Match", Finder.TAG)
     {
-        // The road of a message.
+        // The rules, and the road of their messages.
+        new TricksVeskOfflineMatch(),
         new SubscriptionProvider(),
         new TricksMatchHub(),
         new ZOVMatchMessageDispatcher(),

@@ -2,6 +2,7 @@ using System.Collections;
 using Stage;
 using Stage.Input;
 using Vesk;
+using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core.commands;
 
@@ -28,13 +29,13 @@ public abstract partial class VeskMatch
     public virtual void SaveGame()
     {
         if (!shouldNotSave())
-            Save(CommandUtil.Execute);
+            Save(UnderDiskIcon);
     }
 
     public virtual void DeleteSaveGame()
     {
         if (!shouldNotSave())
-            Delete(CommandUtil.Execute);
+            Delete(UnderDiskIcon);
     }
 
     protected virtual bool shouldNotSave() => matchModel is not { IsOfflineMatch: true } || Prefs.DemoBuild.Get();
@@ -73,6 +74,8 @@ public abstract partial class VeskMatch
         isSaveDeleted = true;
         Saved = false;
     }
+
+    private static Routine UnderDiskIcon(IEnumerator work) => CommandUtil.Execute(work.WithDiskAccessIcon());
 
     private void WatchSaveKeys()
     {

@@ -10,7 +10,7 @@ public class ShowpiecesTests
 
     [Test]
     public void Every_showpiece_opens_and_is_drawn_without_a_complaint(
-        [ValueSource(typeof(Showpieces), nameof(Showpieces.Names))] string name, [ValueSource(nameof(Windows))] (int, int) window)
+        [ValueSource(typeof(Showpieces), nameof(Showpieces.SceneNames))] string name, [ValueSource(nameof(Windows))] (int, int) window)
     {
         using var host = new HeadlessHost();
         (host.Screen.Width, host.Screen.Height) = window;

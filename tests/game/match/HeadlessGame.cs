@@ -1,4 +1,3 @@
-using marro;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using Stage;
@@ -7,6 +6,7 @@ using Tricks;
 using Tricks.Solo;
 using tricks.vesk;
 using Vesk.data;
+using vorn.match;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -70,7 +70,7 @@ public sealed partial class HeadlessGame : IDisposable
     public void Restart(Action? meanwhile = null)
     {
         var skipsAnimations = Host.SkipsAnimations;
-        Host.RequestQuit();
+        Host.Quit();
         RunUntil(() => Host.HasQuit);
         Host.Dispose();
         errorsOfEarlierRuns.AddRange(TakeErrors());
@@ -106,7 +106,7 @@ public sealed partial class HeadlessGame : IDisposable
         entriesTaken = logged.Count;
         return errors;
 
-        static bool IsError(LogEntry entry) => entry.Level >= LogLevel.Error;
+        static bool IsError(LogEntry entry) => entry.Type is not (LogType.Log or LogType.Warning);
     }
 
     public void Dispose()

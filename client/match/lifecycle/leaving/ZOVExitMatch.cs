@@ -3,6 +3,7 @@ using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
 using Vesk.utils.ids;
+using vorn.match;
 using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.commands;

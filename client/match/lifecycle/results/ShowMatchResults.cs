@@ -1,0 +1,27 @@
+using System.Collections;
+using Stage;
+using Vesk;
+using vorn.src.menus;
+using zyv.core.commands;
+
+namespace vorn.match;
+
+/// <summary>For the older screens: puts the results of a listed game in the place of the dialog that is shown.</summary>
+public abstract class ShowMatchResults(SaveMetaData saveMetaData) : Command
+{
+    /// <summary>Set it to have the dialog hidden afterwards.</summary>
+    protected DialogRenderer? resultsDialog;
+
+    protected override IEnumerator execute()
+    {
+        if (DialogRenderer.Top is { } shown)
+            yield return shown.HideAndWait();
+        yield return showMatchResultsDialog(saveMetaData.gameResults);
+        yield return null;
+        if (resultsDialog.IsLive())
+            yield return resultsDialog.HideAndWait();
+    }
+
+    /// <summary>Lasts until the player has seen them.</summary>
+    protected abstract IEnumerator showMatchResultsDialog(string? results);
+}
