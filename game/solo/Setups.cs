@@ -1,6 +1,7 @@
 using marro.src.account;
 using ravirorade.vesk.data;
 using tricks.vesk;
+using tricks.vesk.tutorialScripts;
 using Vesk.data;
 using Vesk.utils.ids;
 using Vesk.utils.localization;

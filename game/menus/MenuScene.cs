@@ -1,0 +1,12 @@
+using Stage;
+using Tricks.Look;
+using Tricks.Prompts;
+using Tricks.Rooms;
+
+namespace Tricks.Menus;
+
+/// <summary>The scene between matches: the room with the great clock, over which the menus open as prompts.</summary>
+internal static class MenuScene
+{
+    public static SceneObject[] Build() => [new SceneObject("Screen") { Design.Canvas(sortingOrder: -1), Room.Menu() }, Prompters.OfScene()];
+}
