@@ -21,8 +21,9 @@ internal static class GameResultsTemplate
         var players = new SceneObject("Players")
         {
             new VerticalLayout(),
-            new SceneObject("Player") { line, new VerticalLayout(), PromptWords.Title(Letters.Display(28)) }.Inactive(),
+            new SceneObject("Player") { line, new VerticalLayout(), PromptWords.Title(Letters.Display(28)) },
         };
+        line.gameObject.IsActive = false;
         var results = new GameResultsPromptBehaviour { baseProvider = data, playerEntryPrototype = line, playerEntryContainer = players.transform };
         var close = new Button().Calls(results, static results => results.Event_Close());
         var box = PromptWords.Box(Buttons.Brass("common.dialog.ok", close).Localized());

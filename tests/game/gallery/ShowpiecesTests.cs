@@ -1,6 +1,7 @@
 using Stage;
 using Stage.Drawing;
 using Tricks.Gallery;
+using zyv.core.match;
 
 namespace Tests;
 
@@ -21,5 +22,18 @@ public class ShowpiecesTests
 
         Assert.That(Scenes.ActiveName, Is.EqualTo(name));
         Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+    }
+
+    [Test]
+    public void Every_game_comes_to_its_table_without_a_complaint([ValueSource(typeof(Showpieces), nameof(Showpieces.GameNames))] string name)
+    {
+        using var host = new HeadlessHost();
+        Showpieces.Load(name);
+        host.RunSeconds(3);
+        using var picture = new MemoryWindow(host);
+        picture.Refresh();
+
+        Assert.That(host.Find<VeskMatch>()?.SaveData, Is.Not.Null);
+        Assert.That(host.Logged.Where(entry => entry.Type is not (LogType.Log or LogType.Warning)), Is.Empty);
     }
 }

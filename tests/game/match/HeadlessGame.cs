@@ -36,6 +36,8 @@ public sealed partial class HeadlessGame : IDisposable
 
     public string Folder { get; }
 
+    public string SaveFolder => Path.Combine(Folders.In(Folder).Persistent, "savedgames");
+
     /// <summary>Another one after each <see cref="Restart"/>.</summary>
     public HeadlessHost Host { get; private set; } = null!;
 
