@@ -1,8 +1,10 @@
 using localization;
+using marro.src.account;
 using Stage;
 using Tricks.Prompts;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.events;
 using zyv.core.loader;
@@ -19,7 +21,9 @@ internal static class Managers
     /// <summary>Once for each host. When it returns, the services can be found and the texts are loaded.</summary>
     public static void Start()
     {
+        GameScenes.Register();
         Build().EnterScene().Get<SaveMetaDataProvider>()!.Init();
+        AccountProvider.Find().SetFactory(new MarroAccountProvider());
 
         var saved = Prefs.SavedLocale.Get();
         CommandUtil.Execute(new InitLocalization(saved == Locale.xx_XX ? LanguageFiles.ForThisDevice : saved));
@@ -34,7 +38,9 @@ internal static class Managers
         new SessionProvider(),
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
+        new AccountProvider(),
         new SaveMetaDataProvider(),
+        new MatchModel(),
         new ExitApplicationControl(),
         new SceneChangeModel(),
         new SceneChangeEndorser(),

@@ -167,7 +167,7 @@ public class FailuresTests : MatchTest
         Host.RunSeconds(1);
         Assert.That(Game.Prompts.OfType<IPromptWithData>().Single().PromptData.GetOne<DescriptionLookup>().Description, Is.EqualTo(L.LT(key)));
         Assert.That(Game.TakeErrors(), Is.Not.Empty);
-        Pictures.Keep(Host, key);
+        Host.SavePicture($"/tmp/lc-{key}.png");
 
         Host.Press(Key.Escape);
         Host.RunSeconds(1);
