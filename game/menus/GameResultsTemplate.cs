@@ -28,7 +28,7 @@ internal static class GameResultsTemplate
         var close = new Button().Calls(results, static results => results.Event_Close());
         var box = PromptWords.Box(Buttons.Brass("common.dialog.ok", close).Localized());
         box.Add(players);
-        players.transform.SiblingIndex = box.transform.ChildCount - 2;
+        players.transform.Index = box.transform.Children.Count - 2;
         return Frames.Panel(box, back: close).With(data, results);
     });
 }

@@ -165,9 +165,8 @@ public class FailuresTests : MatchTest
     private void AssertTold(string key)
     {
         Host.RunSeconds(1);
-        Assert.That(Game.Prompts.OfType<IPromptWithData>().Single().PromptData.GetOne<DescriptionLookup>().Description, Is.EqualTo(L.LT(key)));
+        Assert.That(Game.Prompts.OfType<IPromptWithData>().Single().PromptData!.GetOne<DescriptionLookup>().Description, Is.EqualTo(L.LT(key)));
         Assert.That(Game.TakeErrors(), Is.Not.Empty);
-        Host.SavePicture($"/tmp/lc-{key}.png");
 
         Host.Press(Key.Escape);
         Host.RunSeconds(1);
