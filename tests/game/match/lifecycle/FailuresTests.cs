@@ -175,6 +175,10 @@ public class FailuresTests : MatchTest
 
     private sealed class BrokenRule(Match match) : Vesk.actions.Action(match)
     {
-        public override IEnumerable<Vesk.actions.Action> execute() => throw new InvalidOperationException("This rule is broken.");
+        public override IEnumerable<Vesk.actions.Action> execute()
+        {
+            yield return Match.Nothing;
+            throw new InvalidOperationException("This rule is broken.");
+        }
     }
 }
