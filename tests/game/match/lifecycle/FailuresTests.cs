@@ -118,7 +118,7 @@ public class FailuresTests : MatchTest
         Game.Play(3);
         var offered = Game.Choice!.AvailableSelections.ToList();
 
-        Game.Rules.Run("broken", new BrokenRule(Game.Rules));
+        Game.Rules.Run(MatchThread.MAIN_THREAD, new BrokenRule(Game.Rules));
         AssertTold("match.rules.failure");
         Game.RunUntil(() => Game.IsInMenus);
         Host.RunSeconds(1);
