@@ -104,6 +104,13 @@ internal static class Lists
         [Authored]
         public CanvasGroup Presence { get; init; } = null!;
 
-        public void OnResized() => (Presence.Alpha, Presence.BlocksRays) = Bar.Size < 1 ? (1, true) : (0, false);
+        public void OnResized()
+        {
+            (Presence.Alpha, Presence.BlocksRays) = Bar.Size < 1 ? (1, true) : (0, false);
+
+            // Or the focus would vanish into a bar that can't be seen.
+            if (Bar.Navigation.Mode != NavigationMode.None)
+                Presence.Interactable = Bar.Size < 1;
+        }
     }
 }
