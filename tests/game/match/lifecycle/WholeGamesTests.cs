@@ -1,6 +1,7 @@
 using marro.src.account;
 using ravirorade.match.commands;
 using tricks.vesk;
+using vorn.match;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -58,6 +59,7 @@ public class WholeGamesTests : MatchTest
 
         Assert.That(Game.IsInMenus);
         Assert.That(Game.Prompts, Is.Empty);
+        Assert.That(CommandRegistry.GetRunningCommands(), Is.Empty);
         AssertNothingIsSaved();
     }
 
@@ -89,6 +91,28 @@ public class WholeGamesTests : MatchTest
         Game.Leave();
 
         Assert.That(Game.IsAtTable);
+    }
+
+    [Test]
+    public void A_game_that_is_closed_between_its_last_card_and_its_results_comes_to_them_at_the_next_start()
+    {
+        StartAtChoice(Solo());
+        var (messages, intake) = (Finder.FindOrThrow<SimpleGameMessageQueue>(), Finder.FindOrThrow<ZOVMatchMessageConsumer>());
+        while (!messages.GameCompletedRcvd)
+        {
+            intake.Resume();
+            Game.RunToChoice();
+            intake.Suspend();
+            Game.Answer(Game.Choice!.AvailableSelections[0]);
+            Host.RunSeconds(0.5f);
+        }
+        Game.Restart();
+        Assert.That(Game.Saves.GetGames(), Has.Count.EqualTo(1));
+
+        Game.Start(Solo());
+
+        Assert.That(Game.Play(), Is.Zero);
+        AssertNothingIsSaved();
     }
 
     [TestCase("exit")]

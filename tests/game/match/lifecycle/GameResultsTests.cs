@@ -1,0 +1,31 @@
+using ravirorade.menus.prompts.behaviours;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Vesk.utils.localization;
+
+namespace Tests;
+
+public class GameResultsTests : MatchTest
+{
+    [Test]
+    public void Plain_results_delete_the_save_and_are_listed_over_the_menus_with_the_winners_first([Values] bool atTable)
+    {
+        if (atTable)
+            StartAtChoice(Solo());
+
+        Game.Run(new GameResultsCommand(new() { results = [Entry("Ann", false), Entry("Bob", true), Entry("Cy", true)] }));
+        Host.RunSeconds(1);
+
+        var names = Scenes.Find<GameResultsPromptBehaviour>()!.playerEntryContainer!.gameObject.GetAllBelow<Label>().Select(label => label.Text);
+        Assert.That(names, Is.EqualTo(["Bob", "Cy", "Ann"]));
+        Assert.That((Game.IsInMenus, Game.Saves.GetGames().Count), Is.EqualTo((true, 0)));
+
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That(Game.Prompts, Is.Empty);
+    }
+
+    private static ZOVGameResultsEntry Entry(string name, bool isWinner) => new() { PlayerName = new LocalizableText(name), Winner = isWinner };
+}
