@@ -96,13 +96,15 @@ internal static class Lists
     }
 
     /// <summary>Sits on the thumb, whose length tells whether all is in view.</summary>
-    private sealed class GoneWhenIdle : Component, IOnResized
+    private sealed class GoneWhenIdle : Component, IOnStarted, IOnResized
     {
         [Authored]
         public ScrollBar Bar { get; init; } = null!;
 
         [Authored]
         public CanvasGroup Presence { get; init; } = null!;
+
+        public void OnStarted() => OnResized();
 
         public void OnResized()
         {
