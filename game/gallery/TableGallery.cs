@@ -56,7 +56,7 @@ internal static class TableGallery
         table.Ring.ShowStanding(own: 3, opponents: 2);
         table.Round = TableWords.Round(3);
         table.PlateOf(TableSide.You).Glow.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, true);
-        table.Prompt = TableWords.Prompt(TricksPrompts.PickFollowCard, Moons);
+        table.Prompt.Text = TableWords.Prompt(TricksPrompts.PickFollowCard, Moons);
         foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
         {
             var plate = table.PlateOf(side);

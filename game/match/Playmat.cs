@@ -25,6 +25,7 @@ internal static class Playmat
             TableCamera.Build(),
             lacquer,
             TableViews.Build(table),
+            Playing.Build(table),
             Prompters.OfScene(),
         ];
     }

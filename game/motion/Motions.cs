@@ -12,6 +12,9 @@ internal static class Motions
     /// <summary>The flag of <see cref="Panel"/> and <see cref="Veil"/>.</summary>
     public const string Visible = "Visible";
 
+    /// <summary>The trigger of <see cref="Shake"/> and <see cref="Prompt"/>.</summary>
+    public const string Nudge = "Nudge";
+
     /// <summary>Comes and goes with a wooden slide. Its object needs a canvas group, and grows from its pivot.</summary>
     public static AnimatorController Panel => field ??= AnimatorController.ShownAndHidden(
         FadeIn().At(0).Sound(GameSounds.PanelOpen).At(0.26f, Easing.OutPast(0.12f)).Scale(1),
@@ -52,6 +55,26 @@ internal static class Motions
         .State("Faded", new Clip().At(0.2f, Easing.Out).Alpha(0))
         .GoFromAnywhere("Lit", When.On(PlayerTurnActive))
         .Go("Lit", "Faded", When.Off(PlayerTurnActive));
+
+    /// <summary>Says no, sideways.</summary>
+    public static AnimatorController Shake => field ??= new AnimatorController()
+        .State("Still")
+        .State("Shaking", new Clip().At(0).Move(0, 0)
+            .At(0.05f, Easing.Out).Move(-7, 0).At(0.13f, Easing.Swing).Move(6, 0).At(0.21f, Easing.Swing).Move(-3, 0).At(0.28f, Easing.Swing).Move(0, 0))
+        .GoFromAnywhere("Shaking", When.Triggered(Nudge))
+        .Go("Shaking", "Still");
+
+    /// <summary>
+    /// For the table's prompt, with a canvas group at alpha 0: it fades in with its flag "Show", and swells when it is nudged. It goes at
+    /// once, as its words do.
+    /// </summary>
+    public static AnimatorController Prompt => field ??= new AnimatorController()
+        .State("Hidden")
+        .State("Shown", new Clip().At(0).Scale(0.96f).At(0.14f, Easing.OutCubic).Alpha(1).Scale(1))
+        .State("Nudged", new Clip().At(0).Alpha(1).At(0.12f, Easing.Out).Scale(1.1f).At(0.36f, Easing.InOut).Scale(1))
+        .Go("Hidden", "Shown", When.On(Show))
+        .GoFromAnywhere("Hidden", When.Off(Show))
+        .GoFromAnywhere("Nudged", When.Triggered(Nudge));
 
     /// <summary>For the spinner's twelve teeth: the lit one steps on eight times a second.</summary>
     public static AnimatorController Spinner => field ??= AnimatorController.Playing(

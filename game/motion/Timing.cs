@@ -25,6 +25,9 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     /// <summary>A card of a hand makes room or closes a gap.</summary>
     public static Timing CardShifts { get; } = new(0.24f, Easing.OutCubic);
 
+    /// <summary>A card that was dropped beside its target.</summary>
+    public static Timing CardGoesBack { get; } = new(0.2f, Easing.OutCubic);
+
     public static Timing CardTurnsOver { get; } = new(0.18f, Easing.Out);
 
     public static Timing Gather { get; } = new(0.34f, Easing.InOutCubic, Stagger: 0.012f);

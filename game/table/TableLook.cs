@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
@@ -41,8 +42,8 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
 
     public string Round { set => round.Text = value; }
 
-    /// <summary>One line of markup between the ring and the player's hand; none hides it.</summary>
-    public string? Prompt { set => (prompt.Text, prompt.gameObject.IsActive) = (value, !string.IsNullOrEmpty(value)); }
+    /// <summary>One line of markup between the ring and the player's hand.</summary>
+    public Label Prompt => prompt;
 
     /// <summary>Night falls on everything but the player's hand, so that a large card stands out; the prompt makes way for its plate.</summary>
     public bool IsVeiled { set => (veil.enabled, prompt.Get<CanvasGroup>()!.Alpha) = (value, value ? 0 : 1); }
@@ -63,7 +64,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         // Half of what a wide window has to spare goes between the ring and its neighbours.
         var lacquer = new SceneObject("Table")
         {
-            TableCamera.Surface(), table,
+            TableCamera.Surface(), new CanvasRayCaster(), table,
             Ground.Build(Spot(0.5f, RingHeight)),
             TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(new SceneObject("Play area")
             {
@@ -79,7 +80,6 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },
             new SceneObject("Veil") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Veil }, table.veil },
         };
-        table.Prompt = null;
         return lacquer;
     }
 

@@ -38,9 +38,9 @@ public sealed class PlaymatPhysicsInput : Component, IOnStarted, IOnDeactivated,
             return;
 
         var view = pressed.GetAbove<EntityView>();
-        var wasSelection = view is not null && view.Get<IDraggable>() is null or { AllowSelectOnClick: true } && Submit(view);
+        var wasSelection = view is not null && !IsOnlyForDragging(pressed, view) && Submit(view);
         if (wasSelection)
-            SoundsOf(view!.gameObject)?.PlayClick();
+            pressed.GetAbove<VornClickEventPlaySound>()?.PlayClick();
         pressed.GetAbove<ClickFXAnimator>()?.HandleClickEvent(pointer, wasSelection);
     }
 
@@ -49,7 +49,7 @@ public sealed class PlaymatPhysicsInput : Component, IOnStarted, IOnDeactivated,
         if (!IsMatchThere || EventSystem.Current?.Selected is not { } selected || selected.GetAbove<EntityView>() is not { } view)
             return;
         submit.Use();
-        SoundsOf(view.gameObject)?.PlayClick();
+        selected.GetAbove<VornClickEventPlaySound>()?.PlayClick();
         var wasSelection = Submit(view);
         selected.GetAbove<ClickFXAnimator>()?.HandleClickEvent(submit, wasSelection);
     }
@@ -61,7 +61,7 @@ public sealed class PlaymatPhysicsInput : Component, IOnStarted, IOnDeactivated,
         if (!draggable.StartDrag(targetCamera.OrNone() ?? Camera.Main!, pointer))
             return;
         (currentDrag, dragPointer) = (draggable, pointer);
-        SoundsOf(draggable.gameObject)?.PlayStartDrag();
+        draggable.gameObject.Get<VornClickEventPlaySound>()?.PlayStartDrag();
     }
 
     public void OnDrag(PointerEventData pointer)
@@ -92,8 +92,9 @@ public sealed class PlaymatPhysicsInput : Component, IOnStarted, IOnDeactivated,
         if (dragged is null)
             return;
         dragged.StopDrag(pointer);
-        SoundsOf(dragged.gameObject)?.PlayStopDrag();
+        dragged.gameObject.Get<VornClickEventPlaySound>()?.PlayStopDrag();
     }
 
-    private static VornClickEventPlaySound? SoundsOf(SceneObject source) => source.Get<VornClickEventPlaySound>();
+    private static bool IsOnlyForDragging(SceneObject pressed, EntityView view) =>
+        pressed.GetAbove<IDraggable>() is { AllowSelectOnClick: false } draggable && draggable.transform.IsAtOrBelow(view.t);
 }

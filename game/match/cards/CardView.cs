@@ -12,6 +12,9 @@ internal sealed class CardView : UnitView
 {
     private bool wasFlying;
 
+    /// <summary>It has worked out its look anew, changed or not. A flying card does so in every frame.</summary>
+    public event Action? Refreshed;
+
     [Authored]
     public CardLook Look { get; init; } = null!;
 
@@ -47,6 +50,7 @@ internal sealed class CardView : UnitView
 
         Look.State = Look.IsCovered ? CardState.AtRest : Hints.State;
         Look.Picture.SortingOrder = SortingOrderIn(manner?.SortingOrder ?? TableLayers.Cards);
+        Refreshed?.Invoke();
     }
 
     public override void OnDespawn(PoolableItem poolable)

@@ -81,15 +81,16 @@ internal sealed class CardPlace : Component
         };
     }
 
+    /// <summary>The brass outline of all that a card can be dropped on, by the alphas of its inside and its line.</summary>
+    public static PanelLook Dashed(float fill, float line, float radius = 9) =>
+        Paints.Lined(fill > 0 ? (Fill)Palette.BrassLight.At(fill) : null, radius, Paints.Line(Palette.BrassLight.At(line), 2.4f) with { Dash = 8 });
+
     private void Show()
     {
         outline.enabled = !IsTaken;
         outline.Look = state switch { PlaceState.Target => Inviting, PlaceState.CardOverIt => Filled, _ => Faint };
         invitation.IsActive = !IsTaken && state != PlaceState.Empty;
     }
-
-    private static PanelLook Dashed(float fill, float line) =>
-        Paints.Lined(fill > 0 ? (Fill)Palette.BrassLight.At(fill) : null, 9, Paints.Line(Palette.BrassLight.At(line), 2.4f) with { Dash = 8 });
 }
 
 internal enum PlaceState

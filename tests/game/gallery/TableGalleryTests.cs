@@ -59,7 +59,7 @@ public sealed class TableGalleryTests
         Assert.That(prompts, Is.Not.Empty);
         foreach (var key in prompts)
         {
-            table.Prompt = TableWords.Prompt(key, TricksSuits.Moons);
+            table.Prompt.Text = TableWords.Prompt(key, TricksSuits.Moons);
             host.RunFrames(1);
             Assert.That(CutOff, Is.Empty);
         }

@@ -68,7 +68,7 @@ public sealed class TableLookTests : TableTest
             () => Host.MoveMouse(On(Card("9 of Moons"), -50, 50)),
             () => Host.Click(On(Card("3 of Moons"), -50, 50)),
             () => Host.MoveMouse(Vector2.Zero),
-            () => (Table.Prompt, Table.PlateOf(TableSide.You).Points.Text) = ("Wait", "18"),
+            () => (Table.Prompt.Text, Table.PlateOf(TableSide.You).Points.Text) = ("Wait", "18"),
             () => GiveTurnTo(TableSide.Opponent),
             () => ShowTricks(5, 3),
             () => Table.Decree.Anchor.GetBelow<CardLook>()!.IsCovered = true,

@@ -22,6 +22,9 @@ public sealed class DragTargetManager : VersionedView<ZOVSelectionResponder>
     /// <summary>The one that the offer names, or else the default.</summary>
     public IDragTarget? currentDragTarget { get; private set; }
 
+    /// <summary>The current target while an offer is open.</summary>
+    public IDragTarget? OfferedTarget { get; private set; }
+
     public override void OnStarted()
     {
         Model = Finder.FindOrThrow<ZOVSelectionResponder>();
@@ -68,6 +71,7 @@ public sealed class DragTargetManager : VersionedView<ZOVSelectionResponder>
         Hint(ZOVHintFlavors.Drop, false);
         var named = Model!.GetOfferAttribute(CoreAttributes.DragTarget)?.Value;
         currentDragTarget = (named is null ? null : registeredDragTargets.GetValueOrDefault(named)) ?? defaultDragTarget;
+        OfferedTarget = Model.HasSelection ? currentDragTarget : null;
     }
 
     private void Hint(string flavor, bool value)

@@ -152,22 +152,25 @@ public class DraggableCard : Observer, IDraggable, IWylDisabler, IOnMouseDown, I
     {
         if (!wasAccepted)
             return;
-        gameObject.IsActive = false;
-        if (transform.Parent is not { Children.Count: 1, gameObject: var holder } || holder.Get<ContainerView>() is not null)
-            return;
-
-        holder.IsActive = false;
+        var holder = transform.Parent is { Children.Count: 1 } above && above.Get<ContainerView>() is null ? above.gameObject : null;
+        SetShown(false);
         View.OnPositionRequested.Add(ShowAgain);
 
         void ShowAgain(UnitView card, UnitPosition request)
         {
             card.OnPositionRequested.Remove(ShowAgain);
-            holder.OrNone()?.IsActive = true;
+            SetShown(true);
+        }
+
+        void SetShown(bool isShown)
+        {
+            gameObject.IsActive = isShown;
+            holder.OrNone()?.IsActive = isShown;
         }
     }
 
     /// <summary>It is neither a copy in a preview nor in motion.</summary>
-    protected virtual bool MayBeLifted() => View is { Layer: < ViewLayers.Wyl, currentPosition.MoveLayer: <= MoveLayers.Default };
+    private bool MayBeLifted() => View is { Layer: < ViewLayers.Wyl, currentPosition.MoveLayer: <= MoveLayers.Default };
 
     private LocalTransform LiftedPose()
     {
@@ -177,7 +180,7 @@ public class DraggableCard : Observer, IDraggable, IWylDisabler, IOnMouseDown, I
 
         var (eye, place) = (cam.transform, View.t.Position);
         var lifted = new Vector3(Vector3.Dot(eye.Right, place), Vector3.Dot(eye.Up, place), canvas.Root.PlaneDistance - LiftOffCanvas);
-        return pose with { position = new GlobalTransform(View.t.Parent!).InverseTransformPoint(new GlobalTransform(eye).TransformPoint(lifted)) };
+        return pose with { position = View.t.Parent!.PointToLocal(eye.PointToWorld(lifted)) };
     }
 
     /// <summary>The card itself, or what it was dropped on if the drag's start has chosen it already.</summary>

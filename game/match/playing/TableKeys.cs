@@ -1,0 +1,109 @@
+using ravirorade.match.selection;
+using Stage;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Table;
+using zyv.core;
+using zyv.core.input.compositeModule;
+using zyv.core.input.context;
+
+namespace Tricks.Matches;
+
+/// <summary>
+/// The table's input context: its open cards, and all controls that lie below the table. They stand in rows, which left and right
+/// go round, and up and down lead through: the corner's buttons, the cards on the table, the way to decline, the cards on offer, and
+/// the rest of the hand. An offer brings the focus to one of its cards, and a card that is played leaves it in the hand.
+/// </summary>
+internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFrame
+{
+    private List<Selectable> hand = [];
+    private List<Selectable> offered = [];
+    private List<Selectable> reachable = [];
+    private ZOVSelectionResponder responder = null!;
+    private (ulong Choice, int Controls) seen;
+    private bool hasChanged;
+
+    /// <summary>Kept until keys are there to take it: the player may be pointing, or reading a dialog.</summary>
+    private bool owesFocus;
+
+    /// <summary>Where in the hand the focus was last.</summary>
+    private float focusX;
+
+    [Authored]
+    public TableLook Table { get; init; } = null!;
+
+    [Authored]
+    public Selectable DeclineButton { get; init; } = null!;
+
+    protected override IEnumerable<Selectable> availableSelectables => reachable;
+
+    public void MarkChanged() => hasChanged = true;
+
+    public void OnCreated() => responder = Finder.FindOrThrow<ZOVSelectionResponder>();
+
+    public void AfterEveryFrame()
+    {
+        var now = (responder.Version, Selectable.All.Count);
+        owesFocus |= now.Version != seen.Choice;
+        if (hasChanged || now != seen)
+            dirtyUpdate();
+        seen = now;
+
+        var events = EventSystem.Current;
+        if (IsContextActive && events.GetCurrentModuleType() == InputTypes.Gamepad)
+            KeepFocus(events!);
+    }
+
+    protected override void dirtyUpdate()
+    {
+        hasChanged = false;
+        var usable = Selectable.All.Where(static control => control.IsUsable).OrderBy(XOf).ToList();
+        var cards = usable.OfType<CardControl>().ToLookup(static card => card.IsInHand);
+
+        // By the mirror, since cards that shift may cross for a moment.
+        hand = [.. cards[true].OrderBy(static card => card.Entity!.Parent?.Children.IndexOf(card.Entity))];
+        offered = hand.FindAll(static card => ((CardControl)card).IsOffered);
+        List<Selectable> decline = DeclineButton.IsUsable ? [DeclineButton] : [];
+        List<Selectable> corner = usable.FindAll(control => control is not CardControl && control != DeclineButton && control.transform.IsAtOrBelow(Table.transform));
+
+        Link([corner, [.. cards[false]], decline, offered, [.. hand.Except(offered)]]);
+        reachable = [.. hand, .. decline, .. cards[false], .. corner];
+        createdContext?.UpdateAvailableSelectables(reachable);
+    }
+
+    private void KeepFocus(EventSystem events)
+    {
+        var focused = events.Selected?.Get<Selectable>();
+        var wanted = offered.Count > 0 && (owesFocus || focused is not { IsUsable: true }) ? offered
+            : focused is not { IsUsable: true } ? hand
+            : null;
+        owesFocus = false;
+        if (wanted is not null && !wanted.Contains(focused!) && Nearest(wanted, focusX) is { } card)
+            events.SelectIfAllowed(focused = card);
+        if (focused is CardControl { IsInHand: true, IsUsable: true })
+            focusX = XOf(focused);
+    }
+
+    /// <param name="rows">From the top down.</param>
+    private static void Link(List<List<Selectable>> rows)
+    {
+        rows.RemoveAll(static row => row.Count == 0);
+        foreach (var (level, row) in rows.Index())
+        {
+            foreach (var (place, control) in row.Index())
+            {
+                control.Navigation = new Navigation(NavigationMode.Explicit)
+                {
+                    Left = row[(place + row.Count - 1) % row.Count],
+                    Right = row[(place + 1) % row.Count],
+                    Up = Nearest(rows.ElementAtOrDefault(level - 1), XOf(control)),
+                    Down = Nearest(rows.ElementAtOrDefault(level + 1), XOf(control)),
+                };
+            }
+        }
+    }
+
+    private static Selectable? Nearest(List<Selectable>? row, float x) => row?.MinBy(control => MathF.Abs(XOf(control) - x));
+
+    private static float XOf(Selectable control) => control.transform.Position.X;
+}

@@ -1,0 +1,40 @@
+using ravirorade.match.selection;
+using Stage.Animation;
+using Stage.UI;
+using Tricks.Motion;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk.enums;
+using Vesk.utils.localization;
+using zyv.core.match.data;
+
+namespace Tricks.Matches;
+
+/// <summary>The ivory pill above the hand. It shows the suit that was led as a chip, and says so if the hand has none of it.</summary>
+internal sealed class TablePrompt : SelectionPromptRenderer
+{
+    private const string SuitVariable = "[suit]";
+
+    /// <summary>Gives the pill the animator that it needs.</summary>
+    public static TablePrompt On(Label pill)
+    {
+        pill.Get<CanvasGroup>()!.Alpha = 0;
+        return new TablePrompt { promptText = pill, animator = pill.gameObject.Add(new Animator { Controller = Motions.Prompt }) };
+    }
+
+    public void Pulse()
+    {
+        if (promptText is { enabled: true, Text: not "" })
+            animator!.SetTrigger(Motions.Nudge);
+    }
+
+    protected override string wordsOf(LocalizableTextVariables prompt)
+    {
+        if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
+            return base.wordsOf(prompt);
+
+        var hand = ((TricksEntities)EntitiesProvider.Find().Entities).GetLocalPlayer().GetOne<PlayerData>().Hand;
+        var canFollow = hand.Children.Any(card => card.GetOne<CardData>().Suit == suit);
+        return TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit);
+    }
+}
