@@ -1,5 +1,4 @@
 using marro;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Tricks.Table;
@@ -103,29 +102,5 @@ public class SmoothFlightsTests : PlainTableTest
     private readonly record struct Sight(Vector3 Corner, Vector3 OtherCorner, Vector3 InPile, bool IsSeen, EntityView? Pile)
     {
         public float DistanceTo(Sight other) => Math.Max(Vector3.Distance(Corner, other.Corner), Vector3.Distance(OtherCorner, other.OtherCorner));
-    }
-
-    private sealed class Film : IDisposable
-    {
-        public const int Length = 12;
-        private const int Columns = 4;
-        private static readonly SKSizeI Cell = new(480, 300);
-
-        private readonly SKBitmap sheet = new(Columns * Cell.Width, Length / Columns * Cell.Height);
-
-        public int Count { get; private set; }
-
-        public void Add(byte[] png)
-        {
-            using var picture = SKImage.FromEncodedData(png);
-            using var canvas = new SKCanvas(sheet);
-            var cell = SKRect.Create(Count % Columns * Cell.Width, Count / Columns * Cell.Height, Cell.Width, Cell.Height);
-            canvas.DrawImage(picture, SKRect.Inflate(cell, -2, -2).AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            Count++;
-        }
-
-        public void Keep(string name) => Pictures.Keep(name, sheet);
-
-        public void Dispose() => sheet.Dispose();
     }
 }

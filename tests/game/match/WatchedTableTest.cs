@@ -1,0 +1,55 @@
+using marro;
+using Stage;
+using Tricks.Matches;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk;
+using tricks.vesk.enums;
+
+namespace Tests;
+
+/// <summary>For tests of what the table shows of a match, and how fast.</summary>
+public abstract class WatchedTableTest : MatchTest
+{
+    private protected static TableLook Table => Scenes.Find<TableLook>()!;
+
+    protected static TricksPlayersController Seats => Scenes.Find<TricksPlayersController>()!;
+
+    protected static bool IsAnyCardMoving => Scenes.Find<CardPath>() is not null;
+
+    /// <summary>Those that are drawn: not the deck's, nor the taken tricks.</summary>
+    private protected static IReadOnlyList<CardView> CardsInSight => Scenes.FindAll<CardView>();
+
+    /// <summary>Ann leads against the computer with these hands; the first card of <paramref name="deck"/> is the decree.</summary>
+    protected static TricksMatchInitData Dealt(string own, string computers, string deck = "M6", TricksDeckType deckType = default) =>
+        TricksTable.Deal(own, computers, deck, people: 1, matchType: "Solo", deckType);
+
+    /// <summary>As in "K4".</summary>
+    protected static string NameOf(UnitView card) => card.data!.GetOne<CardData>() is var face ? $"{$"{face.Suit}"[0]}{face.Rank}" : "";
+
+    private protected static CardView Card(string name) => CardsInSight.Single(card => NameOf(card) == name);
+
+    protected void Play(string card) => Game.Answer(Card(card).EntityId());
+
+    /// <summary>From now on everything takes its time, at sixty frames a second.</summary>
+    protected void Animate() => (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
+
+    protected void Settle()
+    {
+        Game.RunUntil(() => !IsAnyCardMoving);
+        Host.RunSeconds(0.5f);
+    }
+
+    /// <summary>Runs until the condition holds, past summaries.</summary>
+    /// <returns>The seconds of game time that it took.</returns>
+    protected double TimeUntil(Func<bool> condition)
+    {
+        var start = Clock.Time;
+        Game.RunUntil(() =>
+        {
+            Game.WhileWaiting(Game);
+            return condition();
+        });
+        return Clock.Time - start;
+    }
+}

@@ -1,0 +1,141 @@
+using SkiaSharp;
+using Stage;
+using Stage.Drawing;
+using Tricks;
+using Tricks.Matches;
+using tricks.vesk.enums;
+
+namespace Tests;
+
+/// <summary>The pace of the table, in game time. Leaves films and stills in artifacts/pictures.</summary>
+public sealed class CardFlightsTests : WatchedTableTest
+{
+    [TestCase(30)]
+    [TestCase(60)]
+    [TestCase(144)]
+    public void Gathering_takes_under_a_second_and_a_deal_under_two(int framesPerSecond)
+    {
+        RunToLastChoiceOfRound();
+        Host.FrameLength = 1f / framesPerSecond;
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+
+        TimeUntil(IsGathering);
+        var gathering = TimeUntil(() => Seats.deckPileView.views.Count == 33 && !IsGathering() || Seats.deckPileView.data!.Moment() != TricksTurnMoments.EndRound && !IsGathering());
+        TimeUntil(() => Seats.localPlayer.handView.views.Count + Seats.opponentPlayer.handView.views.Count > 0);
+        var dealt = Seats.localPlayer.handView.views.Count + Seats.opponentPlayer.handView.views.Count;
+        var deal = TimeUntil(() => Seats.decreePileView.views is [CardView { IsFlying: false }]);
+
+        TestContext.Out.WriteLine($"gathering {gathering:0.00} s, deal {deal:0.00} s");
+        Assert.That(dealt, Is.LessThan(3), "The deal began while the cards were gathered.");
+        Assert.That(gathering, Is.InRange(0.3, 1));
+        Assert.That(deal, Is.InRange(1, 2));
+    }
+
+    [Test]
+    public void A_dealt_card_flies_to_its_place_in_the_full_hand_and_stays_there()
+    {
+        Animate();
+        var landed = new Dictionary<CardView, Vector3>();
+        Game.WhileWaiting = _ =>
+        {
+            foreach (var card in CardsInSight.Where(card => card.parent is HandView && !card.IsFlying))
+                landed.TryAdd(card, card.t.Position);
+        };
+
+        StartAtChoice(Solo());
+        Settle();
+
+        var own = landed.Where(pair => pair.Key.parent == Seats.localPlayer.handView).ToList();
+        Assert.That(own, Has.Count.EqualTo(13));
+        Assert.That(own.Max(pair => Vector3.Distance(pair.Value, pair.Key.t.Position)), Is.LessThan(0.01f));
+    }
+
+    [Test]
+    public void A_drawn_card_has_landed_before_it_can_be_chosen_and_each_flight_is_heard()
+    {
+        StartAtChoice(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 M8"));
+        Settle();
+        Animate();
+        var heardBefore = Host.Heard.Count;
+
+        Play("B5");
+        Game.RunToChoice();
+
+        Assert.That(Card("M8").IsFlying, Is.False);
+        Assert.That(Host.Heard.Skip(heardBefore).Count(sound => $"{sound}".Contains(GameSounds.CardLand)), Is.EqualTo(2));
+    }
+
+    [TestCase("trick", "B10 K2 K4 M2 M4", "B9 K8 K10 M8 M10", "B10", null, 2.4f)]
+    [TestCase("exchange", "B3 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B3", "K4", 0.8f)]
+    [TestCase("woodcutter", "B5 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B5", null, 0.6f)]
+    [TestCase("put-back", "B5 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B5", "K4", 0.4f)]
+    [TestCase("gift", "B7 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B7", "K4", 1.3f)]
+    [Explicit("Only makes pictures.")]
+    public void Film_a_play(string name, string own, string computers, string card, string? chosen, float seconds)
+    {
+        StartAtChoice(Dealt(own, computers, deckType: TricksDeckType.GiftsReplaceTreasures));
+        Settle();
+        if (chosen is not null)
+        {
+            Play(card);
+            Game.RunToChoice();
+            Settle();
+        }
+
+        Animate();
+        Play(chosen ?? card);
+        Shoot(name, seconds);
+    }
+
+    [Test]
+    [Explicit("Only makes pictures.")]
+    public void Film_the_gathering_and_the_deal()
+    {
+        RunToLastChoiceOfRound();
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        TimeUntil(IsGathering);
+        Shoot("gathering", 0.8f);
+        Shoot("deal", 1.8f);
+    }
+
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    [TestCase(2560, 1440)]
+    [Explicit("Only makes pictures.")]
+    public void Take_a_still(int width, int height)
+    {
+        (Host.Screen.Width, Host.Screen.Height) = (width, height);
+        StartAtChoice(Solo(seed: 4));
+        Game.Play(3);
+        while (Seats.opponentPlayer.playAreaView.views.Count == 0)
+            Game.Play(1);
+        Settle();
+
+        using var picture = SKBitmap.Decode(Host.TakePicture());
+        Pictures.Keep($"match-{width}x{height}", picture);
+    }
+
+    private static bool IsGathering() => Seats.deckPileView.views.Cast<CardView>().Any(card => card.IsFlying)
+        && Seats.localPlayer.handView.data!.Children.Count + Seats.opponentPlayer.handView.data!.Children.Count is 0 or > 3
+        && Seats.deckPileView.views.Count > 7;
+
+    /// <summary>The rules play the last card without asking.</summary>
+    private void RunToLastChoiceOfRound()
+    {
+        StartAtChoice(Solo());
+        while (Seats.localPlayer.handView.views.Count > 2)
+            Game.Play(1);
+        Animate();
+    }
+
+    private void Shoot(string name, float seconds)
+    {
+        using var film = new Film();
+        while (film.Count < Film.Length)
+        {
+            Host.RunSeconds(seconds / Film.Length);
+            film.Add(Host.TakePicture());
+        }
+        film.Keep($"match-{name}");
+    }
+}

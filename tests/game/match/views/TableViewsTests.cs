@@ -1,0 +1,153 @@
+using marro;
+using ravirorade.match;
+using Stage;
+using Stage.Drawing;
+using Stage.UI;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk;
+using tricks.vesk.enums;
+using Vesk.entities;
+using zyv.core.match.data;
+using static tricks.vesk.enums.TricksDeckType;
+using static tricks.vesk.enums.TricksScoreChart;
+
+namespace Tests;
+
+public sealed class TableViewsTests : WatchedTableTest
+{
+    [TestCase(TricksDeckType.Standard, TricksScoreChart.Standard, 13, "[6]661236660000", "Humble Defeated Victorious Greedy")]
+    [TestCase(ExtraSuit, OnlyHumble, 13, "[6]660000000000", "")]
+    [TestCase(GiftsReplaceTreasures, OnlyHumbleDefeated, 13, "[6]661230000000", "")]
+    [TestCase(TricksDeckType.Standard, OnlyDefeatedVictorious, 13, "[0]001236669999", "Defeated Victorious")]
+    [TestCase(TricksDeckType.Standard, OnlyVictorious, 13, "[0]000006660000", "")]
+    [TestCase(OnlyOneThroughSeven, Meek, 7, "[6]236600", "Humble Defeated Victorious Greedy")]
+    [TestCase(TricksDeckType.Standard, HumbleBonus, 13, "[12]12121236660000", "")]
+    [TestCase(TricksDeckType.Standard, DarkWoods, 13, "[9]996663210000", "Humble Victorious Defeated Greedy")]
+    [TestCase(OnlyOneThroughFive, MeekHeroic, 5, "[1]2660", "Humble Defeated Victorious Greedy")]
+    public void With_every_deck_and_chart_the_table_agrees_with_the_rules_at_each_choice_into_the_second_round(
+        TricksDeckType deck, TricksScoreChart chart, int cards, string sockets, string bands)
+    {
+        var setup = Solo(seed: (int)chart + 1);
+        (setup.DeckType, setup.scoreChart, setup.numCardsToDeal) = (deck, chart, cards);
+        StartAtChoice(setup);
+        Assert.That((Table.Ring.AsText(), string.Join(' ', Table.Ring.Bands())), Is.EqualTo((sockets, bands)));
+
+        var random = new Random(1);
+        do
+        {
+            AssertTableAgreesWithRules();
+            Game.Play(1, random);
+        }
+        while (Game.Rules.RoundNumber() == 1);
+        AssertTableAgreesWithRules();
+    }
+
+    [Test]
+    public void A_resumed_game_lies_as_it_was_left_and_its_tricks_are_gathered_from_their_own_sockets()
+    {
+        StartAtChoice(Solo());
+        Game.Play(7);
+        Host.RunFrames(5);
+        var before = Words();
+
+        Game.Restart();
+        StartAtChoice(Solo());
+
+        AssertTableAgreesWithRules();
+        Assert.That(Words(), Is.EqualTo(before));
+        foreach (var (side, seat) in new[] { (TableSide.You, Seats.localPlayer), (TableSide.Opponent, Seats.opponentPlayer) })
+        {
+            var cards = seat.takenTricksPileView.views;
+            Assert.That(cards.Select(card => card.t.Parent), Is.EqualTo(cards.Select((_, index) => Table.Ring.PipsOf(side)[index / 2].Anchor)));
+        }
+
+        static List<string> Words() => [.. Table.gameObject.GetAllBelow<Label>().Select(label => label.Text)];
+    }
+
+    [Test]
+    public void When_two_people_change_seats_everything_on_the_table_changes_with_them()
+    {
+        var setup = TricksTable.Deal("K4 B7 B2", "K2 B4 M1", matchType: "PassAndPlay");
+        StartAtChoice(setup);
+        Game.Answer(Game.Rules.Players[0].Hand.Children.Single(card => Cards.Text(card) == "K4").EntityID);
+        Game.Play(1);
+        AssertTableAgreesWithRules();
+
+        var mirror = (TricksEntities)EntitiesProvider.Find().Entities;
+        var other = mirror.GetOpponentPlayer();
+        mirror.Playmat!.GetOne<ActivePlayerData>().ActiveLocalPlayerID = other.OwningPlayerID;
+        Host.Find<ViewManager>()!.Clear();
+        Host.Find<ViewManager>()!.OnDeserialize();
+
+        Assert.That(Seats.localPlayer.data, Is.SameAs(other));
+        AssertTableAgreesWithRules();
+    }
+
+    [Test]
+    public void A_name_appears_as_it_was_typed()
+    {
+        var setup = Solo();
+        setup.tricksPlayers![0].name = "<b>{0}";
+        StartAtChoice(setup);
+
+        var name = Table.PlateOf(TableSide.You).PlayerName;
+        Assert.That((name.Text, name.IsRaw), Is.EqualTo(("<b>{0}", true)));
+    }
+
+    [Test]
+    public void Nothing_is_painted_while_the_table_waits()
+    {
+        Animate();
+        StartAtChoice(Solo());
+        Game.Play(2);
+        Host.RunSeconds(2);
+        using var window = new MemoryWindow(Host);
+        window.Settle();
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Host.RunFrames();
+            window.Refresh();
+            Assert.That(window.PixelsPainted, Is.Zero, $"in frame {frame}");
+        }
+    }
+
+    private void AssertTableAgreesWithRules()
+    {
+        Host.RunFrames(3);
+        var rules = Game.Rules;
+        var near = rules.Players.Single(player => player.EntityID == Seats.localPlayer.EntityId());
+        var (own, opponents) = (near.Tricks(), near.Opponent!.Tricks());
+
+        AssertSide(TableSide.You, Seats.localPlayer, near);
+        AssertSide(TableSide.Opponent, Seats.opponentPlayer, near.Opponent);
+        Assert.That(Table.Ring.AsText(), Does.Match($@"^\*{{{own}}}\[\d+\]\d*◆{{{opponents}}}$"));
+        Assert.That(Table.Ring.Pointer.transform.Up.Y, Is.EqualTo(near.AccountID == rules.ActiveAccountID ? 1 : -1).Within(0.001));
+        Assert.That(Table.Decree.GetBelow<Chip>()!.Suit, Is.EqualTo(rules.DecreeCard()!.Suit));
+        Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree)));
+        Assert.That(WordsOn(Table.Deck), Does.Contain(TableWords.Cards(rules.TricksPlaymat.Deck.Children.Count)));
+        Assert.That(WordsOn(Table), Does.Contain($"Round {rules.RoundNumber()}"));
+    }
+
+    private void AssertSide(TableSide side, TricksPlayerController seat, TricksPlayer player)
+    {
+        var (plate, place) = (Table.PlateOf(side), Table.PlaceOf(side));
+        var played = player.PlayArea.Children.FirstOrDefault();
+        var power = played?.GetAttributeValue(TricksAttributes.SpecialCardName, null);
+
+        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", TableWords.Tricks(player.Tricks()), "of 21"]));
+        Assert.That(plate.IsLit(), Is.EqualTo(player.AccountID == Game.Rules.ActiveAccountID));
+        Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand).Select(face => side == TableSide.You ? face : null)));
+        Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea)));
+        Assert.That((place.IsTaken, place.Power.Text), Is.EqualTo((played is not null, power is null ? "" : TableWords.PowerInShort(power))));
+    }
+
+    private static IEnumerable<string> WordsOn(Component piece) => piece.gameObject.GetAllBelow<Label>().Select(label => label.Text);
+
+    private static IEnumerable<Sprite?> Faces(ContainerView pile) => pile.views.Select(card => card.GetBelow<CardLook>()!.Face);
+
+    private static IEnumerable<Sprite> Faces(Entity pile) =>
+        pile.Children.Select(card => CardPictures.Face(card.Suit(), card.Rank(), card.GetAttributeValue(TricksAttributes.SpecialCardName, null)));
+}
