@@ -21,7 +21,10 @@ internal static class CardFlights
     {
         // Each card of a deal is a move of its own, so the stagger is the time after which it unblocks.
         Add("Deal", [FlightChooser.Dealing, "FromDeck", "ToHand"], static () => Staggered(Timing.Deal).Sounds(takeOff: GameSounds.CardDeal));
+        Add("Turn up", [FlightChooser.Dealing, "FromDeck", "ToDecree"], static () => Path(Timing.Deal, Bow, unblockAt: 1).Sounds(landing: GameSounds.CardLand));
         Add("Gather", [FlightChooser.Gathering, "ToDeck"], static () => Staggered(Timing.Gather).Sounds(landing: GameSounds.CardDeal));
+        // The decree goes last. The next deal must find all cards in the deck.
+        Add("Gather last", [FlightChooser.Gathering, "FromDecree", "ToDeck"], static () => Path(Timing.Gather, Bow, unblockAt: 1).Sounds(landing: GameSounds.CardLand));
         Add("Shift", [SecondaryMoves.SequenceName], static () => Path(Timing.CardShifts, bow: 0, unblockAt: 0));
 
         Add("Lose", [TricksSequenceNames.AssignTricksWinner, "ToTakenTricks"], static () => Path(Timing.TrickCloses, bow: 0, unblockAt: 1).Under(from: 0));

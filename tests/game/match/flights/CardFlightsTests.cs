@@ -10,6 +10,10 @@ namespace Tests;
 /// <summary>The pace of the table, in game time. Leaves films and stills in artifacts/pictures.</summary>
 public sealed class CardFlightsTests : WatchedTableTest
 {
+    private const int CardsLeftInDeck = 6;
+
+    private static int CardsInHands => Seats.localPlayer.handView.views.Count + Seats.opponentPlayer.handView.views.Count;
+
     [TestCase(30)]
     [TestCase(60)]
     [TestCase(144)]
@@ -20,13 +24,11 @@ public sealed class CardFlightsTests : WatchedTableTest
         Game.Answer(Game.Choice!.AvailableSelections[0]);
 
         TimeUntil(IsGathering);
-        var gathering = TimeUntil(() => Seats.deckPileView.views.Count == 33 && !IsGathering() || Seats.deckPileView.data!.Moment() != TricksTurnMoments.EndRound && !IsGathering());
-        TimeUntil(() => Seats.localPlayer.handView.views.Count + Seats.opponentPlayer.handView.views.Count > 0);
-        var dealt = Seats.localPlayer.handView.views.Count + Seats.opponentPlayer.handView.views.Count;
+        var gathering = TimeUntil(() => CardsInHands > 0);
+        Assert.That(Seats.deckPileView.views.Cast<CardView>().Where(card => card.IsFlying), Is.Empty, "The deal has begun too early.");
         var deal = TimeUntil(() => Seats.decreePileView.views is [CardView { IsFlying: false }]);
 
         TestContext.Out.WriteLine($"gathering {gathering:0.00} s, deal {deal:0.00} s");
-        Assert.That(dealt, Is.LessThan(3), "The deal began while the cards were gathered.");
         Assert.That(gathering, Is.InRange(0.3, 1));
         Assert.That(deal, Is.InRange(1, 2));
     }
@@ -115,9 +117,7 @@ public sealed class CardFlightsTests : WatchedTableTest
         Pictures.Keep($"match-{width}x{height}", picture);
     }
 
-    private static bool IsGathering() => Seats.deckPileView.views.Cast<CardView>().Any(card => card.IsFlying)
-        && Seats.localPlayer.handView.data!.Children.Count + Seats.opponentPlayer.handView.data!.Children.Count is 0 or > 3
-        && Seats.deckPileView.views.Count > 7;
+    private static bool IsGathering() => Seats.deckPileView.views.Count > CardsLeftInDeck;
 
     /// <summary>The rules play the last card without asking.</summary>
     private void RunToLastChoiceOfRound()
