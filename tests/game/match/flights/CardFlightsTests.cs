@@ -3,6 +3,7 @@ using Stage;
 using Stage.Drawing;
 using Tricks;
 using Tricks.Matches;
+using Tricks.Motion;
 using tricks.vesk.enums;
 
 namespace Tests;
@@ -65,6 +66,19 @@ public sealed class CardFlightsTests : WatchedTableTest
 
         Assert.That(Card("M8").IsFlying, Is.False);
         Assert.That(Host.Heard.Skip(heardBefore).Count(sound => $"{sound}".Contains(GameSounds.CardLand)), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void The_computer_thinks_while_the_card_that_was_led_is_still_flying()
+    {
+        StartAtChoice(Dealt("B2 K2 K4", "B4 B6 K10"));
+        Settle();
+        Animate();
+
+        Play("B2");
+        var untilAnswer = TimeUntil(() => Seats.opponentPlayer.playAreaView.views.Count > 0);
+
+        Assert.That(untilAnswer, Is.GreaterThan(0.5).And.LessThan(Timing.CardFlies.Seconds + 0.5));
     }
 
     [TestCase("trick", "B10 K2 K4 M2 M4", "B9 K8 K10 M8 M10", "B10", null, 2.4f)]
