@@ -1,9 +1,17 @@
+using Vesk.utils.localization;
+
 namespace zyv.core.ui;
 
 /// <summary>Has a say in whether the control beside it is interactable.</summary>
 public interface ISelectableValidator
 {
     bool Validate();
+}
+
+/// <summary>A validator that can tell the player why it says no.</summary>
+public interface ISelectableValidatorWithTooltip : ISelectableValidator
+{
+    LocalizableText? DisabledTooltip { get; }
 }
 
 /// <summary>How many of a control's validators must agree.</summary>
