@@ -28,6 +28,9 @@ public abstract class PromptTest : ClientTest
 
     protected bool IsInputBlocked => Contexts.ActiveContext.Layer == int.MaxValue;
 
+    /// <summary>Errors and warnings. The first prompt of a host also logs its platform.</summary>
+    protected IEnumerable<string> Complaints => Host.Logged.Where(entry => entry.Type != LogType.Log).Select(entry => entry.ToString());
+
     /// <summary>The names of the prompter's children.</summary>
     protected string Shown => string.Join(' ', Prompter.transform.Children.Select(child => child.Name));
 

@@ -29,7 +29,7 @@ public sealed class GenericPrompterTests : PromptTest
 
         Host.RunUntil(() => display.Completed);
         Assert.That((question.Result, Shown, Prompter.IsPrompting, Contexts.ActiveContext.Layer), Is.EqualTo((true, "", false, int.MinValue)));
-        Assert.That(Logged, Is.Empty);
+        Assert.That(Complaints, Is.Empty);
     }
 
     [TestCase("Spinner", "Spinner", "Spinner Spinner", "Spinner Spinner")]
@@ -133,7 +133,7 @@ public sealed class GenericPrompterTests : PromptTest
 
         Host.RunFrames(1);
         Assert.That(displays is ({ Completed: true }, { Completed: true }));
-        Assert.That(Logged, Is.Empty);
+        Assert.That(Complaints, Is.Empty);
     }
 
     [TestCase("throws", "broken behaviour")]
@@ -148,8 +148,7 @@ public sealed class GenericPrompterTests : PromptTest
         var note = new Note();
         Show(note).Dispose();
         Assert.That((Shown, IsInputBlocked, note.Resolved), Is.EqualTo(("", false, false)));
-        Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log).Select(entry => entry.ToString()),
-            error is null ? Is.Empty : Has.One.Contains(error));
+        Assert.That(Complaints, error is null ? Is.Empty : Has.One.Contains(error));
 
         Show(new Spinner());
         Assert.That(Shown, Is.EqualTo("Spinner"));
