@@ -11,6 +11,7 @@ internal static class Showpieces
     private static readonly Dictionary<string, Func<SceneObject[]>> ByName = new()
     {
         ["controls"] = ControlGallery.Build,
+        ["prompts"] = PromptGallery.Build,
         ["table"] = TableGallery.Build,
         ["cards"] = CardGallery.Build,
         ["room"] = RoomGallery.Menu,

@@ -2,6 +2,7 @@ using Stage;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Prompts;
 using Tricks.Skins;
 using zyv.core.input.context;
 
@@ -12,10 +13,7 @@ internal static class ControlGallery
 {
     public static SceneObject[] Build()
     {
-        var behindDialog = new CanvasGroup();
-        var dialog = SampleDialog.Build(behindDialog).Its(out Dialog opened);
-        SceneObject[] pages =
-            [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(opened), LettersPage.Build(), IconsPage.Build()];
+        SceneObject[] pages = [ButtonsPage.Build(), ValuesPage.Build(), ListsPage.Build(), SurfacesPage.Build(), LettersPage.Build(), IconsPage.Build()];
         return
         [
             new SceneObject("Gallery")
@@ -23,12 +21,12 @@ internal static class ControlGallery
                 Design.Canvas(), new CanvasRayCaster(), Ground.Build(),
                 new SceneObject("Pages")
                 {
-                    Place.Centre(Design.Size.X, Design.Size.Y), behindDialog, new CreateHeirarchicalInputContext(), pages,
+                    Place.Centre(Design.Size.X, Design.Size.Y), new CreateHeirarchicalInputContext(), pages,
                     Texts.Line("Controls", Letters.PanelTitle.In(Palette.Porcelain)).At(40, 18),
                     Tabs.Of([.. pages.Select(TabFor)]).At(Place.TopRight(30, 30, 780, 42)),
                 },
-                dialog,
             },
+            Prompters.OfScene(),
         ];
     }
 

@@ -9,7 +9,7 @@ namespace Tricks.Gallery;
 
 internal static class SurfacesPage
 {
-    public static SceneObject Build(Dialog dialog) => Page("Surfaces",
+    public static SceneObject Build() => Page("Surfaces",
         Panels.Alert("No online games on Tuesday, 3 to 5 in the morning",
                 "We are winding the clock. Games in progress are saved and wait for you.", Buttons.Plain("Got it").Sized(130))
             .Sized(1220).At(30, 100),
@@ -23,7 +23,7 @@ internal static class SurfacesPage
                 Steppers.Of(["Short", "Normal", "Long"]).Sized(272).At(30, 84),
             },
             Sample("Score chart", Surfaces.ScoreChart, 34, 312, 332, 84),
-            Buttons.Brass("Open a panel", new Button().Calls(dialog, static dialog => dialog.Open())).Sized(332).At(34, 434),
+            Buttons.Brass("Open a panel", new Button().Calls(SampleDialog.Show)).Sized(332).At(34, 434),
         },
         Panels.NewsTile(Parade(), "The winter parade", "Six new challenges until the sixth of January.", flag: "New")
             .At(Place.TopLeft(456, 216, 280, 290)),

@@ -83,7 +83,7 @@ internal static class Panels
         panel,
     }.ThatComesAndGoes();
 
-    /// <summary>Hidden until its animator's <see cref="Motions.Visible"/> is set, as a <see cref="Dialog"/> does. It grows from its middle, so place it first.</summary>
+    /// <summary>Hidden until its animator's <see cref="Motions.Visible"/> is set, as the frame of a prompt does. It grows from its middle, so place it first.</summary>
     public static SceneObject ThatComesAndGoes(this SceneObject panel)
     {
         (panel.transform as RectangleTransform)?.WithPivot(0.5f, 0.5f);

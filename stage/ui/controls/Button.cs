@@ -22,6 +22,9 @@ public class Button : Selectable, IOnClick, IOnSubmit
         return this;
     }
 
+    /// <summary>For an operation that needs nothing from the tree: <c>new Button().Calls(Credits.Show)</c>.</summary>
+    public Button Calls(Action operation) => Calls(this, Operations.Checked(operation), static (_, operation) => operation());
+
     public virtual void OnClick(PointerEventData pointer)
     {
         if (Accepts(pointer))

@@ -1,52 +1,48 @@
 using System.Collections;
 using Stage;
-using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
 using zyv.core.data;
-using zyv.core.input.context;
 using zyv.core.prefabs.prefabProvider;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
-/// <summary>Skins, data binding and a routine together: a panel with a list of friends, who can be invited and removed.</summary>
-internal sealed class FriendsScreen(VersionedList<DataComposition> friends) : Component
+/// <summary>Asks nothing, and brings the list that its template shows.</summary>
+internal sealed class FriendsPrompt(VersionedList<DataComposition> friends) : DismissablePrompt
 {
-    private readonly TextField newName = new() { Validator = static (_, _, character) => char.IsDigit(character) ? '\0' : character };
-    private readonly Button invite = new();
+    public VersionedList<DataComposition> Friends => friends;
+}
 
-    private VersionedList<DataComposition> Friends => friends;
+/// <summary>Skins, data binding and a routine together: a panel with a list of friends, who can be invited and removed.</summary>
+internal sealed class FriendsScreen : PromptBehaviour<FriendsPrompt>
+{
+    [Authored] private readonly TextField newName = new() { Validator = static (_, _, character) => char.IsDigit(character) ? '\0' : character };
+    [Authored] private readonly Button invite = new();
+    [Authored] private readonly ProviderInstantiator rows = new();
 
     public static DataComposition Friend(string name, int points = 0) => new(new BasicName(name), new Score(points));
 
-    public static SceneObject Build(VersionedList<DataComposition> friends)
+    public static void Register() => Templates.For<FriendsPrompt>(static () =>
     {
-        var screen = new FriendsScreen(friends);
+        var (screen, closing) = (new FriendsScreen(), new DismissablePromptBehaviour());
+        var close = closing.Dismissing();
         screen.newName.onSubmit.Call(screen, static screen => screen.Invite());
         screen.invite.Calls(screen, static screen => screen.Invite());
-        var dialog = new Dialog { Behind = new CanvasGroup(), First = screen.newName };
+        screen.rows.BasicPrefab = RowTemplate();
 
-        var list = Lists.Scrolling().At(Place.Fill(32, 100, 32, 120)).Its(out ScrollView view);
-        view.Content!.gameObject.Add(new ProviderInstantiator { BasicPrefab = RowTemplate(), Model = friends });
+        var panel = Panels.Titled("Friends", close).At(Place.Centre(560, 560)).With(
+            Lists.Scrolling().At(Place.Fill(32, 100, 32, 120)).Its(out ScrollView view),
+            Fields.OneLine("Name", screen.newName).Named("Name").At(Place.BottomLeft(40, 48, 300, 44)),
+            Buttons.Brass("Invite", screen.invite).At(Place.BottomRight(40, 44, 160, 54)));
+        view.Content!.gameObject.Add(screen.rows);
+        return Frames.Panel(panel, first: screen.newName, back: close).With(screen, closing);
+    });
 
-        return new SceneObject("Screen")
-        {
-            EventObject.Build(), Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), screen, Ground.Build(),
-            new SceneObject("Menu")
-            {
-                Place.Fill(), dialog.Behind,
-                Buttons.OnTable("Friends", new Button().Calls(dialog, static dialog => dialog.Open())).At(40, 40),
-            },
-            Panels.Titled("Friends", close: new Button().Calls(dialog, static dialog => dialog.Close())).At(Place.Centre(560, 560))
-                .With(
-                    list,
-                    Fields.OneLine("Name", screen.newName).Named("Name").At(Place.BottomLeft(40, 48, 300, 44)),
-                    Buttons.Brass("Invite", screen.invite).At(Place.BottomRight(40, 44, 160, 54)))
-                .ThatComesAndGoes().With(dialog),
-        };
-    }
+    protected override void initialize() => rows.Model = Prompt.Friends;
 
     private static SubscriptionProvider RowTemplate()
     {
@@ -68,7 +64,7 @@ internal sealed class FriendsScreen(VersionedList<DataComposition> friends) : Co
     {
         (invite.Interactable, newName.Text) = (false, "");
         yield return Wait.Seconds(1);
-        friends.Add(Friend(name));
+        Prompt.Friends.Add(Friend(name));
         invite.Interactable = true;
     }
 
@@ -85,7 +81,7 @@ internal sealed class FriendsScreen(VersionedList<DataComposition> friends) : Co
 
     private sealed class FriendRow : Subscriber
     {
-        public void Remove() => GetAbove<FriendsScreen>()!.Friends.Remove(Data!);
+        public void Remove() => GetAbove<FriendsScreen>()!.Prompt.Friends.Remove(Data!);
     }
 
     private sealed class NameLabel : VersionedSubscriber<NameLookup>

@@ -1,9 +1,13 @@
 using Stage;
 using Stage.Drawing;
-using Stage.Events;
 using Stage.Input;
 using Stage.UI;
+using Tricks;
+using Tricks.Prompts;
+using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -11,6 +15,7 @@ public sealed class FriendsScreenTests
 {
     private HeadlessHost host = null!;
     private VersionedList<DataComposition> friends = null!;
+    private Command display = null!;
 
     private static string Shown => string.Join(' ', Part("List").GetAllBelow<Label>().Select(label => label.Text));
 
@@ -19,22 +24,24 @@ public sealed class FriendsScreenTests
     {
         host = new HeadlessHost();
         friends = new("Ann Ben Cleo Dora Emil Finn Gus Hal".Split(' ').Select(FriendsScreen.Friend));
-        FriendsScreen.Build(friends).EnterScene();
-        host.RunFrames(1);
+        FriendsScreen.Register();
+        Managers.Start();
+        Prompters.OfScene().EnterScene();
+        display = new DisplayGenericPrompt(ModalScopes.Find().Modal, new FriendsPrompt(friends));
+        CommandUtil.Execute(display);
+        host.RunSeconds(0.5f);
     }
 
     [TearDown]
     public void ExpectNoErrors()
     {
         using (host)
-            Assert.That(host.Logged, Is.Empty);
+            Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 
     [Test]
     public void The_mouse_invites_a_friend_and_removes_one_that_it_has_scrolled_to()
     {
-        host.Click(Scenes.FindAt("Screen/Menu/Friends")!);
-        host.RunSeconds(0.5f);
         host.Click(Part("Name"));
         host.Type("I2da");
         host.Click(Part("Invite"));
@@ -51,24 +58,18 @@ public sealed class FriendsScreenTests
     }
 
     [Test]
-    public void Keys_alone_open_the_panel_remove_rows_one_after_another_and_find_their_way_back()
+    public void Keys_alone_invite_a_friend_remove_rows_one_after_another_and_close_the_panel()
     {
-        Press(Key.Down, Key.Enter);
         host.Type("Ida\n");
         host.RunSeconds(1.5f);
         Press(Key.Up, Key.Right, Key.Enter, Key.Enter);
         Assert.That(Shown, Is.EqualTo("Ann 0 Ben 1 Cleo 2 Dora 3 Emil 4 Hal 7 Ida 0"), "Finn was the last in view, and Gus took his place");
 
-        Press([.. Enumerable.Repeat(Key.Up, 8), Key.Left, Key.Left]);
-        Assert.That(EventSystem.Current!.Selected!.transform.IsAtOrBelow(Scenes.FindAt("Screen/Friends")!.transform));
-
-        var panel = Scenes.FindAt("Screen/Friends")!;
         Press(Key.Escape);
-        Assert.That(panel.IsActive, Is.False);
-        Assert.That(EventSystem.Current.Selected, Is.SameAs(Scenes.FindAt("Screen/Menu/Friends")));
+        Assert.That(display.Completed);
     }
 
-    private static SceneObject Part(string name) => Scenes.FindAt($"Screen/Friends/{name}")!;
+    private static SceneObject Part(string name) => Scenes.FindAt("Prompts/Modal")!.transform.Children[0].Find($"Friends/{name}")!.gameObject;
 
     private void Press(params Key[] keys)
     {

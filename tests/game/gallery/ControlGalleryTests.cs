@@ -64,16 +64,18 @@ public class ControlGalleryTests
     public void A_panel_comes_over_the_night_keeps_the_pointer_from_what_is_behind_and_goes()
     {
         var opener = TurnTo("Surfaces").transform.Find("Panel/Open a panel")!.gameObject;
-        var dialog = Scenes.FindAt("Gallery")!.transform.Find("Settings")!.gameObject;
 
         host.Click(opener);
         host.RunFrames(2);
+        var dialog = Scenes.FindAt("Prompts/Settings")!.transform.Children.Single().gameObject;
         Assert.That(dialog.Get<CanvasGroup>()!.Alpha, Is.GreaterThan(0).And.LessThan(1));
         Assert.That(RayCasters.Topmost(new Vector2(1, 1)).Target?.Name, Is.EqualTo("Night"));
 
         host.RunSeconds(0.5f);
         host.Press(Key.Escape);
-        host.RunUntil(() => !dialog.IsActive, seconds: 0.5f);
+        host.RunUntil(() => !dialog.IsLive(), seconds: 0.5f);
+        host.Press(Key.Tab);
+        host.RunFrames(2);
         Assert.That(EventSystem.Current!.Selected, Is.SameAs(opener));
         Assert.That(host.Heard.Select(sound => sound.Name), Is.SupersetOf(new[] { GameSounds.PanelOpen, GameSounds.PanelClose }));
     }

@@ -1,0 +1,30 @@
+using zyv.core.data;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>
+/// A prompt for each of the game's templates, for <see cref="TemplatesTests"/>. A spinner, a message with a flavour and a prompt
+/// whose constructor takes nothing need no line here.
+/// </summary>
+internal static class TemplateExamples
+{
+    /// <param name="kind">The name of the prompt's class.</param>
+    /// <param name="tags">The further ones that the template was filed under.</param>
+    public static IPrompt For(string kind, string[] tags) => (kind, tags) switch
+    {
+        (nameof(ConfirmOrDenyPrompt), _) => tags.Aggregate(new ConfirmOrDenyPrompt(Words()), (question, tag) => question.WithFlavor(tag)),
+        (nameof(FlavoredDismissablePrompt), _) => new FlavoredDismissablePrompt(Words(), tags),
+        (nameof(FlavoredSpinner), _) => new FlavoredSpinner(tags),
+        (nameof(Spinner), _) => new Spinner("Signing in"),
+        _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
+    };
+
+    private static DataComposition Words() => new(new BasicName("Leave the table?"), new BasicDescription("Your game waits for you in the solo menu."));
+
+    private static IPrompt? MadeFromNothing(string kind) =>
+        new[] { typeof(IPrompt), typeof(Tricks.Managers) }.SelectMany(type => type.Assembly.GetTypes())
+            .FirstOrDefault(type => type.Name == kind && type.IsAssignableTo(typeof(IPrompt)))
+            ?.GetConstructor([])?.Invoke([]) as IPrompt;
+}
