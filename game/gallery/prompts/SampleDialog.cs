@@ -38,7 +38,7 @@ internal sealed class SampleDialog : DismissablePrompt
             Setting("Length", 216, Steppers.Of(["Short", "Normal", "Long"]).Sized(280)),
             Setting("Trump", 278, DropDowns.Of(["Bells", "Keys", "Moons"]).Sized(280)),
             Setting("Watchword", 340, Fields.Secret("Only for guests").Sized(280)),
-            Setting("Mute all sound", 398, Toggles.Switch()),
+            Toggles.Row("Mute all sound").Sized(Column).At(Left, 402),
             Buttons.Plain("Send invitations", new Button().Calls(guests, static guests => guests.Send()), "mail").Sized(Column, 54).At(Left, 526),
 
             Texts.Heading("Guests", "friends").Sized(Column).At(Right, 110),

@@ -21,6 +21,7 @@ public sealed class PromptGalleryTests : PromptSceneTest
         Hit(Control<Stepper>().Next!);
         Hit(Control<DropDown>());
         Hit(Scenes.FindAll<Label>().Single(label => label.Text == "Keys"));
+        Hit(Control("Mute all sound"));
         Hit(Control("Name"));
         Host.Type("Ida");
         Hit(Control("add"));
@@ -52,7 +53,8 @@ public sealed class PromptGalleryTests : PromptSceneTest
         Steer("wake", Key.Up);
         Steer("A panel", Key.Enter);
         Steer("Slider", Key.Right, Key.Down, Key.Right, Key.Down, Key.Enter, Key.Down, Key.Enter);
-        Steer("Drop-down", Key.Down, Key.Down, Key.Down);
+        Steer("Drop-down", Key.Down, Key.Down);
+        Steer("Mute all sound", Key.Enter, Key.Down);
         Steer("Send invitations", Key.Right, Key.Up, Key.Up, Key.Up);
         if (isGamepad)
         {
@@ -102,6 +104,6 @@ public sealed class PromptGalleryTests : PromptSceneTest
     };
 
     private static void ExpectSettingsChanged(string newGuest) => Assert.That(
-        (Control<Slider>().Value > 0.5f, Control<Stepper>().Value, Control<DropDown>().Value, Guests),
-        Is.EqualTo((true, 1, 1, $"Mira, Corvin, {newGuest}")));
+        (Control<Slider>().Value > 0.5f, Control<Stepper>().Value, Control<DropDown>().Value, Control<Toggle>().IsOn, Guests),
+        Is.EqualTo((true, 1, 1, true, $"Mira, Corvin, {newGuest}")));
 }

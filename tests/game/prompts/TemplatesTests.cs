@@ -53,8 +53,12 @@ public sealed class TemplatesTests : PromptSceneTest
     private void ExpectKeysToReach(List<SceneObject> controls)
     {
         var first = Selected;
-        Assert.That(Reached([Key.Tab]), Is.EquivalentTo(controls), "by Tab");
-        Assert.That(Reached(Arrows), Is.EquivalentTo(controls), "by arrows");
+        foreach (var keys in (Key[][])[[Key.Tab], Arrows])
+        {
+            var (reached, way) = (Reached(keys), string.Join(", ", keys));
+            Assert.That(controls.Except(reached).Select(control => control.Name), Is.Empty, $"not reached by {way}");
+            Assert.That(reached.Except(controls).Select(control => control.Name), Is.Empty, $"not its own, but reached by {way}");
+        }
         EventSystem.Current!.Select(first);
 
         List<SceneObject> Reached(Key[] keys)
