@@ -90,7 +90,7 @@ internal sealed class SampleDialog : DismissablePrompt
         {
             var question = new ConfirmOrDenyPrompt(new DataComposition(
                 new BasicName("Send the invitations?"), new BasicDescription("Everybody on the list gets one, and the list is emptied.")));
-            CommandUtil.Execute(new zyv.core.commands.Wait(1.5f).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer, "Seeing who is at home")));
+            CommandUtil.Execute(new zyv.core.commands.Wait(1.5f).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)));
             yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
             if (!question.Result)
                 yield break;
