@@ -1,3 +1,7 @@
+using ravirorade.data;
+using ravirorade.menus.prompts;
+using ravirorade.vesk.data;
+using Vesk.data;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
@@ -18,6 +22,8 @@ internal static class TemplateExamples
         (nameof(FlavoredDismissablePrompt), _) => new FlavoredDismissablePrompt(Words(), tags),
         (nameof(FlavoredSpinner), _) => new FlavoredSpinner(tags),
         (nameof(Spinner), _) => new Spinner("Signing in"),
+        (nameof(GameResultsPrompt), _) => new GameResultsPrompt(new DataComposition(
+            new GameOptionsData(ZOVMatchTypes.CasualType, null), new GameResultsPlayerData("Mira", true, null), new GameResultsPlayerData("Corvin", false, null))),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };
 
