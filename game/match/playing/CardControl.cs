@@ -2,6 +2,7 @@ using marro;
 using ravirorade.match.input;
 using ravirorade.match.selection;
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using zyv.core;
 using zyv.core.input.ui.selectable;
@@ -36,6 +37,12 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged
     {
         base.OnActivated();
         FollowCard();
+    }
+
+    public override void OnPointerDown(PointerEventData pointer)
+    {
+        base.OnPointerDown(pointer);
+        Finder.FindOrThrow<DoubleClickGuard>().Check(this, pointer);
     }
 
     public void OnControlChanged(ControlState state)

@@ -1,3 +1,5 @@
+using Stage;
+using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
 
@@ -20,5 +22,22 @@ public class WholeGamesTests : MatchTest
             TricksPickerKinds.PickLeadCard, TricksPickerKinds.PickFollowCard, TricksPickerKinds.ReturnCardToDeckBottom,
             TricksPickerKinds.ChooseGiftForOther, TricksPickerKinds.MayExchangeWithDecree, $"{TricksPickerKinds.MayExchangeWithDecree} declined",
         }));
+    }
+
+    [Test]
+    public void At_full_length_of_every_motion_the_prompt_never_speaks_of_the_opponent_while_the_player_is_asked([Values(Means.Drags, Means.Keys)] Means means)
+    {
+        var setup = Solo(seed: 3);
+        setup.DeckType = TricksDeckType.GiftsReplaceTreasures;
+        Host.SkipsAnimations = false;
+        Game.Start(setup);
+        var prompt = Scenes.Find<TableLook>()!.Prompt;
+        Game.WhileWaiting = game =>
+        {
+            game.DismissPrompts();
+            Assert.That(game.Choice is not null && prompt.Text.StartsWith("Your opponent"), Is.False);
+        };
+
+        Assert.That(new InputPlayer(Game, means).Play(new Random(1), choices: 30), Has.Count.EqualTo(30));
     }
 }

@@ -1,0 +1,175 @@
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Tricks.Matches;
+using zyv.core.match;
+using zyv.core;
+using zyv.core.ui.prompt.prompters;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests.Playing;
+
+public class PlayingTests : PlayingTest
+{
+    private static readonly Vector2 EmptyTable = new(1100, 200);
+
+    private static IEnumerable<(Vector3, Quaternion)> Poses =>
+        Scenes.FindAll<CardView>().Select(card => card.t).Append(Camera.Main!.transform).Select(place => (place.Position, place.Rotation));
+
+    [Test]
+    public void Nothing_pans_or_zooms_and_the_other_mouse_buttons_neither_play_nor_drag()
+    {
+        Host.SkipsAnimations = false;
+        Host.RunSeconds(1);
+        var (poses, lens, choice, logged) = (Poses.ToList(), Camera.Main!.FieldOfView, Game.Choice, Host.Logged.Count);
+        Action[] attempts =
+        [
+            () => Host.Scroll(EmptyTable, 3),
+            () => Host.Scroll(Card("M8"), -3),
+            () => Host.Drag(EmptyTable, Table.Ring),
+            () => Host.Drag(Table.Ring, EmptyTable),
+            () => Host.Click(Card("M8"), PointerButton.Right),
+            () => Host.Click(Card("M8"), PointerButton.Middle),
+            () => Host.HoldMouse(PointerButton.Right), () => Host.MoveMouse(Table.Ring), () => Host.ReleaseMouse(PointerButton.Right),
+            () => Host.PutFinger(EmptyTable), () => Host.PutFinger(Table.Ring, 1),
+            () => Host.MoveFinger(EmptyTable * 0.8f), () => Host.MoveFinger(Table.Deck, 1),
+            () => Host.LiftFinger(EmptyTable * 0.8f), () => Host.LiftFinger(Table.Deck, 1),
+            () => Host.Hold(Key.W, Key.A), () => Host.Release(Key.W, Key.A), () => Host.Hold(Key.S, Key.D),
+            () => Host.Push(GamepadAxis.HorizontalRight, 1), () => Host.Push(GamepadAxis.VerticalRight, -1),
+        ];
+
+        foreach (var (number, attempt) in attempts.Index())
+        {
+            attempt();
+            Host.RunFrames(3);
+            Assert.That(Poses, Is.EqualTo(poses), $"attempt {number}");
+        }
+        Assert.That((Camera.Main.FieldOfView, Game.Choice, Host.Logged.Count), Is.EqualTo((lens, choice, logged)));
+    }
+
+    [TestCase(Means.Clicks)]
+    [TestCase(Means.Drags)]
+    [TestCase(Means.Keys)]
+    public void A_card_that_may_not_be_played_shakes_and_the_prompt_swells_and_nothing_else_happens(Means means)
+    {
+        Play(Loser);
+        Host.SkipsAnimations = false;
+        var (card, choice, logged) = (Card("M8"), Game.Choice, Host.Logged.Count);
+        if (means == Means.Keys)
+        {
+            new InputPlayer(Game, means).Focus(card);
+            Host.Press(Key.Enter);
+        }
+        else if (means == Means.Drags)
+        {
+            Host.Drag(card, Table.Ring);
+        }
+        else
+        {
+            Host.Click(card);
+        }
+
+        Host.RunFrames(1);
+        Assert.That(card.transform.LocalPosition.X, Is.Not.Zero);
+        Assert.That(Table.Prompt.transform.LocalScale.X, Is.GreaterThan(1));
+        Host.RunSeconds(0.5f);
+        Assert.That((card.transform.LocalPosition.X, Table.Prompt.transform.LocalScale.X), Is.EqualTo((0, 1)));
+        Assert.That((Game.Choice, Host.Logged.Count), Is.EqualTo((choice, logged)));
+    }
+
+    [Test]
+    public void Input_in_the_opponents_turn_changes_nothing_and_logs_nothing()
+    {
+        Host.SkipsAnimations = false;
+        Pointing.Answer(Id(Loser));
+        Host.RunSeconds(0.3f);
+
+        Host.Click(Card("M8"));
+        Host.Drag(Card("B1"), Table.Ring);
+        Host.Tap(Card("B3"));
+        Host.Press(Key.Enter);
+        Host.Press(Key.Enter);
+        Host.Press(GamepadButton.South);
+        Assert.That(Game.Choice, Is.Null, "The player's turn came too soon for this test.");
+
+        Pointing.RunToChoice();
+        Host.RunSeconds(0.5f);
+        Assert.That((HandNow, Game.Choice!.PreviousSelections.Count), Is.EqualTo(("B1 B3 K5 K7 M8", 0)));
+        Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+    }
+
+    [Test]
+    public void The_prompt_tells_each_turn_once_and_never_speaks_of_the_opponent_when_the_player_is_next()
+    {
+        Host.SkipsAnimations = false;
+        List<string> read = [Table.Prompt.Text];
+        Game.WhileWaiting = _ => Read();
+        foreach (var card in new[] { "B3", null, "B1" })
+        {
+            Pointing.Answer(card is null ? null : Id(card));
+            Pointing.RunToChoice();
+            for (var frame = 0; frame < 15; frame++, Host.RunFrames(1))
+                Read();
+        }
+
+        const string opponent = "Your opponent is choosing a card";
+        const string follow = "Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>";
+        Assert.That(read, Is.EqualTo(["Lead any card", "Choose a card to exchange for the decree", opponent, follow, "Lead any card"]));
+
+        void Read()
+        {
+            if (Table.Prompt.Text is not "" and var text && text != read[^1])
+                read.Add(text);
+        }
+    }
+
+    [Test]
+    public void A_player_who_cannot_follow_is_told_so()
+    {
+        Game.Leave();
+        Game.Start(TricksTable.Deal("B2 K2 M2", "B4 B6 B8", people: 1));
+        Pointing.RunToChoice();
+        Play("B2");
+        Assert.That(Table.Prompt.Text, Is.EqualTo("You hold no <style=Bells><sprite name=\"Bells\"> Bells</style> so play any card"));
+    }
+
+    [Test]
+    public void A_save_neither_swallows_a_click_or_key_nor_moves_the_focus([Values(Means.Clicks, Means.Keys)] Means means, [Range(0, 3)] int framesLater)
+    {
+        Host.SkipsAnimations = false;
+        var player = new InputPlayer(Game, means);
+        if (means == Means.Keys)
+            player.Focus(Card("K5"));
+        else
+            Host.MoveMouse(Card("K5"));
+        var focus = Focus;
+
+        Finder.FindOrThrow<VeskMatch>().SaveGame();
+        Game.RunUntil(() => Scenes.FindAll<GenericPrompter>().Any(prompter => prompter.CurrentPrompt is Spinner));
+        for (var frame = 0; frame < framesLater; frame++)
+        {
+            Host.RunFrames(1);
+            Assert.That(Focus, Is.EqualTo(focus));
+        }
+
+        var choice = Game.Choice!;
+        if (means == Means.Keys)
+            Host.Hold(Key.Enter);
+        else
+            Host.Do(new(DeviceAction.MousePressed) { Place = Mouse.Position }, new(DeviceAction.MouseReleased) { Place = Mouse.Position });
+        Assert.That(choice.PreviousSelections, Is.EqualTo([Id("K5")]));
+    }
+
+    [TestCase(0.25f, true)]
+    [TestCase(0.5f, false)]
+    public void A_double_click_on_the_Quorl_gives_no_neighbour_away(float pause, bool isStillAsked)
+    {
+        Host.SkipsAnimations = false;
+        Host.Click(Card("B3"));
+        Host.RunSeconds(pause);
+        Assert.That(Game.Choice, Is.Not.Null);
+
+        Host.Click(Mouse.Position);
+        Assert.That(Game.Choice is not null, Is.EqualTo(isStillAsked));
+    }
+}

@@ -1,0 +1,76 @@
+using Stage.Drawing;
+using Stage.Input;
+using Tricks.Matches;
+
+namespace Tests.Playing;
+
+public class TableKeysTests : PlayingTest
+{
+    private InputPlayer Steering => new(Game, Means.Keys);
+
+    // After the lost trick the Bells 1 and 3 are on offer, and the computer has led its 8.
+    [TestCase(Loser, "Right Right Left", "B1 B3 B1")]
+    [TestCase(Loser, "Down Right Right Right Up", "K5 K7 M8 K5 B3")]
+    [TestCase(Loser, "Up Left Left Down", "B8 M6 B8 B3")]
+    [TestCase("B3", "Up Up Right Down Down", "Keep M6 B3 Keep B1")]
+    public void Left_and_right_go_round_a_row_and_up_and_down_reach_every_open_card(string before, string keys, string way)
+    {
+        Play(before);
+        Host.Press(Key.Right);
+        Steering.Focus(Card(before == Loser ? "B3" : "B1"));
+
+        var passed = keys.Split(' ').Select(key =>
+        {
+            Host.Press(Enum.Parse<Key>(key));
+            return Focus!.Split(' ')[0];
+        });
+        Assert.That(string.Join(' ', passed), Is.EqualTo(way));
+    }
+
+    [Test]
+    public void The_first_key_only_shows_the_focus_and_that_is_on_an_offered_card()
+    {
+        Steering.Focus(Card("M8"));
+        Play(Loser);
+        var choice = Game.Choice;
+
+        Host.Press(Key.Enter);
+        Assert.That((Focus, Game.Choice), Is.EqualTo(("B3", choice)));
+        Assert.That(Card("B3").GetAbove<CardView>()!.Look.HasFocus);
+        KeepPicture("playing-focus");
+    }
+
+    [Test]
+    public void The_focus_stays_in_the_hand_in_every_frame_and_each_offer_brings_it_to_a_playable_card()
+    {
+        Host.SkipsAnimations = false;
+        Steering.Answer(Id(Loser));
+        Game.RunUntil(() =>
+        {
+            Assert.That(Hand.Split(' '), Does.Contain(Focus));
+            return Game.Choice is not null;
+        });
+        Assert.That(Focus, Is.AnyOf("B1", "B3"));
+    }
+
+    [Test]
+    public void Without_an_offer_the_whole_hand_is_one_row()
+    {
+        Host.SkipsAnimations = false;
+        Steering.Answer(Id("M8"));
+        Host.RunFrames(3);
+        Host.Press(Key.Right);
+        Assert.That((Game.Choice, Focus), Is.EqualTo(((object?)null, "B1")));
+    }
+
+    [Test]
+    public void Escape_and_the_back_button_answer_nothing([Values("", "B3")] string before)
+    {
+        Play(before, Steering);
+        var choice = Game.Choice;
+        Host.Press(Key.Escape);
+        Host.Press(GamepadButton.East);
+        Host.RunFrames(3);
+        Assert.That(Game.Choice, Is.SameAs(choice));
+    }
+}
