@@ -30,7 +30,10 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
 
     public static Timing CardTurnsOver { get; } = new(0.18f, Easing.Out);
 
-    public static Timing Gather { get; } = new(0.34f, Easing.InOutCubic, Stagger: 0.012f);
+    /// <summary>Under the deck, from which it must not peep out again: so without a swing.</summary>
+    public static Timing CardGoesUnder { get; } = new(0.4f, Easing.InOutCubic);
+
+    public static Timing Gather { get; } = new(0.34f, Easing.InOutCubic, Stagger: 0.016f);
 
     /// <summary>The losing card of a trick slides under the winning one.</summary>
     public static Timing TrickCloses { get; } = new(0.16f, Easing.InOut);
@@ -38,6 +41,8 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     public static Timing TrickFlies { get; } = new(0.42f, Easing.InOutCubic);
 
     public static Timing LoneWitch { get; } = new(0.35f, Easing.InOut);
+
+    public static Timing PointSwells { get; } = new(0.3f, Easing.Out);
 
     /// <summary>For each point that is counted.</summary>
     public static Timing Point { get; } = new(0.06f, Easing.Jump);

@@ -1,6 +1,7 @@
 using marro;
 using Stage;
 using Tricks.Motion;
+using Tricks.Skins;
 using tricks.vesk;
 using zyv.core.prefabs.implementations.byflavor;
 
@@ -20,20 +21,26 @@ internal static class CardFlights
     public static void Register()
     {
         // Each card of a deal is a move of its own, so the stagger is the time after which it unblocks.
-        Add("Deal", [FlightChooser.Dealing, "FromDeck", "ToHand"], static () => Staggered(Timing.Deal).Sounds(takeOff: GameSounds.CardDeal));
-        Add("Turn up", [FlightChooser.Dealing, "FromDeck", "ToDecree"], static () => Path(Timing.Deal, Bow, unblockAt: 1).Sounds(landing: GameSounds.CardLand));
-        Add("Gather", [FlightChooser.Gathering, "ToDeck"], static () => Staggered(Timing.Gather).Sounds(landing: GameSounds.CardDeal));
-        // The decree goes last. The next deal must find all cards in the deck.
-        Add("Gather last", [FlightChooser.Gathering, "FromDecree", "ToDeck"], static () => Path(Timing.Gather, Bow, unblockAt: 1).Sounds(landing: GameSounds.CardLand));
+        Add("Deal", [FlightChooser.Dealing, "ToHand"], static () =>
+            Path(Timing.Deal, Bow, unblockAt: Timing.Deal.Stagger / Timing.Deal.Seconds).Sounds(takeOff: GameSounds.CardDeal));
+        Add("Turn up", [FlightChooser.Dealing, "ToDecree"], static () => Path(Timing.Deal, Bow, unblockAt: 1).Sounds(landing: GameSounds.CardLand));
+
+        // The decree goes last, and the next deal must find all cards in the deck.
+        Add("Gather", [FlightChooser.Gathering, "ToDeck"], static () => Gathered(unblockAt: 0));
+        Add("Gather last", [FlightChooser.Gathering, "FromDecree", "ToDeck"], static () => Gathered(unblockAt: 1));
+
         Add("Shift", [SecondaryMoves.SequenceName], static () => Path(Timing.CardShifts, bow: 0, unblockAt: 0));
 
-        Add("Lose", [TricksSequenceNames.AssignTricksWinner, "ToTakenTricks"], static () => Path(Timing.TrickCloses, bow: 0, unblockAt: 1).Under(from: 0));
+        Add("Lose", [TricksSequenceNames.AssignTricksWinner, "ToTakenTricks"], static () => Path(Timing.TrickCloses, bow: 0, unblockAt: 1).With(new SlidesUnder()));
         // The count of tricks follows this move, and with it the socket's pop.
         Add("Take", ["ToTakenTricks"], static () => Path(Timing.TrickFlies, Bow, unblockAt: 0.8f));
 
         // The computer begins to think while the card is still in the air.
         Add("Play", ["ToPlayArea"], static () => Flies(unblockAt: 0.5f));
-        Add("Put back", ["ToDeck"], static () => Flies(unblockAt: 1).Under(from: 0.5f));
+
+        // It dives between the hand and the decree.
+        Add("Put back", ["ToDeck"], static () =>
+            Path(Timing.CardGoesUnder, bow: 0, unblockAt: 1).With(new SlidesUnder { From = 0.42f }).Sounds(GameSounds.CardLift, GameSounds.CardDeal));
 
         // A card that is drawn must lie in the hand before it can be chosen.
         Add("Any", [], static () => Flies(unblockAt: 1));
@@ -51,16 +58,11 @@ internal static class CardFlights
 
     private static SceneObject Flies(float unblockAt) => Path(Timing.CardFlies, Bow, unblockAt).Sounds(GameSounds.CardLift, GameSounds.CardLand);
 
-    private static SceneObject Staggered(Timing timing) => Path(timing, Bow, timing.Stagger / timing.Seconds);
+    private static SceneObject Gathered(float unblockAt) =>
+        Path(Timing.Gather, Bow, unblockAt).With(new Straggles { Seconds = Timing.Gather.Stagger }).Sounds(landing: GameSounds.CardDeal);
 
     private static SceneObject Path(Timing timing, float bow, float unblockAt) =>
         new("Path") { new PrefabByFlavorMetadata(), new CardPath(timing.Seconds, bow, unblockAt, timing.Easing) };
-
-    private static SceneObject Under(this SceneObject path, float from)
-    {
-        path.Add(new SlidesUnder { From = from });
-        return path;
-    }
 
     private static SceneObject Sounds(this SceneObject flight, string? takeOff = null, string? landing = null)
     {

@@ -51,7 +51,7 @@ internal static class TableViews
         return new SceneObject($"{side}")
         {
             new PlayerRenderer { playerNameText = plate.PlayerName },
-            new PlayerMeterRenderer { pointsText = plate.Points },
+            new PlayerMeterRenderer { pointsText = plate.Points }, new TreasureChime { Points = plate.Points },
             new TrickMeterPipRenderer { pipAnimators = [.. pips.Select(static pip => pip.Animator)] },
         }.Add(seat);
     }

@@ -31,6 +31,8 @@ public abstract class WatchedTableTest : MatchTest
 
     protected void Play(string card) => Game.Answer(Card(card).EntityId());
 
+    protected int TimesHeard(string sound) => Host.Heard.Count(heard => heard.Clip.StartsWith(sound, StringComparison.Ordinal));
+
     /// <summary>From now on everything takes its time, at sixty frames a second.</summary>
     protected void Animate() => (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
 

@@ -30,7 +30,7 @@ public sealed class CardFlightsTests : WatchedTableTest
         var deal = TimeUntil(() => Seats.decreePileView.views is [CardView { IsFlying: false }]);
 
         TestContext.Out.WriteLine($"gathering {gathering:0.00} s, deal {deal:0.00} s");
-        Assert.That(gathering, Is.InRange(0.3, 1));
+        Assert.That(gathering, Is.InRange(0.5, 1));
         Assert.That(deal, Is.InRange(1, 2));
     }
 
@@ -59,13 +59,13 @@ public sealed class CardFlightsTests : WatchedTableTest
         StartAtChoice(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 M8"));
         Settle();
         Animate();
-        var heardBefore = Host.Heard.Count;
+        var heardBefore = TimesHeard(GameSounds.CardLand);
 
         Play("B5");
         Game.RunToChoice();
 
         Assert.That(Card("M8").IsFlying, Is.False);
-        Assert.That(Host.Heard.Skip(heardBefore).Count(sound => $"{sound}".Contains(GameSounds.CardLand)), Is.EqualTo(2));
+        Assert.That(TimesHeard(GameSounds.CardLand) - heardBefore, Is.EqualTo(2));
     }
 
     [Test]
@@ -84,7 +84,7 @@ public sealed class CardFlightsTests : WatchedTableTest
     [TestCase("trick", "B10 K2 K4 M2 M4", "B9 K8 K10 M8 M10", "B10", null, 2.4f)]
     [TestCase("exchange", "B3 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B3", "K4", 0.8f)]
     [TestCase("woodcutter", "B5 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B5", null, 0.6f)]
-    [TestCase("put-back", "B5 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B5", "K4", 0.4f)]
+    [TestCase("put-back", "B5 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B5", "K4", 0.45f)]
     [TestCase("gift", "B7 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B7", "K4", 1.3f)]
     [Explicit("Only makes pictures.")]
     public void Film_a_play(string name, string own, string computers, string card, string? chosen, float seconds)

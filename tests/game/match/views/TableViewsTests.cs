@@ -1,8 +1,10 @@
 using marro;
 using ravirorade.match;
+using ravirorade.utils;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
+using Tricks;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
@@ -86,6 +88,20 @@ public sealed class TableViewsTests : WatchedTableTest
     }
 
     [Test]
+    public void A_treasure_rings_when_it_is_won_and_not_again_when_the_game_is_resumed()
+    {
+        var setup = Dealt("B7 K2 K4", "B4 K8 K10");
+        StartAtChoice(setup);
+        Play("B7");
+        Game.RunToChoice();
+        Assert.That((Table.PlateOf(TableSide.You).Points.Text, TimesHeard(GameSounds.LastPoint)), Is.EqualTo(("1", 1)));
+
+        Game.Restart();
+        StartAtChoice(setup);
+        Assert.That((Table.PlateOf(TableSide.You).Points.Text, TimesHeard(GameSounds.LastPoint)), Is.EqualTo(("1", 0)));
+    }
+
+    [Test]
     public void A_name_appears_as_it_was_typed()
     {
         var setup = Solo();
@@ -128,6 +144,9 @@ public sealed class TableViewsTests : WatchedTableTest
         Assert.That(Table.Decree.GetBelow<Chip>()!.Suit, Is.EqualTo(rules.DecreeCard()!.Suit));
         Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree)));
         Assert.That(WordsOn(Table.Deck), Does.Contain(TableWords.Cards(rules.TricksPlaymat.Deck.Children.Count)));
+        Assert.That(
+            CardsInSight.Where(card => card.Hints.Shows(ZOVConstants.ZOVHintFlavors.Selectable)).Select(card => card.EntityId()),
+            Is.EquivalentTo(Game.Choice!.AvailableSelections));
         Assert.That(WordsOn(Table), Does.Contain($"Round {rules.RoundNumber()}"));
     }
 
