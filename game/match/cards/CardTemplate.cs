@@ -27,9 +27,12 @@ internal static class CardTemplate
         var body = CardLook.Build().Named("Body").Playable().Its(out CardLook look);
         look.IsCovered = true;
         var hints = new CardHints();
+
+        // A hint that comes before the card listens is lost, and a choice may open in the frame in which the table is laid.
+        var listensAtOnce = new ObserverInitStrategy { observersToInit = [hints] };
         return new SceneObject("Card")
         {
-            new PoolableItem(), new CardView { Look = look, Hints = hints }, hints,
+            new PoolableItem(), new CardView { Look = look, Hints = hints, initStrategy = listensAtOnce }, hints, listensAtOnce,
             new FullCardRenderer { cardImageBasePath = CardPictures.FaceFormat, cardInWorld = look.Picture },
             body,
         };

@@ -31,7 +31,7 @@ public abstract class WatchedTableTest : MatchTest
 
     protected void Play(string card) => Game.Answer(Card(card).EntityId());
 
-    protected int TimesHeard(string sound) => Host.Heard.Count(heard => heard.Clip.StartsWith(sound, StringComparison.Ordinal));
+    protected int TimesHeard(string sound) => Host.Heard.Count(heard => heard.Name == sound);
 
     /// <summary>From now on everything takes its time, at sixty frames a second.</summary>
     protected void Animate() => (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);

@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using ravirorade.match.hints;
 using Stage;
 using Tricks.Matches;
@@ -74,6 +75,21 @@ public sealed class CardViewTests : WatchedTableTest
         Host.RunFrames(3);
         Assert.That(Hand, Is.EqualTo("K4 AtRest, M2 AtRest"));
         Assert.That(Card("K2").Look.State, Is.EqualTo(CardState.AtRest));
+    }
+
+    [Test]
+    public void A_card_takes_a_hint_from_the_moment_at_which_the_table_is_laid()
+    {
+        StartAtChoice(Dealt("B2 K4", "B4 K2"));
+        Settle();
+        var card = Card("K4").EntityId()!;
+
+        Host.Find<ViewManager>()!.Clear();
+        Host.Find<ViewManager>()!.OnDeserialize();
+        Host.Find<ZOVHintManager>()!.SetHint(card, ZOVHintFlavors.Selectable, true);
+        Host.RunFrames();
+
+        Assert.That(Hand, Is.EqualTo("B2 NotPlayable, K4 Playable"));
     }
 
     [Test]

@@ -40,6 +40,7 @@ public sealed class TableViewsTests : WatchedTableTest
         do
         {
             AssertTableAgreesWithRules();
+            AssertOfferIsShown();
             Game.Play(1, random);
         }
         while (Game.Rules.RoundNumber() == 1);
@@ -58,6 +59,7 @@ public sealed class TableViewsTests : WatchedTableTest
         StartAtChoice(Solo());
 
         AssertTableAgreesWithRules();
+        AssertOfferIsShown();
         Assert.That(Words(), Is.EqualTo(before));
         foreach (var (side, seat) in new[] { (TableSide.You, Seats.localPlayer), (TableSide.Opponent, Seats.opponentPlayer) })
         {
@@ -144,11 +146,12 @@ public sealed class TableViewsTests : WatchedTableTest
         Assert.That(Table.Decree.GetBelow<Chip>()!.Suit, Is.EqualTo(rules.DecreeCard()!.Suit));
         Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree)));
         Assert.That(WordsOn(Table.Deck), Does.Contain(TableWords.Cards(rules.TricksPlaymat.Deck.Children.Count)));
-        Assert.That(
-            CardsInSight.Where(card => card.Hints.Shows(ZOVConstants.ZOVHintFlavors.Selectable)).Select(card => card.EntityId()),
-            Is.EquivalentTo(Game.Choice!.AvailableSelections));
         Assert.That(WordsOn(Table), Does.Contain($"Round {rules.RoundNumber()}"));
     }
+
+    private void AssertOfferIsShown() => Assert.That(
+        CardsInSight.Where(card => card.Hints.Shows(ZOVConstants.ZOVHintFlavors.Selectable)).Select(card => card.EntityId()),
+        Is.EquivalentTo(Game.Choice!.AvailableSelections));
 
     private void AssertSide(TableSide side, TricksPlayerController seat, TricksPlayer player)
     {
