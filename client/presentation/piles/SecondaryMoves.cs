@@ -37,14 +37,19 @@ public static class SecondaryMoves
 
     private static IEnumerator Shift(ContainerView pile, IReadOnlyList<UnitView> order, int newSize)
     {
+        var move = createSecondaryMoveContext(pile, order, newSize);
+        if (move.views.Count > 0 && pile.ce.Execute(new EntitiesMovedGroupCommand(move)) is { IsDone: false } shifting)
+            yield return shifting;
+    }
+
+    private static MoveContext createSecondaryMoveContext(ContainerView pile, IReadOnlyList<UnitView> order, int newSize)
+    {
         var move = new MoveContext { start = pile, dest = pile, sequenceName = SequenceName, newSize = newSize, MoveLayer = MoveLayers.SecondaryMove };
         foreach (var (slot, view) in order.Index())
         {
             if (pile.Holds(view))
                 move.AddView(slot, view);
         }
-
-        if (move.views.Count > 0 && pile.ce.Execute(new EntitiesMovedGroupCommand(move)) is { IsDone: false } shifting)
-            yield return shifting;
+        return move;
     }
 }

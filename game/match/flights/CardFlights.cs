@@ -30,6 +30,7 @@ internal static class CardFlights
         Add("Gather last", [FlightChooser.Gathering, "FromDecree", "ToDeck"], static () => Gathered(unblockAt: 1));
 
         Add("Shift", [SecondaryMoves.SequenceName], static () => Path(Timing.CardShifts, bow: 0, unblockAt: 0));
+        Add("Sort", [TricksSequenceNames.SortHand], static () => Path(Timing.CardShifts, bow: 0, unblockAt: 1));
 
         Add("Lose", [TricksSequenceNames.AssignTricksWinner, "ToTakenTricks"], static () => Path(Timing.TrickCloses, bow: 0, unblockAt: 1).With(new SlidesUnder()));
         // The count of tricks follows this move, and with it the socket's pop.

@@ -81,6 +81,21 @@ public sealed class CardFlightsTests : WatchedTableTest
         Assert.That(untilAnswer, Is.GreaterThan(0.5).And.LessThan(Timing.CardFlies.Seconds + 0.5));
     }
 
+    [Test]
+    public void Who_leads_a_plain_card_and_wins_the_trick_can_soon_choose_again()
+    {
+        StartAtChoice(Dealt("B10 K2 K4", "B4 B6 K10"));
+        Settle();
+        Animate();
+
+        Play("B10");
+        var untilChoice = TimeUntil(() => Game.Choice is not null);
+
+        TestContext.Out.WriteLine($"{untilChoice:0.00} s");
+        Assert.That(Seats.localPlayer.takenTricksPileView.views, Has.Count.EqualTo(2));
+        Assert.That(untilChoice, Is.LessThan(2.3));
+    }
+
     [TestCase("trick", "B10 K2 K4 M2 M4", "B9 K8 K10 M8 M10", "B10", null, 2.4f)]
     [TestCase("exchange", "B3 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B3", "K4", 0.8f)]
     [TestCase("woodcutter", "B5 K2 K4 M2 M4", "B4 K8 K10 M8 M10", "B5", null, 0.6f)]

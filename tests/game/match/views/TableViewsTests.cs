@@ -48,6 +48,20 @@ public sealed class TableViewsTests : WatchedTableTest
     }
 
     [Test]
+    public void Cards_that_turn_into_others_show_their_new_faces_in_their_new_order()
+    {
+        var setup = Solo();
+        setup.RuleSet = [TricksRuleSet.LostInTheWoodsHeroic];
+        StartAtChoice(setup);
+
+        for (var choice = 0; choice < 4; choice++)
+        {
+            Game.Play(1);
+            AssertTableAgreesWithRules();
+        }
+    }
+
+    [Test]
     public void A_resumed_game_lies_as_it_was_left_and_its_tricks_are_gathered_from_their_own_sockets()
     {
         StartAtChoice(Solo());
