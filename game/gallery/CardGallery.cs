@@ -33,7 +33,7 @@ internal static class CardGallery
 
     public static SceneObject[] Build()
     {
-        var overlay = new SceneObject("Overlay") { Design.Canvas(), LargeCard.Build().Its(out LargeCard largeView) };
+        var overlay = new SceneObject("Overlay") { Design.Canvas(), ShownCard.BuildLargeView(out var largeView) };
         var sheet = new SceneObject("Cards")
         {
             TableCamera.Surface(), new CreateHeirarchicalInputContext(), Ground.Build(), Room.Frame([.. AllCards(largeView), .. AllStates()]),

@@ -24,6 +24,14 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
             .Named($"{(isGift ? CardPictures.Gift : rank)} of {suit}")
             .With(new ShownCard(suit, rank, isGift, largeView));
 
+    /// <summary>The one that all cards of a scene share, for its overlay.</summary>
+    public static SceneObject BuildLargeView(out LargeCard largeView)
+    {
+        var card = LargeCard.Build().Its(out largeView);
+        card.IsActive = false;
+        return new SceneObject("Large view") { TableLook.TopOfLargeCard(), card };
+    }
+
     public void OnPointerEnter(PointerEventData pointer)
     {
         Look.IsHovered = true;
@@ -34,8 +42,7 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
     {
         Look.IsHovered = false;
         waiting?.Stop();
-        largeView.Hide();
-        Veil(false);
+        largeView.gameObject.IsActive = false;
     }
 
     public void OnClick(PointerEventData pointer)
@@ -50,15 +57,9 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
     {
         yield return Wait.Seconds(LargeCard.SecondsBeforeShown);
         var (power, description) = Power();
-        largeView.Show(Look.Face!, power, description);
-        largeView.MoveOver(Camera.Main!.WorldToScreenPoint(transform.Position).XY);
-        Veil(true);
-    }
-
-    private void Veil(bool isVeiled)
-    {
-        if (GetAbove<TableLook>() is { } table)
-            table.IsVeiled = isVeiled;
+        (largeView.Face.Sprite, largeView.Title.Text, largeView.Text.Text) = (Look.Face, power, description);
+        largeView.HasPower = !string.IsNullOrEmpty(power);
+        largeView.gameObject.IsActive = true;
     }
 
     private (string? Name, string? Description) Power()

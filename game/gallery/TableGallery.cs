@@ -39,7 +39,7 @@ internal static class TableGallery
             Buttons.RoundOnTable("settings").At(20, 20),
             Buttons.RoundOnTable("score").At(78, 20).Its(out Button chartButton),
             chart,
-            LargeCard.Build().Its(out LargeCard largeView),
+            ShownCard.BuildLargeView(out var largeView),
         };
         chartButton.onClick.Call(chart, static chart => chart.IsActive = !chart.IsActive);
 

@@ -13,6 +13,7 @@ internal static class Playmat
     public static void Register()
     {
         CardFlights.Register();
+        Previews.Register();
         Scenes.Register(SceneName, Build);
     }
 
@@ -21,11 +22,12 @@ internal static class Playmat
         var lacquer = TableLook.Build().Its(out TableLook table);
         return
         [
-            MatchServices.Build().WithCards().WithFlights(),
+            MatchServices.Build().WithCards().WithFlights().WithPreviews(),
             TableCamera.Build(),
             lacquer,
             TableViews.Build(table),
             Playing.Build(table),
+            Previews.Build(),
             Prompters.OfScene(),
         ];
     }

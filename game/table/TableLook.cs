@@ -45,8 +45,8 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>One line of markup between the ring and the player's hand.</summary>
     public Label Prompt => prompt;
 
-    /// <summary>Night falls on everything but the player's hand, so that a large card stands out; the prompt makes way for its plate.</summary>
-    public bool IsVeiled { set => (veil.enabled, prompt.Get<CanvasGroup>()!.Alpha) = (value, value ? 0 : 1); }
+    /// <summary>The night of a lesson: it falls on all that lies below <see cref="TableLayers.Veil"/>.</summary>
+    public bool IsVeiled { set => veil.enabled = value; }
 
     public CardPlace PlaceOf(TableSide side) => side == TableSide.You ? ownPlace : opponentsPlace;
 
@@ -55,9 +55,12 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>The middle of the hand's middle card. A card below it has the right size.</summary>
     public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
 
+    /// <summary>A point for an overlay of the design's size: over the two plates, clear of the ring's words and of both hands.</summary>
+    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: 144, y: -270).AnchoredAt(0.75f, RingHeight);
+
     public static SceneObject Build()
     {
-        var table = new TableLook { veil = new Panel(Surfaces.NightBehindCard) { BlocksRays = false, enabled = false } };
+        var table = new TableLook { veil = new Panel(Surfaces.NightInLesson) { BlocksRays = false, enabled = false } };
         table.ownHand.LocalPosition = new Vector3(0, -CardLook.Size.Y / 2, 0);
         table.opponentsHand.LocalScale = Vector3.One * OpponentsCardScale;
 

@@ -45,8 +45,6 @@ internal static class Surfaces
 
     public static PanelLook NightInLesson { get; } = PanelLook.Plain(Night.At(0.55f));
 
-    public static PanelLook NightBehindCard { get; } = PanelLook.Plain(Night.At(0.34f));
-
     private static PanelLook Framed(float radius) =>
         Lined(IvoryFill, radius, Line(Ink, 3), Line(BrassDark.At(0.75f), 1.4f, inside: 9)) with { Shadows = [SoftShadow] };
 }

@@ -5,63 +5,60 @@ using Tricks.Skins;
 
 namespace Tricks.Table;
 
-/// <summary>A card large enough to be enjoyed, with its power on a plate that is as high as the text needs. Lies on a canvas.</summary>
+/// <summary>
+/// A card large enough to be enjoyed, with its power on a plate that is as high as the text needs. It lies on a canvas, and no
+/// pointer finds it.
+/// </summary>
 internal sealed class LargeCard : Element
 {
     /// <summary>For how long the pointer rests on a card before this is shown.</summary>
     public const float SecondsBeforeShown = 0.3f;
 
-    private const float PlateWidth = 412;
-    private const float WindowMargin = 16;
+    private const float PlateWidth = 300;
 
-    [Authored] private Image face = null!;
+    /// <summary>By so much the plate lies over the card's lower rim.</summary>
+    private const float PlateOverlap = 7;
+
     [Authored] private SceneObject plate = null!;
-    [Authored] private Label title = null!;
-    [Authored] private Label text = null!;
 
-    /// <summary>Hidden until it is shown; hangs from the top of its parent.</summary>
+    public static Vector2 Size => new(270, 378);
+
+    [Authored]
+    public Image Face { get; private init; } = null!;
+
+    /// <summary>The name of its power.</summary>
+    [Authored]
+    public Label Title { get; private init; } = null!;
+
+    /// <summary>Markup.</summary>
+    [Authored]
+    public Label Text { get; private init; } = null!;
+
+    /// <summary>A card without a power gets no plate.</summary>
+    public bool HasPower { set => plate.IsActive = value; }
+
+    /// <summary>It hangs from its parent's top, as from <see cref="TableLook.TopOfLargeCard"/>.</summary>
     public static SceneObject Build()
     {
         var card = new LargeCard
         {
-            face = new Image { BlocksRays = false },
-            title = Texts.Fitted("", Letters.Display(23).In(Palette.Porcelain), Alignment.Left),
-            text = new Label("", Letters.Text(15.5f).In(Palette.Hex(0xdbe6e2))) { LineSpacing = 1.15f, BlocksRays = false },
+            Face = new Image { BlocksRays = false },
+            Title = Texts.Fitted("", Letters.Display(23).In(Palette.Porcelain), Alignment.Left),
+            Text = new Label("", Letters.Text(15.5f).In(Palette.Hex(0xdbe6e2))) { LineSpacing = 1.05f, BlocksRays = false },
         };
         card.plate = new SceneObject("Plate")
         {
-            Place.Top(0, 398, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred },
-            new VerticalLayout { Padding = new Border(20, 14), Spacing = 4 },
+            Place.Top(0, Size.Y - PlateOverlap, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred },
+            new VerticalLayout { Padding = new Border(19, 12, 14, 14), Spacing = 3 },
             new SceneObject("Title")
             {
                 LayoutElement.Fixed(height: 30),
                 new SceneObject("Star") { Place.Left(-2, 0, 22, 22), Parts.Icon("power", Palette.Brass) },
-                new SceneObject("Name") { Place.Fill(26, 0, 0, 0), card.title },
+                new SceneObject("Name") { Place.Fill(26, 0, 0, 0), card.Title },
             },
-            new SceneObject("Text") { card.text },
+            new SceneObject("Text") { card.Text },
         };
-        var shadow = new PanelLook { Radius = 21, Shadows = [Paints.SoftShadow] };
-        return new SceneObject("Large card", active: false) { Place.Top(0, 18, 297, 416), card, Parts.Coat(shadow), card.face, card.plate };
-    }
-
-    /// <param name="power">Its name; a card without one gets no plate.</param>
-    /// <param name="description">Markup.</param>
-    public void Show(Sprite picture, string? power = null, string? description = null)
-    {
-        (face.Sprite, title.Text, text.Text) = (picture, power, description);
-        plate.IsActive = !string.IsNullOrEmpty(power);
-        gameObject.IsActive = true;
-    }
-
-    public void Hide() => gameObject.IsActive = false;
-
-    /// <summary>Moves sideways to a point of the screen, as far as it stays inside its parent with its plate.</summary>
-    public void MoveOver(Vector2 screenPoint)
-    {
-        var parent = (RectangleTransform)transform.Parent!;
-        if (!parent.TryScreenToLocal(screenPoint, out var point))
-            return;
-        var room = Math.Max(0, (parent.Width - PlateWidth) / 2 - WindowMargin);
-        Rectangle.AnchoredPosition = Rectangle.AnchoredPosition with { X = Math.Clamp(point.X - parent.Area.Centre.X, -room, room) };
+        var shadow = new PanelLook { Radius = 19, Shadows = [Paints.SoftShadow] };
+        return new SceneObject("Large card") { Place.Top(0, 0, Size.X, Size.Y), card, Parts.Coat(shadow), card.Face, card.plate };
     }
 }

@@ -14,6 +14,9 @@ public static class NamedInput
     /// <summary>Escape alone, for those who point: it is also <see cref="Cancel"/>.</summary>
     public const string Back = "Back";
 
+    /// <summary>A closer look at what has the focus: V, or a pad's upper button.</summary>
+    public const string Inspect = "Inspect";
+
     private static readonly Dictionary<string, Binding> Bindings = Bind();
 
     /// <summary>Not smoothed. A key gives -1 or 1, also when it was only tapped between two frames.</summary>
@@ -50,6 +53,7 @@ public static class NamedInput
             [Submit] = new([new(Key.Enter, GamepadButton.South), new(Key.Space, null)]),
             [Cancel] = new([new(Key.Escape, GamepadButton.East)]),
             [Back] = new([new(Key.Escape, null)]),
+            [Inspect] = new([new(Key.V, GamepadButton.North)]),
         };
         for (var button = 0; button < Gamepads.ButtonCount; button++)
             bindings[$"joystick button {button}"] = new([new(null, (GamepadButton)button)]);

@@ -51,9 +51,9 @@ public sealed class CardLookTests : TableTest
         Assert.That(Pictures.Difference(turnedOver, back), Is.LessThan(Pictures.Difference(open, back) / 5));
     }
 
-    [TestCase("3 of Moons", 0, true)]
-    [TestCase("10 of Bells", 1280, false)]
-    public void The_large_card_comes_after_a_while_stays_in_the_window_and_has_a_plate_only_for_a_power(string name, float x, bool hasPlate)
+    [TestCase("3 of Moons", true)]
+    [TestCase("10 of Bells", false)]
+    public void The_large_card_comes_after_a_while_stays_in_the_window_and_has_a_plate_only_for_a_power(string name, bool hasPlate)
     {
         Host.MoveMouse(On(Card(name), -50, 50));
         Host.RunSeconds(0.2f);
@@ -61,7 +61,6 @@ public sealed class CardLookTests : TableTest
 
         Host.RunSeconds(0.2f);
         var large = Scenes.Find<LargeCard>()!;
-        large.MoveOver(new Vector2(x, 0));
         var parts = large.gameObject.GetAllBelow<Graphic>().Select(graphic => graphic.Rectangle.ScreenArea).ToList();
 
         Assert.That(large.Get<Image>()!.Sprite, Is.SameAs(Card(name).Face));

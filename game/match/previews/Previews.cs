@@ -1,0 +1,73 @@
+using marro;
+using ravirorade.wyl;
+using Stage;
+using Stage.Input;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+using zyv.core;
+using zyv.core.input.context;
+using zyv.core.prefabs.implementations.byflavor;
+
+namespace Tricks.Matches;
+
+/// <summary>The large view of a card: its template, its place at the right of the table, and the key that opens it.</summary>
+internal static class Previews
+{
+    private const string Folder = "Previews";
+    private const string Template = $"{Folder}/{CardWyl.Flavor}";
+
+    /// <summary>Above the table, and below the menus' prompts.</summary>
+    private const int CanvasOrder = 5;
+
+    public static void Register() => Assets.Register(Template, BuildTemplate, CardWyl.Flavor);
+
+    /// <summary>Lets the services of a match keep one large view for all cards.</summary>
+    public static SceneObject WithPreviews(this SceneObject services)
+    {
+        services.Get<PoolManager>()!.PoolDefinitions.Add(new() { Prefab = Assets.Require<PoolableItem>(Template), PrePoolCount = 1 });
+        return services;
+    }
+
+    /// <summary>Gives a card of the template its large view.</summary>
+    /// <param name="body">Has its collider.</param>
+    public static SceneObject Previewed(this SceneObject body) => body.With(
+        new CardPreview { wylDelay = LargeCard.SecondsBeforeShown, WylContainerPrefab = new SceneObject("Container") { Place.Centre(0, 0) } },
+        new FlavoredUnitViewProvider(),
+        new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder(Folder) });
+
+    public static SceneObject Build()
+    {
+        var overlay = new OverlayUI { wylCanvas = TableLook.TopOfLargeCard(), tooltipCanvas = Place.Fill() };
+
+        // Global, since every prompt that takes the keys suppresses those.
+        var opener = new EnableWylOnButtonPress();
+        var key = new InputAction { InputId = NamedInput.Inspect };
+        key.Action.Call(opener, static opener => opener.Event_ToggleWylSelectedObjectOnButtonPress());
+
+        return new SceneObject("Previews", Finder.TAG)
+        {
+            Design.Canvas(CanvasOrder), overlay, opener, new RegisterGlobalInputActions { inputActions = [key] },
+            new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build() },
+            new SceneObject("Tooltips") { overlay.tooltipCanvas },
+        };
+    }
+
+    private static SceneObject BuildTemplate()
+    {
+        var look = LargeCard.Build().Its(out LargeCard large);
+        return new SceneObject(CardWyl.Flavor)
+        {
+            Place.Centre(0, 0), new PrefabByFlavorMetadata(), new PoolableItem(), new UnitView(),
+            new FullCardRenderer { cardImageBasePath = CardPictures.FaceFormat, card = large.Face, type = large.Title, description = large.Text },
+            look.With(new PowerPlate()),
+        };
+    }
+
+    private sealed class PowerPlate : CardObserver
+    {
+        public override void DirtyUpdate() => Get<LargeCard>()!.HasPower = Card is { IsSpecialCard: true };
+    }
+}
