@@ -16,8 +16,11 @@ internal sealed class LargeCard : Element
 
     private const float PlateWidth = 300;
 
-    /// <summary>By so much the plate lies over the card's lower rim.</summary>
-    private const float PlateOverlap = 7;
+    /// <summary>Below the card's top. It hides the card's lower rim.</summary>
+    private const float PlateTop = 371;
+
+    /// <summary>Below the card's top. Any lower, it would touch a card that rises from the hand.</summary>
+    private const float LowestPlateBottom = 530;
 
     [Authored] private SceneObject plate = null!;
 
@@ -48,7 +51,7 @@ internal sealed class LargeCard : Element
         };
         card.plate = new SceneObject("Plate")
         {
-            Place.Top(0, Size.Y - PlateOverlap, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred },
+            Place.Top(0, PlateTop, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred }, new ClearOfHand(),
             new VerticalLayout { Padding = new Border(19, 12, 14, 14), Spacing = 3 },
             new SceneObject("Title")
             {
@@ -60,5 +63,11 @@ internal sealed class LargeCard : Element
         };
         var shadow = new PanelLook { Radius = 19, Shadows = [Paints.SoftShadow] };
         return new SceneObject("Large card") { Place.Top(0, 0, Size.X, Size.Y), card, Parts.Coat(shadow), card.Face, card.plate };
+    }
+
+    /// <summary>A long text, or the larger letters of a small window, push the plate up over the card.</summary>
+    private sealed class ClearOfHand : Element, IOnResized
+    {
+        public void OnResized() => Rectangle.AnchoredPosition = new Vector2(0, -Math.Min(PlateTop, LowestPlateBottom - Rectangle.Height));
     }
 }

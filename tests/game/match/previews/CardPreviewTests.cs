@@ -1,0 +1,174 @@
+using ravirorade.wyl;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Tests.Playing;
+using Tricks.Matches;
+using Tricks.Table;
+using zyv.core;
+
+namespace Tests.Previewing;
+
+public sealed class CardPreviewTests : PlayingTest
+{
+    /// <summary>The name of the face that is shown large.</summary>
+    private static string? Shown => Path.GetFileName(Scenes.FindAll<LargeCard>().SingleOrDefault()?.Face.Sprite!.Name);
+
+    private static SceneObject Cue => Scenes.Find<KeyCue>()!.transform.Find("Row")!.gameObject;
+
+    [Test]
+    public void It_comes_after_a_rest_shows_one_card_at_a_time_and_tells_whose_it_is()
+    {
+        List<string> heard = [];
+        Finder.FindOrThrow<WylManager>().OnWylBegin += id => heard.Add($"begin {id}");
+        Finder.FindOrThrow<WylManager>().OnWylEnd += id => heard.Add($"end {id}");
+
+        Host.MoveMouse(Card("K7"));
+        Host.RunSeconds(0.2f);
+        Assert.That(Shown, Is.Null);
+        Host.RunSeconds(0.15f);
+        Assert.That(Shown, Is.EqualTo("Keys7Gift"));
+        Assert.That(Scenes.Find<LargeCard>()!.Title.Text, Is.EqualTo("Gift"));
+        KeepPicture("large-view-gift");
+
+        Rest("M8");
+        Assert.That(Shown, Is.EqualTo("Moons8"));
+        Assert.That(Scenes.Find<LargeCard>()!.Title.IsActiveAndEnabled, Is.False);
+
+        Host.MoveMouse(Vector2.Zero);
+        Assert.That(Shown, Is.Null);
+        Assert.That(heard, Is.EqualTo(new[] { $"begin {Id("K7")}", $"end {Id("K7")}", $"begin {Id("M8")}", $"end {Id("M8")}" }));
+    }
+
+    [Test]
+    public void The_decree_and_a_played_card_have_one_and_a_covered_card_has_none()
+    {
+        Play(Loser);
+        var played = Table.PlaceOf(TableSide.Opponent).Anchor.GetBelow<CardLook>()!;
+        var covered = Table.HandOf(TableSide.Opponent).GetBelow<CardLook>()!;
+
+        foreach (var card in new[] { played, Table.Decree.Anchor.GetBelow<CardLook>()!, covered })
+        {
+            Host.MoveMouse(Camera.Main!.WorldToScreenPoint(card.transform.PointToWorld(new Vector3(0, card == covered ? -80 : 0, 0))).XY);
+            Host.RunSeconds(0.5f);
+            Assert.That(Shown, Is.EqualTo(Path.GetFileName(card.Face?.Name)));
+        }
+    }
+
+    [TestCase(0.1f, "B1 B3 K5 K7 M8")]
+    [TestCase(0.5f, Hand)]
+    public void A_finger_that_stayed_to_read_plays_nothing(float seconds, string handAfter)
+    {
+        Host.PutFinger(Card(Loser));
+        Host.RunSeconds(seconds);
+        Assert.That(Shown is not null, Is.EqualTo(handAfter == Hand));
+
+        Host.LiftFinger(Card(Loser));
+        Host.RunSeconds(0.5f);
+        Assert.That((Shown, HandNow), Is.EqualTo(((string?)null, handAfter)));
+    }
+
+    [Test]
+    public void A_drag_closes_it_and_may_still_play_the_card()
+    {
+        Host.PutFinger(Card(Loser));
+        Host.RunSeconds(0.5f);
+        Assert.That(Shown, Is.EqualTo("Bells2"));
+
+        Host.MoveFinger(new Vector2(640, 300));
+        Assert.That(Shown, Is.Null);
+        Host.MoveFinger(InputPlayer.Target);
+        Host.RunSeconds(1);
+        Assert.That(Shown, Is.Null);
+
+        Host.LiftFinger(InputPlayer.Target);
+        Pointing.RunToChoice();
+        Rest("M8");
+        Assert.That((Shown, HandNow), Is.EqualTo(("Moons8", "B1 B3 K5 K7 M8")));
+    }
+
+    [TestCase(Means.Keys)]
+    [TestCase(Means.Gamepad)]
+    public void The_named_key_opens_and_closes_it_and_it_goes_with_the_focus(Means means)
+    {
+        var player = new InputPlayer(Game, means);
+        Assert.That(Cue.IsActive, Is.False);
+        player.Focus(Card("K5"));
+        Assert.That(Cue.IsActive);
+        KeepPicture($"large-view-cue-{means}");
+
+        Assert.That(new[] { Inspect(), Inspect(), Inspect() }, Is.EqualTo(new[] { "Keys5", null, "Keys5" }));
+        player.Focus(Card("K7"));
+        Assert.That(Shown, Is.Null);
+
+        // The pointer takes over, on the card that the key has opened last.
+        Rest("K5");
+        for (var frame = 0; frame < 4; frame++, Host.RunFrames())
+            Assert.That((Shown, Cue.IsActive), Is.EqualTo(("Keys5", false)));
+
+        string? Inspect()
+        {
+            if (means == Means.Keys)
+                Host.Press(Key.V);
+            else
+                Host.Press(GamepadButton.North);
+            return Shown;
+        }
+    }
+
+    [TestCase(Means.Clicks)]
+    [TestCase(Means.Keys)]
+    public void It_is_never_seen_while_its_card_flies(Means means)
+    {
+        var (player, card) = (new InputPlayer(Game, means), Card(Loser).GetAbove<CardView>()!);
+        Open(Loser, means);
+        Host.SkipsAnimations = false;
+
+        // Not by the player's device, which would close it by itself.
+        Game.Answer(Id(Loser));
+        Host.RunUntil(() => card.IsFlying);
+        for (; card.IsFlying; Host.RunFrames())
+            Assert.That(Shown, Is.Not.EqualTo("Bells2"));
+        Assert.That(player.RunToChoice());
+    }
+
+    [TestCase(Means.Clicks)]
+    [TestCase(Means.Keys)]
+    public void It_goes_within_the_call_that_covers_its_card(Means means)
+    {
+        Open("K5", means);
+        Table.HandOf(TableSide.You).Get<PileManner>()!.ShowsFaces = false;
+        Assert.That(Shown, Is.Null);
+        Host.RunSeconds(1);
+        Assert.That(Shown, Is.Null);
+    }
+
+    [Test]
+    public void The_table_can_be_left_while_it_is_open()
+    {
+        Open("K5", Means.Clicks);
+        Game.Leave();
+        Game.RunUntil(() => Game.IsInMenus);
+        Assert.That(Shown, Is.Null);
+    }
+
+    private void Rest(string card)
+    {
+        Host.MoveMouse(Card(card));
+        Host.RunSeconds(0.5f);
+    }
+
+    private void Open(string card, Means means)
+    {
+        if (means == Means.Keys)
+        {
+            new InputPlayer(Game, means).Focus(Card(card));
+            Host.Press(Key.V);
+        }
+        else
+        {
+            Rest(card);
+        }
+        Assert.That(Shown, Is.Not.Null);
+    }
+}

@@ -1,0 +1,61 @@
+using SkiaSharp;
+using Stage;
+using Stage.Drawing;
+using Stage.UI;
+using Tricks.Table;
+using tricks.vesk.enums;
+using Vesk.utils.localization;
+using zyv.core;
+
+namespace Tests.Previewing;
+
+public sealed class PreviewsTests : WatchedTableTest
+{
+    /// <summary>The widest hand, with every power. Keys are sorted last, so they rise towards the plate.</summary>
+    private const string Hand = "M2 M4 B2 B4 B6 B8 K1 K2 K3 K5 K7 K9 K11";
+
+    [TestCase(800, 500)]
+    [TestCase(1024, 640)]
+    [TestCase(1024, 768)]
+    [TestCase(1280, 800)]
+    [TestCase(2560, 1080)]
+    [TestCase(2560, 1440)]
+    public void Every_power_is_told_whole_and_covers_nothing_that_a_player_chooses_by(int width, int height)
+    {
+        Host.Screen.Resize(width, height, fullScreen: false);
+        StartAtChoice(Dealt(Hand, "B1 B3 B5 B7 B9 B10 B11 M1 M3 M5 M6 M7 M9", deck: "M8", TricksDeckType.ExtraSuit));
+        Settle();
+        Table.Prompt.Text = L.LT("tricks.vesk.actions.mayexchangewithdecree.opponent");
+
+        foreach (var name in "K1 K3 K5 K7 K9 K11".Split(' '))
+        {
+            Host.MoveMouse(Card(name).Look);
+            Host.RunSeconds(0.5f);
+            var large = Scenes.Find<LargeCard>()!;
+            Assert.That(large.Text.Layout.Size.Y, Is.LessThanOrEqualTo(large.Text.Rectangle.Height + 0.5f));
+            Assert.That(large.Text.Layout.Icons.Select(static icon => icon.Sprite.Name), Is.EqualTo(name == "K11" ? ["Keys"] : Array.Empty<string>()));
+            foreach (var part in large.gameObject.GetAllBelow<Panel>().Select(static panel => (ScreenRect)panel.Rectangle.ScreenArea))
+            {
+                Assert.That(part is { Left: > 0, Bottom: > 0 } && part.Right < width && part.Top < height, $"{part} leaves the window.");
+                Assert.That(MustStayInSight().Where(thing => ScreenRect.Intersects(thing.Area, part)), Is.Empty, $"{name} at {part}");
+            }
+        }
+        using var picture = SKBitmap.Decode(Host.TakePicture());
+        Pictures.Keep($"large-view-{width}x{height}", picture);
+    }
+
+    private static IEnumerable<(string Name, ScreenRect Area)> MustStayInSight()
+    {
+        var cards = CardsInSight.Select(static card =>
+            (NameOf(card), RayUtil.GetLargestVisibleScreenRect(card.Look.Picture.transform, new Bounds(Vector3.Zero, new Vector3(CardLook.Size)))));
+        var pieces = new[] { Table.Ring.gameObject, Table.Decree.gameObject, Table.Prompt.gameObject }.SelectMany(static piece => piece.GetAllBelow<Graphic>());
+        return cards.Concat(pieces.Select(static graphic => (graphic.Name, AreaOf(graphic))));
+    }
+
+    /// <summary>The name of a band fills only the left of its room.</summary>
+    private static ScreenRect AreaOf(Graphic graphic)
+    {
+        var area = (ScreenRect)graphic.Rectangle.ScreenArea;
+        return graphic is Label { Alignment: Alignment.Left } name ? area with { Width = area.Width * name.Layout.Size.X / name.Rectangle.Width } : area;
+    }
+}
