@@ -7,7 +7,7 @@ namespace zyv.core.input.click;
 /// <summary>The clicks of the mouse on one object. Each button counts for itself.</summary>
 public sealed class MouseClickProcessor(Transform transform, IClickConfig config) : IPressProcessor
 {
-    private readonly Dictionary<MouseButton, ClickSeries> buttons = [];
+    private readonly Dictionary<MouseButton, MouseButtonInfo> buttons = [];
 
     public Transform Transform => transform;
 
@@ -20,7 +20,7 @@ public sealed class MouseClickProcessor(Transform transform, IClickConfig config
 
         this.RefuseForeign(press);
         if (!buttons.TryGetValue(press.Button, out var series))
-            buttons.Add(press.Button, series = new ClickSeries(transform, config));
+            buttons.Add(press.Button, series = new MouseButtonInfo(press.Button, transform, config));
 
         if (pressEvent is PressStartedEvent)
             series.Start(series.IsDown ? throw new InvalidOperationException("PressStarted received during Down state.") : press);
@@ -36,5 +36,10 @@ public sealed class MouseClickProcessor(Transform transform, IClickConfig config
             series.Update(unscaledTime);
             ReadyForCleanUp &= series.IsOverAt(unscaledTime);
         }
+    }
+
+    private sealed class MouseButtonInfo(MouseButton button, Transform transform, IClickConfig config) : ClickSeries(transform, config)
+    {
+        public MouseButton Button { get; } = button;
     }
 }
