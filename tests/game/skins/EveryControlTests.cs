@@ -89,7 +89,7 @@ public class EveryControlTests : SkinTest
     public void What_a_screen_sets_while_it_opens_is_there_at_once_and_later_changes_glide()
     {
         var piece = Screen.Add(Toggles.Switch().Its(out Toggle toggle));
-        var knob = Part(piece, "Body/Knob").transform;
+        var knob = Part(piece, "Body/Track/Knob").transform;
         var off = knob.LocalPosition.X;
 
         toggle.IsOn = true;
