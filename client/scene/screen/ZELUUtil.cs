@@ -67,7 +67,12 @@ public static class ZELUUtil
 
     /// <summary>What a box would cover at that scale, if all were moved from the middle of the canvas to that point of the screen.</summary>
     public static ScreenRect GetScreenRectForCanvasBoundsAtRootScreenPosition(
-        Vector2 rootScreenPosition, Bounds targetBounds, Transform boundsContainerTransform, Canvas canvas, float targetScale)
+        Vector2 rootScreenPosition, Bounds targetBounds, Transform boundsContainerTransform, Canvas canvas, float targetScale) =>
+        GetScreenRectForCanvasBoundsAtRootScreenPosition(rootScreenPosition, targetBounds, new GlobalTransform(boundsContainerTransform), canvas, targetScale);
+
+    /// <inheritdoc cref="GetScreenRectForCanvasBoundsAtRootScreenPosition(Vector2, Bounds, Transform, Canvas, float)"/>
+    public static ScreenRect GetScreenRectForCanvasBoundsAtRootScreenPosition(
+        Vector2 rootScreenPosition, Bounds targetBounds, GlobalTransform boundsContainerTransform, Canvas canvas, float targetScale)
     {
         var atRest = GetBoundsAsCanvasRect(targetBounds with { Size = targetBounds.Size * targetScale }, boundsContainerTransform, canvas);
         return CanvasRectToScreenRect(atRest.MovedBy(ScreenPointToCanvasPoint(rootScreenPosition, canvas)), canvas);
