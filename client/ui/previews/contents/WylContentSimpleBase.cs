@@ -82,7 +82,7 @@ public abstract class WylContentSimpleBase : Component, IWylContent, IOnCreated,
     /// <summary>A preview that took the pointer from its source would end itself.</summary>
     protected virtual void configureTargetInstance(SubscriptionProvider instance)
     {
-        foreach (var collider in instance.gameObject.GetAllBelow<Collider>())
+        foreach (var collider in instance.gameObject.GetAllBelow<BoxCollider>())
             collider.enabled = false;
     }
 

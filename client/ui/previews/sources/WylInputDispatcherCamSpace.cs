@@ -29,8 +29,8 @@ public class WylInputDispatcherCamSpace : Subscriber, IWylSource
 
     protected override void onEnable()
     {
-        gameObject.AddListener<LongPressStartedEvent>(OnLongPressStarted);
-        gameObject.AddListener<LongPressEndedEvent>(OnLongPressEnded);
+        transform.AddListener<LongPressStartedEvent>(OnLongPressStarted);
+        transform.AddListener<LongPressEndedEvent>(OnLongPressEnded);
     }
 
     protected override void onDisable()
@@ -38,8 +38,8 @@ public class WylInputDispatcherCamSpace : Subscriber, IWylSource
         // It won't hear the end of a press that is still going on.
         longPressed = false;
         Want(false);
-        gameObject.RemoveListener<LongPressStartedEvent>(OnLongPressStarted);
-        gameObject.RemoveListener<LongPressEndedEvent>(OnLongPressEnded);
+        transform.RemoveListener<LongPressStartedEvent>(OnLongPressStarted);
+        transform.RemoveListener<LongPressEndedEvent>(OnLongPressEnded);
     }
 
     protected override void update() => Want(data is not null && (longPressed || (input.IsMouseOver(transform) && input.Presses.Count == 0)));
