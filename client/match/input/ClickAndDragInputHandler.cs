@@ -7,9 +7,9 @@ namespace jy;
 public sealed class ClickAndDragInputHandler : Component
 {
     [Authored] private readonly ClickEvent onClick = new();
+    [Authored] private bool isBlocker;
 
-    [Authored]
-    public bool IsBlocker { get; init; }
+    public bool IsBlocker { get => isBlocker; init => isBlocker = value; }
 
     public ClickEvent OnClick => onClick;
 

@@ -54,6 +54,8 @@ public class DraggableCard : Observer, IDraggable, IWylDisabler, IOnMouseDown, I
 
     protected UnitView View => (UnitView)parent!;
 
+    private Transform camT => cam.transform;
+
     public override void OnStarted()
     {
         base.OnStarted();
@@ -107,7 +109,7 @@ public class DraggableCard : Observer, IDraggable, IWylDisabler, IOnMouseDown, I
             return;
 
         var pose = dragPosition.Position.ToGlobal(dragPosition.Parent);
-        var depth = Vector3.Dot(pose.position - cam.transform.Position, cam.transform.Forward);
+        var depth = Vector3.Dot(pose.position - camT.Position, camT.Forward);
         pose.position = cam.ScreenToWorldPoint(new Vector3(eventData.Position, depth));
         followPointer(pose.ToLocal(dragPosition.Parent).position);
         if (requiresDragTarget)
@@ -152,6 +154,7 @@ public class DraggableCard : Observer, IDraggable, IWylDisabler, IOnMouseDown, I
     {
         if (!wasAccepted)
             return;
+
         var holder = transform.Parent is { Children.Count: 1 } above && above.Get<ContainerView>() is null ? above.gameObject : null;
         SetShown(false);
         View.OnPositionRequested.Add(ShowAgain);
@@ -178,9 +181,9 @@ public class DraggableCard : Observer, IDraggable, IWylDisabler, IOnMouseDown, I
         if (GetAbove<Canvas>() is not { } canvas)
             return pose;
 
-        var (eye, place) = (cam.transform, View.t.Position);
-        var lifted = new Vector3(Vector3.Dot(eye.Right, place), Vector3.Dot(eye.Up, place), canvas.Root.PlaneDistance - LiftOffCanvas);
-        return pose with { position = View.t.Parent!.PointToLocal(eye.PointToWorld(lifted)) };
+        var place = View.t.Position;
+        var lifted = new Vector3(Vector3.Dot(camT.Right, place), Vector3.Dot(camT.Up, place), canvas.Root.PlaneDistance - LiftOffCanvas);
+        return pose with { position = View.t.Parent!.PointToLocal(camT.PointToWorld(lifted)) };
     }
 
     /// <summary>The card itself, or what it was dropped on if the drag's start has chosen it already.</summary>

@@ -27,10 +27,10 @@ public abstract class SeatedEntities(AccountID[] playerAccounts) : Entities
         playerIndex < Players.Length ? GetPileForPlayer(Players[playerIndex], pile) : null;
 
     /// <summary>Fails if the player has no such pile.</summary>
-    public EntityComponent GetPileForPlayer(EntityComponent player, string pile) => player.Children.First(child => IsNamed(child, pile));
+    public EntityComponent GetPileForPlayer(EntityComponent player, string pile) => player.Children.First(child => isEntityNamed(child, pile));
 
     public override EntityComponent? GetPlaymatPile(string pile) =>
-        Playmat!.Children.FirstOrDefault(child => IsNamed(child, pile))
+        Playmat!.Children.FirstOrDefault(child => isEntityNamed(child, pile))
         ?? throw new KeyNotFoundException($"Couldn't find a playmat pile named {pile}");
 
     protected override EntityComponent createEntity(EntityID id, AccountID? owningPlayerID, EntityComponent? parent)
@@ -58,6 +58,6 @@ public abstract class SeatedEntities(AccountID[] playerAccounts) : Entities
     }
 
     /// <summary>By the name that players read, or by the one that the rules use.</summary>
-    public static bool IsNamed(EntityComponent entity, string name) =>
+    public static bool isEntityNamed(EntityComponent entity, string name) =>
         entity.EntityName == name || entity.GetAttribute(JYAttributes.Name).Value?.ToString() == name;
 }

@@ -64,7 +64,7 @@ public class ZOVEntities : SeatedEntities
     protected override void introduce(EntityComponent entity, ReadOnlyAttributes attributes)
     {
         base.introduce(entity, attributes);
-        if (IsNamed(entity, ZOVEntityNameStrings.SelectionFilter) && !entity.Has<SelectionFiltersData>())
+        if (isEntityNamed(entity, ZOVEntityNameStrings.SelectionFilter) && !entity.Has<SelectionFiltersData>())
             entity.Add(new SelectionFiltersData(entity));
     }
 

@@ -140,5 +140,5 @@ public class ZOVBasicEntityListSelectionCommand : ZOVSelectionCommand<IEntityLis
         hintedPreviousSelections.Add(card);
     }
 
-    private bool IsCard(EntityID id) => entities.TryGetValue(id, out var entity) && SeatedEntities.IsNamed(entity, CardName);
+    private bool IsCard(EntityID id) => entities.TryGetValue(id, out var entity) && SeatedEntities.isEntityNamed(entity, CardName);
 }

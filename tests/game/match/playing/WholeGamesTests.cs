@@ -1,7 +1,9 @@
 using Stage;
 using Tricks.Table;
+using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
+using zyv.core.match.data;
 
 namespace Tests.Playing;
 
@@ -13,10 +15,18 @@ public class WholeGamesTests : MatchTest
         var setup = Solo(seed: 3);
         setup.DeckType = TricksDeckType.GiftsReplaceTreasures;
         Game.Start(setup);
+        var ownPlace = ((TricksEntities)EntitiesProvider.Find().Entities).GetLocalPlayer().GetOne<PlayerData>().PlayArea;
+        HashSet<string?> powers = [];
+        Game.WhileWaiting = game =>
+        {
+            game.DismissPrompts();
+            powers.UnionWith(ownPlace.Children.Select(card => card.GetOne<CardData>().SpecialCardName));
+        };
 
         var answered = new InputPlayer(Game, means).Play(new Random(1));
 
         Assert.That(Game.HasEnded);
+        Assert.That(powers, Is.SupersetOf(new[] { "Swan", "Quorl", "Woodcutter", "Gift", "Witch", "Monarch" }));
         Assert.That(answered.Distinct(), Is.EquivalentTo(new[]
         {
             TricksPickerKinds.PickLeadCard, TricksPickerKinds.PickFollowCard, TricksPickerKinds.ReturnCardToDeckBottom,
