@@ -64,7 +64,7 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         hand = [.. cards[true].OrderBy(static card => card.Entity!.Parent?.Children.IndexOf(card.Entity))];
         offered = hand.FindAll(static card => ((CardControl)card).IsOffered);
         List<Selectable> decline = DeclineButton.IsUsable ? [DeclineButton] : [];
-        List<Selectable> corner = usable.FindAll(control => control is not CardControl && control != DeclineButton && control.transform.IsAtOrBelow(Table.transform));
+        var corner = usable.Except(decline).Where(control => control is not CardControl && control.transform.IsAtOrBelow(Table.transform)).ToList();
 
         Link([corner, [.. cards[false]], decline, offered, [.. hand.Except(offered)]]);
         reachable = [.. hand, .. decline, .. cards[false], .. corner];

@@ -19,7 +19,8 @@ public class ZOVHinterTests : TableTest
     {
         hints = Updates.gameObject.Add(new ZOVHintManager());
         MakeMirror("Hand: a b");
-        (view, animator, box) = (new EntityView(), new Animator { Controller = new AnimatorController().Bool(Strong).State("Rest") }, new BoxCollider { enabled = false });
+        (view, box) = (new EntityView(), new BoxCollider { enabled = false });
+        animator = new Animator { Controller = new AnimatorController().Bool(Strong).State("Rest") };
         new SceneObject("View") { view, animator, box, new ZOVHinter { hintAnimator = animator, hintLinkedCollider = box } }.EnterScene();
     }
 

@@ -19,7 +19,8 @@ public class DraggableCardTests : ResponderTest
     {
         Services.Add(new DragTargetManager());
         new SceneObject("Events") { new EventSystem(), new PlainInputModule() }.EnterScene();
-        new SceneObject("Camera", Camera.MainTag) { new Transform { LocalPosition = new Vector3(0, 0, -10) }, new Camera(), new ColliderRayCaster() }.EnterScene();
+        new SceneObject("Camera", Camera.MainTag) { new Transform { LocalPosition = new Vector3(0, 0, -10) }, new Camera(), new ColliderRayCaster() }
+            .EnterScene();
         (inHand, onTable) = (Lay('a', x: -3), Lay('e', x: 3));
         Host.RunFrames(2);
     }

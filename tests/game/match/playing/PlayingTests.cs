@@ -44,7 +44,8 @@ public class PlayingTests : PlayingTest
             Host.RunFrames(3);
             Assert.That(Poses, Is.EqualTo(poses), $"attempt {number}");
         }
-        Assert.That((Camera.Main.FieldOfView, Game.Choice, Host.Logged.Count), Is.EqualTo((lens, choice, logged)));
+        Assert.That((Camera.Main.FieldOfView, Game.Choice), Is.EqualTo((lens, choice)));
+        Assert.That(Host.Logged.Skip(logged), Is.Empty);
     }
 
     [TestCase(Means.Clicks)]
@@ -74,7 +75,8 @@ public class PlayingTests : PlayingTest
         Assert.That(Table.Prompt.transform.LocalScale.X, Is.GreaterThan(1));
         Host.RunSeconds(0.5f);
         Assert.That((card.transform.LocalPosition.X, Table.Prompt.transform.LocalScale.X), Is.EqualTo((0, 1)));
-        Assert.That((Game.Choice, Host.Logged.Count), Is.EqualTo((choice, logged)));
+        Assert.That(Game.Choice, Is.SameAs(choice));
+        Assert.That(Host.Logged.Skip(logged), Is.Empty);
     }
 
     [Test]

@@ -91,7 +91,8 @@ public class ZOVSelectionResponderTests : ResponderTest
         Filter(CoreAttributes.FilterSelectionStepTwo, Id('b'));
         Offer(Asking(Step("abc", forced: false)));
         Assert.That(Hinted, Is.EqualTo("a:Filtered+Strong b:Strong c:Filtered+Strong"));
-        Assert.That("ab".Select(card => Responder.ValidateSelection(Mirror.CreateTemporaryEntity("Double", Mirror[Id(card)]).EntityID)), Is.EqualTo([false, true]));
+        var doubles = "ab".Select(card => Mirror.CreateTemporaryEntity("Double", Mirror[Id(card)]).EntityID);
+        Assert.That(doubles.Select(id => Responder.ValidateSelection(id)), Is.EqualTo([false, true]));
 
         Assert.That((Attempt("a<>b."), Picks, Hinted), Is.EqualTo(("nnny.", "b", "")));
     }
