@@ -56,7 +56,9 @@ public class CardWyl : BaseWyl
         wylContainerInstance.transform.LocalPosition = offsetPosition;
         var place = wylUnitView.currentPosition!;
         (place.Parent, place.Position.position, place.MoveLayer) = (wylContainerInstance.transform, Vector3.Zero, MoveLayers.Wyl);
-        wylUnitView.UpdatePosition(place);
+
+        // Not left to the dirty pass: its graphics start before that, and look for their canvas.
+        wylUnitView.DirtyUpdate();
 
         shownId = $"{entity.EntityID}";
         wylManager?.AnnounceBegin(shownId);
