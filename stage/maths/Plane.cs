@@ -33,5 +33,8 @@ public readonly struct Plane
         return distance > 0;
     }
 
+    /// <summary>Where the ray meets the plane ahead, or none.</summary>
+    public Vector3? PointHitBy(Ray ray) => IsHitBy(ray, out var distance) ? ray.PointAt(distance) : null;
+
     public override string ToString() => $"{Normal} at {Distance}";
 }
