@@ -23,7 +23,8 @@ internal static class Playmat
         return
         [
             MatchServices.Build().WithCards().WithFlights().WithPreviews(),
-            TableCamera.Build(),
+            TableCamera.Build().Its(out Camera camera),
+            CameraStation.Build(camera),
             lacquer,
             TableViews.Build(table),
             Playing.Build(table),
