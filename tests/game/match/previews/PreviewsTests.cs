@@ -11,7 +11,7 @@ namespace Tests.Previewing;
 
 public sealed class PreviewsTests : WatchedTableTest
 {
-    /// <summary>The widest hand, with every power. Keys are sorted last, so they rise towards the plate.</summary>
+    /// <summary>The widest hand, with every power.</summary>
     private const string Hand = "M2 M4 B2 B4 B6 B8 K1 K2 K3 K5 K7 K9 K11";
 
     [TestCase(800, 500)]
