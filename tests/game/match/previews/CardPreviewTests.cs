@@ -20,6 +20,7 @@ public sealed class CardPreviewTests : PlayingTest
     public void It_comes_after_a_rest_shows_one_card_at_a_time_and_tells_whose_it_is()
     {
         List<string> heard = [];
+        var logged = Host.Logged.Count;
         Finder.FindOrThrow<WylManager>().OnWylBegin += id => heard.Add($"begin {id}");
         Finder.FindOrThrow<WylManager>().OnWylEnd += id => heard.Add($"end {id}");
 
@@ -38,6 +39,7 @@ public sealed class CardPreviewTests : PlayingTest
         Host.MoveMouse(Vector2.Zero);
         Assert.That(Shown, Is.Null);
         Assert.That(heard, Is.EqualTo(new[] { $"begin {Id("K7")}", $"end {Id("K7")}", $"begin {Id("M8")}", $"end {Id("M8")}" }));
+        Assert.That(Host.Logged.Skip(logged), Is.Empty);
     }
 
     [Test]
