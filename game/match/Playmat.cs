@@ -19,7 +19,7 @@ internal static class Playmat
 
     private static SceneObject[] Build()
     {
-        var lacquer = TableLook.Build().Its(out TableLook table);
+        var lacquer = TableLook.Build().Its(out TableLook table).With(ChartPrompt.Button(), ChallengePanel.Build());
         return
         [
             MatchServices.Build().WithCards().WithFlights().WithPreviews(),

@@ -12,6 +12,16 @@ internal static class Moves
     /// <summary>Calls <paramref name="show"/> with the share of the way that is done: <c>this.Tween(Timing.Hover, way => ...)</c>.</summary>
     public static Tween Tween(this Component owner, Timing timing, Action<float> show) => owner.Tween(timing.Seconds, show).With(timing.Easing);
 
+    /// <summary>A pause between two motions, which is skipped when they are.</summary>
+    public static Tween Rest(this Component owner, float seconds) => owner.Tween(seconds, static _ => { });
+
+    /// <summary>Grows from nothing, round its pivot.</summary>
+    public static Tween PopUp(this Transform piece)
+    {
+        piece.LocalScale = Vector3.Zero;
+        return piece.Tween(Timing.PopsUp, way => piece.LocalScale = Vector3.One * way);
+    }
+
     /// <summary>Counts one point after another, up or down: each ticks, the last one rings.</summary>
     public static Tween Count(this Component owner, int from, int to, Action<int> show)
     {

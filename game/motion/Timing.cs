@@ -44,6 +44,12 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
 
     public static Timing PointSwells { get; } = new(0.3f, Easing.Out);
 
+    /// <summary>A mark or a word of a summary grows out of nothing.</summary>
+    public static Timing PopsUp { get; } = new(0.26f, Easing.OutPast(0.12f), Stagger: 0.05f);
+
+    /// <summary>A figure of the parade comes up for the winner.</summary>
+    public static Timing FigureRises { get; } = new(0.45f, Easing.OutPast(0.08f), Stagger: 0.07f);
+
     /// <summary>For each point that is counted.</summary>
     public static Timing Point { get; } = new(0.06f, Easing.Jump);
 }

@@ -90,6 +90,13 @@ internal static class Room
         return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame(Lamp(middle, radius: 450), shutter.Around(middle)) };
     }
 
+    /// <summary>Hides the table when the game is over. Figures and a panel in a <see cref="Frame"/> stand before the upper half of the clock.</summary>
+    public static SceneObject Finale(params SceneObject[] inFront)
+    {
+        var middle = new Vector2(640, 370);
+        return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame([Lamp(middle, radius: 520), TowerClock.Build(0.92f).Around(middle), .. inFront]) };
+    }
+
     private static SceneObject Lacquer(Vector2 middle) => Ground.Build(Place.Centre(0, 0, middle.X - Design.Size.X / 2, middle.Y - Design.Size.Y / 2));
 
     private static SceneObject Lamp(Vector2 middle, float radius) =>

@@ -16,6 +16,9 @@ public class TricksEntities(AccountID[] playerAccounts, SerializedEntity playmat
     private readonly Dictionary<string, List<EntityComponent>> GroupMap = [];
     private TricksArchetypeProvider? archetypeProvider;
 
+    /// <summary>Those of the match in the scene, once it has sent its first state.</summary>
+    public static TricksEntities Find() => (TricksEntities)EntitiesProvider.Find().Entities;
+
     public EntityComponent Deck => GetPlaymatPile(nameof(Deck))!;
 
     public EntityComponent Decree => GetPlaymatPile(nameof(Decree))!;

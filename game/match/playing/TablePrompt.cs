@@ -33,7 +33,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 
-        var hand = ((TricksEntities)EntitiesProvider.Find().Entities).GetLocalPlayer().GetOne<PlayerData>().Hand;
+        var hand = TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>().Hand;
         var canFollow = hand.Children.Any(card => card.GetOne<CardData>().Suit == suit);
         return TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit);
     }

@@ -25,7 +25,7 @@ internal sealed class ScoreNotes : Observer
         if (parent?.data is not { } playmat)
             return;
 
-        var entities = (TricksEntities)EntitiesProvider.Find().Entities;
+        var entities = TricksEntities.Find();
         var (player, opponent, setup) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer(), playmat.Setup());
         if (seated != player)
         {

@@ -52,6 +52,14 @@ public static class TricksScoreChartUtils
         _ => throw new ArgumentOutOfRangeException(nameof(chart), chart, "There is no such chart."),
     };
 
+    /// <summary>Two charts are made for smaller hands.</summary>
+    public static int MostTricks(TricksScoreChart chart) => chart switch
+    {
+        TricksScoreChart.Meek => MeekPoints.Length - 1,
+        TricksScoreChart.MeekHeroic => MeekHeroicPoints.Length - 1,
+        _ => StandardPoints.Length - 1,
+    };
+
     public static int StandardPointsPerTricks(int tricks)
     {
         if (tricks >= 0 && tricks < StandardPoints.Length)

@@ -1,0 +1,23 @@
+using ravirorade.data;
+using ravirorade.match.behaviours;
+using tricks.vesk;
+using tricks.vesk.enums;
+using Vesk.utils.localization;
+using zyv.core;
+
+namespace tricks.match;
+
+/// <summary>What summaries and charts need to know of the match in their scene.</summary>
+public static class MatchOptions
+{
+    /// <summary>None until the scene has a hub that knows its match.</summary>
+    public static GameOptionsData? TryFind() => Finder.TryFind<ZOVMatchHub>()?.MatchData?.GetOne<GameOptionsData>();
+
+    /// <summary>The standard one, unless the match was set up with another.</summary>
+    public static TricksScoreChart ScoreChart(this GameOptionsData? options) =>
+        options?.MatchInitData is TricksMatchInitData setup ? setup.scoreChart : TricksScoreChart.Standard;
+
+    /// <summary>"Victorious", in the player's language. Empty under a chart that has no bands.</summary>
+    public static string BandName(this TricksScoreChart chart, int tricks) =>
+        TricksScoreChartUtils.NamesItsResults(chart) ? L.LT(TricksScoreChartUtils.ResultsDescriptionsPerTricks(chart, tricks)) : "";
+}

@@ -1,0 +1,34 @@
+using ravirorade.data;
+using Stage;
+using tricks.vesk.networking;
+using Vesk;
+using zyv.core.ui.prompt.prompts;
+
+[assembly: RunAtStart(typeof(tricks.match.EndOfGamePrompt), nameof(tricks.match.EndOfGamePrompt.ClearCache))]
+
+namespace tricks.match;
+
+/// <summary>Who has won the game, and what each round brought.</summary>
+public sealed class EndOfGamePrompt : DismissablePrompt
+{
+    private static TricksGameResultsEntry[]? cachedResults;
+
+    /// <summary>What the match that they belong to is started from. An id wouldn't do: all solo games have the same.</summary>
+    private static SaveData? cachedFor;
+
+    public EndOfGamePrompt(TricksGameResultsEntry[] results, GameOptionsData optionsData)
+    {
+        Results = cachedResults is not null && ReferenceEquals(cachedFor, optionsData.MatchInitData?.saveData) ? cachedResults : results;
+        OptionsData = optionsData;
+        ClearCache();
+    }
+
+    public IReadOnlyList<TricksGameResultsEntry> Results { get; }
+
+    public GameOptionsData OptionsData { get; }
+
+    /// <summary>The next prompt shows these instead of its own, if its match was started from that very save.</summary>
+    internal static void Cache(TricksGameResultsEntry[] results, SaveData save) => (cachedResults, cachedFor) = (results, save);
+
+    internal static void ClearCache() => (cachedResults, cachedFor) = (null, null);
+}

@@ -1,0 +1,63 @@
+using Stage;
+using Stage.UI;
+using tricks.vesk.networking;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace tricks.match;
+
+/// <summary>Writes the last summary for both sides of the table, and leads from it to the menus. The labels of the names should be raw.</summary>
+public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
+{
+    [Authored] public Label victory = null!;
+    [Authored] public Label defeat = null!;
+
+    [Authored] public Label localPlayerName = null!;
+    [Authored] public Label localPlayerTotalPoints = null!;
+    [Authored] public Transform localPlayerRoundScoreParent = null!;
+
+    [Authored] public Label opponentPlayerName = null!;
+    [Authored] public Label opponentPlayerTotalPoints = null!;
+    [Authored] public Transform opponentPlayerRoundScoreParent = null!;
+
+    /// <summary>Copied for each round of each player. Its first label gets the points, treasures included.</summary>
+    [Authored] public SceneObject roundScorePrefab = null!;
+
+    public void Event_Next()
+    {
+        if (Prompt.Resolved)
+            return;
+        Prompt.Dismiss();
+        var toTheMenus = new RunPostMatchFlow(Prompt.OptionsData, returnToMenus: true);
+        CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true));
+    }
+
+    protected override void initialize()
+    {
+        var entities = TricksEntities.Find();
+        var (own, opponents) = (EntryOf(entities.GetLocalPlayer()), EntryOf(entities.GetOpponentPlayer()));
+        victory.gameObject.IsActive = own.didWin;
+        defeat.gameObject.IsActive = !own.didWin;
+        Fill(own, localPlayerName, localPlayerTotalPoints, localPlayerRoundScoreParent);
+        Fill(opponents, opponentPlayerName, opponentPlayerTotalPoints, opponentPlayerRoundScoreParent);
+    }
+
+    protected TricksGameResultsEntry EntryOf(EntityComponent player) => Prompt.Results.First(entry => entry.accountID == player.OwningPlayerID);
+
+    private void Fill(TricksGameResultsEntry entry, Label name, Label total, Transform rounds)
+    {
+        name.Text = L.LT(entry.playerName);
+        total.Text = $"{entry.finalScore}";
+        foreach (var (_, round) in entry.roundScores ?? [])
+        {
+            var score = roundScorePrefab.Copy(rounds);
+            score.IsActive = true;
+            score.GetBelow<Label>(includeInactive: true)!.Text = $"{round.endOfRoundPoints + round.treasuresTaken}";
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using System.Collections;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Matches;
+using Tricks.Motion;
+using Tricks.Prompts;
+using Tricks.Rooms;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk.networking;
+using Vesk.utils.localization;
+
+[assembly: RunAtStart(typeof(GameSummary), nameof(GameSummary.Register))]
+
+namespace Tricks.Matches;
+
+/// <summary>The end of a game, in a room of its own that hides the table. Of two people at one device somebody always wins, and is named.</summary>
+internal sealed class GameSummary : EndOfGamePromptBehaviour
+{
+    private const float PanelTop = 346;
+    private const float RowsTop = 78;
+    private const float WidestRibbon = 760;
+
+    [Authored] private PlayerRow own = null!;
+    [Authored] private PlayerRow opponents = null!;
+    [Authored] private RoundColumns columns = null!;
+    [Authored] private Parade parade = null!;
+    [Authored] private SceneObject roundsHeading = null!;
+    [Authored] private SceneObject legend = null!;
+
+    public static void Register() => Templates.For<EndOfGamePrompt>(Build);
+
+    protected override void initialize()
+    {
+        base.initialize();
+        var entities = TricksEntities.Find();
+        var (player, opponent) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer());
+        var (ownEntry, opponentsEntry) = (EntryOf(player), EntryOf(opponent));
+        own.Show(player, ownEntry.didWin);
+        opponents.Show(opponent, opponentsEntry.didWin);
+        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, player.Setup().scoreChart);
+        legend.IsActive = Prompt.Results.Any(entry => entry.roundScores?.Values.Any(round => round.treasuresTaken > 0) == true);
+
+        if (Prompt.OptionsData.IsPassAndPlay)
+            NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
+        if (victory.gameObject.IsActive)
+            StartRoutine(Celebrate(ownEntry.didWin ? own : opponents));
+        else
+            Mourn();
+    }
+
+    private static SceneObject Build()
+    {
+        var summary = new GameSummary { roundScorePrefab = RoundScore.Build() };
+        var next = new Button().Calls(summary, static summary => summary.Event_Next());
+        var headingsTop = RowsTop - RoundColumns.HeadingHeight;
+        var panel = new SceneObject("End of game")
+        {
+            Place.Top(0, PanelTop, 1040, 400), new Panel(Surfaces.Panel), summary.roundScorePrefab,
+            PlayerRow.Build(TableSide.You).At(Place.Top(0, RowsTop, 992, PlayerRow.Height)).Its(out summary.own),
+            PlayerRow.Build(TableSide.Opponent).At(Place.Top(0, RowsTop + RoundColumns.RowPitch, 992, PlayerRow.Height)).Its(out summary.opponents),
+            (summary.roundsHeading = RoundColumns.Heading("match.endofgame.round").Localized().At(Place.TopLeft(220, headingsTop, 90, RoundColumns.HeadingHeight))),
+            RoundColumns.Build().At(Place.TopLeft(310, headingsTop, 570, 254)).Its(out summary.columns),
+            new SceneObject("Before the totals") { Place.TopLeft(884, RowsTop + 13, 1.4f, 176), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
+            RoundColumns.Heading("match.endofgame.total").Localized().At(Place.TopRight(36, headingsTop, 108, RoundColumns.HeadingHeight)),
+            (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
+            Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56)),
+            Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
+            Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
+        };
+
+        (summary.localPlayerName, summary.opponentPlayerName) = (summary.own.PlayerName, summary.opponents.PlayerName);
+        (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (summary.own.Total, summary.opponents.Total);
+        (summary.localPlayerRoundScoreParent, summary.opponentPlayerRoundScoreParent) = (summary.columns.Own, summary.columns.Opponents);
+        var room = Room.Finale(Parade.Build(rail: PanelTop + 2).Its(out summary.parade), panel);
+        return Frames.Menu(room, first: next).With(summary);
+    }
+
+    private static SceneObject Legend() => new("Legend")
+    {
+        new RectangleTransform(), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Left },
+        Marks.Icon("gem", 22), Texts.Line("match.endofgame.treasure", Letters.Note).Localized(),
+    };
+
+    private void NameWinner(TricksGameResultsEntry winner)
+    {
+        victory.gameObject.IsActive = defeat.gameObject.IsActive = false;
+        victory = victory.transform.Parent!.gameObject.Add(Texts.Ribbon(L.LT("match.endofgame.winner", L.LT(winner.playerName))).Named("Winner")).Get<Label>()!;
+        (victory.IsRaw, victory.Truncates, victory.SmallestFontSize) = (true, true, 24);
+        victory.gameObject.Add(new LayoutElement { PreferredWidth = Math.Min(victory.PreferredWidth, WidestRibbon) });
+    }
+
+    private IEnumerator Celebrate(PlayerRow winner)
+    {
+        GameSounds.Play(GameSounds.GameWon);
+        victory.transform.LocalScale = winner.Total.transform.LocalScale = Vector3.Zero;
+        yield return this.Rest(Timing.PopsUp.Seconds);
+        StartRoutine(parade.Celebrate());
+        yield return winner.Total.transform.PopUp();
+        victory.transform.PopUp();
+    }
+
+    private void Mourn()
+    {
+        GameSounds.Play(GameSounds.GameLost);
+        parade.Sleep();
+    }
+}

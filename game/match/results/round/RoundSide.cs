@@ -1,0 +1,90 @@
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Motion;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+using Vesk.utils.localization;
+using zyv.core.match;
+
+namespace Tricks.Matches;
+
+/// <summary>One player's half of a round's summary: the player's on the left, the opponent's as its mirror image.</summary>
+internal sealed class RoundSide : Component
+{
+    [Authored] public Label PlayerName = null!;
+    [Authored] public Label Band = null!;
+    [Authored] public Label Tricks = null!;
+    [Authored] public Label Points = null!;
+    [Authored] public Label Treasures = null!;
+    [Authored] public Label Total = null!;
+
+    [Authored] private Image medallion = null!;
+    [Authored] private ProgressBar bar = null!;
+
+    private (int Before, int Won, int Goal) score;
+
+    public static SceneObject Build(TableSide side)
+    {
+        var outwards = side == TableSide.You ? -1 : 1;
+        var inwards = side == TableSide.You ? Alignment.Right : Alignment.Left;
+        var half = new RoundSide
+        {
+            PlayerName = Texts.Fitted("", Letters.Display(24)),
+            Band = Texts.Fitted("", Letters.Display(40).In(side.ColourOnPorcelain())),
+            Tricks = Texts.Fitted("", Letters.Text(17).In(Palette.QuietInk)),
+            Points = Texts.Fitted("", Letters.Display(72).In(side.BrightColourOnPorcelain()), inwards),
+            Treasures = Texts.Fitted("", Letters.Display(28), inwards),
+            Total = Texts.Fitted("", Letters.Display(42)),
+            medallion = new Image { BlocksRays = false },
+            bar = new ProgressBar { IsOpponents = side == TableSide.Opponent, BlocksRays = false },
+        };
+        half.PlayerName.IsRaw = true;
+        return new SceneObject($"{side}")
+        {
+            Place.Fill(), half,
+            new SceneObject("Medallion") { Around(262, 136, 204, 204), half.medallion },
+            new SceneObject("Player")
+            {
+                Around(262, 260, 300, 36), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
+                new SceneObject("Mark") { LayoutElement.Fixed(30, 30), new Image(side.Mark()) { BlocksRays = false } },
+                new SceneObject("Name") { half.PlayerName },
+            },
+            new SceneObject("Band") { Around(262, 299, 300, 60), half.Band },
+            new SceneObject("Tricks") { Around(262, 336, 300, 26), half.Tricks },
+            new SceneObject("Points") { Around(78, 151, 120, 104), half.Points },
+            new SceneObject("Treasures") { Around(64, 261, 60, 42), half.Treasures },
+            new SceneObject("Bar") { Around(205, 478, 270, 16), half.bar },
+            new SceneObject("Total") { Around(380, 478, 68, 62), half.Total },
+        };
+
+        RectangleTransform Around(float x, float y, float width, float height) => Place.Top(outwards * x, y - height / 2, width, height).WithPivot(0.5f, 0.5f);
+    }
+
+    /// <summary>Shows the player as they stood before the round's points, which <see cref="CountUp"/> then adds.</summary>
+    public void Prepare(EntityComponent player, int points)
+    {
+        score = (player.GetOne<PlayerData>().Points - points, points, Math.Max(1, player.Setup().victoryScore));
+        medallion.Sprite = PlayerFigures.Medallion(player);
+        bar.Done = ShareOfGoal(score.Before);
+        Band.transform.LocalScale = Vector3.Zero;
+        if (Band.Text.Length == 0)
+            Tricks.transform.LocalPosition = Band.transform.LocalPosition;
+        Show(0);
+    }
+
+    public Tween ShowBand() => Band.transform.PopUp();
+
+    public Tween CountUp() => this.Count(from: 0, to: score.Won, Show);
+
+    private void Show(int counted)
+    {
+        Points.Text = L.LT("match.endofround.points", counted);
+        Total.Text = $"{score.Before + counted}";
+        bar.NewlyWon = ShareOfGoal(score.Before + counted) - bar.Done;
+    }
+
+    private float ShareOfGoal(int points) => Scalar.Clamp01(points / (float)score.Goal);
+}

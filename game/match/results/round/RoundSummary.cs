@@ -1,0 +1,94 @@
+using System.Collections;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Matches;
+using Tricks.Motion;
+using Tricks.Prompts;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk;
+using Vesk.utils.localization;
+
+[assembly: RunAtStart(typeof(RoundSummary), nameof(RoundSummary.Register))]
+
+namespace Tricks.Matches;
+
+/// <summary>The end of a round, told in the order of cause and effect: the tricks, what they are called, the points. Nobody has to wait for that.</summary>
+internal sealed class RoundSummary : EndOfRoundPromptBehaviour
+{
+    private const float Beat = 0.25f;
+
+    [Authored] private RoundSide own = null!;
+    [Authored] private RoundSide opponents = null!;
+    [Authored] private TrickTally tally = null!;
+    [Authored] private Label round = null!;
+    [Authored] private Label goal = null!;
+    [Authored] private Label onwards = null!;
+
+    public static void Register() => Templates.For<EndOfRoundPrompt>(Build);
+
+    protected override void initialize()
+    {
+        base.initialize();
+        var entities = TricksEntities.Find();
+        var (player, opponent) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer());
+        var victoryScore = player.Setup().victoryScore;
+        round.Text = TableWords.Round(entities.Playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+        goal.Text = TableWords.Goal(victoryScore);
+
+        // A challenge has ways of its own to end, and the tutorial has more to say.
+        var isAnotherRoundNext = gameOptionsData is { IsChallenge: false, IsTutorial: false }
+            && entities.Players.All(seat => seat.GetOne<PlayerData>().Points < victoryScore);
+        onwards.Text = L.LT(isAnotherRoundNext ? "match.endofround.next" : "match.endofround.continue");
+
+        own.Prepare(player, EntryOf(player).endOfRoundPoints);
+        opponents.Prepare(opponent, EntryOf(opponent).endOfRoundPoints);
+        tally.Prepare(EntryOf(player).tricksWon, EntryOf(opponent).tricksWon);
+        StartRoutine(Tell());
+    }
+
+    private static SceneObject Build()
+    {
+        var summary = new RoundSummary();
+        var next = new Button().Calls(summary, static summary => summary.Event_Next());
+        var panel = new SceneObject("End of round")
+        {
+            Place.Centre(880, 616), new Panel(Surfaces.Panel),
+            Texts.SmallRibbon("").Its(out summary.round),
+            Note("match.endofround.points.heading", y: 97).Localized(),
+            new SceneObject("Between the points") { Place.Top(0, 121, 2, 58), Parts.Coat(PanelLook.Plain(Palette.BrassDark, Paints.Round)) },
+            Note("match.endofround.treasures.heading", y: 229).Localized(),
+            Marks.Icon("gem", 36).At(Place.Top(0, 244, 36, 36)),
+            TrickTally.Build().At(Place.Top(0, 370, 590, 56)).Its(out summary.tally),
+            Note("", y: 478).Sized(124).Its(out summary.goal),
+            RoundSide.Build(TableSide.You).Its(out summary.own),
+            RoundSide.Build(TableSide.Opponent).Its(out summary.opponents),
+            Buttons.Brass("", next).Named("Next").At(Place.Bottom(0, 26, 220, 56)).Its(out summary.onwards),
+        };
+
+        var (own, opponents) = (summary.own, summary.opponents);
+        (summary.localPlayerName, summary.opponentPlayerName) = (own.PlayerName, opponents.PlayerName);
+        (summary.localPlayerTricksTaken, summary.opponentPlayerTricksTaken) = (own.Tricks, opponents.Tricks);
+        (summary.localPlayerRoundPoints, summary.opponentPlayerRoundPoints) = (own.Points, opponents.Points);
+        (summary.localPlayerTreasuresTaken, summary.opponentPlayerTreasuresTaken) = (own.Treasures, opponents.Treasures);
+        (summary.localPlayerResultsDescription, summary.opponentPlayerResultsDescription) = (own.Band, opponents.Band);
+        (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (own.Total, opponents.Total);
+        return Frames.Panel(panel, first: next, back: next).With(summary);
+    }
+
+    private static SceneObject Note(string words, float y) =>
+        Texts.Line(words, Letters.Text(15, FontWeight.Medium).In(Palette.QuietInk), Alignment.Centre).At(Place.Top(0, y - 12, 220, 24));
+
+    private IEnumerator Tell()
+    {
+        yield return this.Rest(Beat);
+        yield return StartRoutine(tally.Fill());
+        own.ShowBand();
+        yield return opponents.ShowBand();
+        yield return own.CountUp();
+        yield return this.Rest(Beat);
+        yield return opponents.CountUp();
+    }
+}
