@@ -6,6 +6,7 @@ using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.match;
+using zyv.core.match.data;
 
 namespace tricks.match;
 

@@ -5,7 +5,7 @@ using tricks.vesk;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.data;
-using zyv.core.match;
+using zyv.core.match.data;
 
 namespace tricks.match;
 

@@ -1,3 +1,4 @@
+using marro;
 using Stage;
 using Stage.UI;
 using tricks.vesk.networking;
@@ -6,7 +7,6 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.ui.prompt.behaviours;
-using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace tricks.match;
