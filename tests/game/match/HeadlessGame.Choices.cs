@@ -1,6 +1,8 @@
 using Stage;
+using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.match.selection;
 using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;
@@ -36,10 +38,19 @@ public sealed partial class HeadlessGame
         return Choice is not null;
     }
 
+    /// <summary>All but the last summary, which is the only way out of its game: see <see cref="ConfirmResults"/>.</summary>
     public void DismissPrompts()
     {
-        foreach (var prompt in Prompts.OfType<IDismissablePrompt>().ToList())
+        foreach (var prompt in Prompts.OfType<IDismissablePrompt>().Where(prompt => prompt is not EndOfGamePrompt).ToList())
             prompt.Dismiss();
+    }
+
+    /// <summary>Leaves a game that has ended by its last summary, and runs until the curtain has lifted on the menus.</summary>
+    public void ConfirmResults()
+    {
+        RunUntil(() => Prompts.OfType<EndOfGamePrompt>().Any());
+        Scenes.Find<EndOfGamePromptBehaviour>()!.Event_Next();
+        RunUntil(() => IsInMenus && !CommandRegistry.GetRunningCommands().Any());
     }
 
     /// <summary>Answers the open choice, and runs a frame.</summary>

@@ -1,6 +1,7 @@
 using ravirorade.data;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
+using tricks.match;
 using Vesk.data;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
@@ -14,6 +15,9 @@ namespace Tests;
 /// </summary>
 internal static class TemplateExamples
 {
+    /// <summary>These read the mirror of a match, and so are tested at the real table.</summary>
+    public static string[] OnlyAtTable { get; } = [nameof(EndOfRoundPrompt), nameof(EndOfGamePrompt)];
+
     /// <param name="kind">The name of the prompt's class.</param>
     /// <param name="tags">The further ones that the template was filed under.</param>
     public static IPrompt For(string kind, string[] tags) => (kind, tags) switch

@@ -19,7 +19,7 @@ public sealed class TemplatesTests : PromptSceneTest
     {
         using var host = new HeadlessHost();
         Tricks.Managers.Start();
-        return [.. Assets.Registered.Select(asset => asset.Name.Split('/')).Where(path => path is [Templates.Folder, _]).Select(path => path[1])];
+        return [.. Assets.Registered.Select(asset => asset.Name.Split('/')).Where(path => path is [Templates.Folder, _]).Select(path => path[1]).Except(TemplateExamples.OnlyAtTable)];
     }
 
     [TestCaseSource(nameof(Filed))]

@@ -35,7 +35,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         var entities = TricksEntities.Find();
         var (player, opponent) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer());
         var victoryScore = player.Setup().victoryScore;
-        round.Text = TableWords.Round(entities.Playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+        round.Text = TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
         goal.Text = TableWords.Goal(victoryScore);
 
         // A challenge has ways of its own to end, and the tutorial has more to say.

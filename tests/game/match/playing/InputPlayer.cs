@@ -6,8 +6,10 @@ using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.input.context;
 using Spot = Stage.Drawing.Spot;
 
 namespace Tests;
@@ -37,6 +39,9 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
 
     private static Selectable? Focused => EventSystem.Current!.Selected?.Get<Selectable>();
 
+    private static Button? SummaryButton =>
+        (Scenes.Find<EndOfGamePromptBehaviour>() ?? (Component?)Scenes.Find<EndOfRoundPromptBehaviour>())?.GetBelow<Button>();
+
     private HeadlessHost Host => game.Host;
 
     /// <summary>The part of that card which is pointed at and focused.</summary>
@@ -60,7 +65,7 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
     /// <summary>Until the table shows a choice, and its cards lie still. False if the game has ended instead.</summary>
     public bool RunToChoice()
     {
-        if (!game.RunToChoice())
+        if (!RunPastSummaries())
             return false;
         game.RunUntil(() =>
         {
@@ -85,6 +90,16 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
 
         if (game.Choice == choice || !choice.PreviousSelections.SequenceEqual(card is null ? [] : [card]))
             throw new InvalidOperationException($"{means} did not answer {choice.Kind} with {card?.ToString() ?? "no card"}.");
+    }
+
+    /// <summary>Waits until the summary of a round or of the game takes input, and presses its button.</summary>
+    public void ConfirmSummary()
+    {
+        game.RunUntil(() => SummaryButton?.GetAbove<CreateInputContext>() is { IsContextActive: true });
+        var summary = game.Prompts.First(static prompt => prompt is EndOfRoundPrompt or EndOfGamePrompt);
+        Activate(SummaryButton!);
+        if (!summary.Resolved)
+            throw new InvalidOperationException($"{means} did not confirm the {summary.GetType().Name}.");
     }
 
     /// <summary>Walks the focus to a control: up or down to its row, then along that.</summary>
@@ -112,7 +127,28 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
             yield return next;
     }
 
-    private void Activate(Selectable control)
+    private bool RunPastSummaries()
+    {
+        var otherwise = game.WhileWaiting;
+        game.WhileWaiting = _ =>
+        {
+            if (game.Prompts.OfType<EndOfRoundPrompt>().Any())
+                ConfirmSummary();
+            else
+                otherwise(game);
+        };
+        try
+        {
+            return game.RunToChoice();
+        }
+        finally
+        {
+            game.WhileWaiting = otherwise;
+        }
+    }
+
+    /// <summary>Presses a button or plays a card, as this player's device does it.</summary>
+    public void Activate(Selectable control)
     {
         if (means is Means.Clicks or Means.Drags)
         {
@@ -144,7 +180,7 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
         Host.LiftFinger(end);
     }
 
-    private void Press(Key key, GamepadButton button)
+    public void Press(Key key, GamepadButton button)
     {
         if (means == Means.Keys)
             Host.Press(key);

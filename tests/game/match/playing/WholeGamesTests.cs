@@ -23,9 +23,11 @@ public class WholeGamesTests : MatchTest
             powers.UnionWith(ownPlace.Children.Select(card => card.GetOne<CardData>().SpecialCardName));
         };
 
-        var answered = new InputPlayer(Game, means).Play(new Random(1));
+        var player = new InputPlayer(Game, means);
+        var answered = player.Play(new Random(1));
+        player.ConfirmSummary();
 
-        Assert.That(Game.HasEnded);
+        Game.RunUntil(() => Game.IsInMenus);
         Assert.That(powers, Is.SupersetOf(new[] { "Swan", "Quorl", "Woodcutter", "Gift", "Witch", "Monarch" }));
         Assert.That(answered.Distinct(), Is.EquivalentTo(new[]
         {

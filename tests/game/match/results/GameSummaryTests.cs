@@ -1,0 +1,137 @@
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Tricks;
+using Tricks.Matches;
+using tricks.match;
+using tricks.vesk.enums;
+using tricks.vesk.networking;
+using tricks.vesk.networking.effects;
+using zyv.core.commands;
+using zyv.core.match;
+
+namespace Tests.Results;
+
+public class GameSummaryTests : ResultsTest
+{
+    [Test]
+    public void A_game_that_is_won_loses_its_save_is_celebrated_and_leads_to_the_menus()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
+
+        var summary = PlayUntil<GameSummary>();
+
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "Humble"]).And.No.Member("Defeat"));
+        Assert.That((RoundsOf(summary.localPlayerRoundScoreParent), summary.localPlayerTotalPoints.Text), Is.EqualTo(("7", "7")));
+        Assert.That((RoundsOf(summary.opponentPlayerRoundScoreParent), summary.opponentPlayerTotalPoints.Text), Is.EqualTo(("6", "6")));
+        Assert.That((Game.Saves.GetGames().Count, TimesHeard(GameSounds.GameWon), Game.IsAtTable), Is.EqualTo((0, 1, true)));
+
+        Game.ConfirmResults();
+        Assert.That(Game.Prompts, Is.Empty);
+    }
+
+    [TestCase(true, 4, "victory")]
+    [TestCase(false, 5, "defeat")]
+    [TestCase(true, 12, "twelve-rounds")]
+    public void Every_round_is_in_view_in_every_window(bool didWin, int rounds, string picture)
+    {
+        StartAtChoice(Solo());
+
+        var summary = Show(Results(didWin, rounds));
+
+        Assert.That((summary.victory.gameObject.IsActive, summary.defeat.gameObject.IsActive), Is.EqualTo((didWin, !didWin)));
+        Assert.That(TimesHeard(GameSounds.GameLost), Is.EqualTo(didWin ? 0 : 1));
+        Assert.That(summary.localPlayerRoundScoreParent.Children.Count(IsInView), Is.EqualTo(rounds));
+        ExpectToFit(summary, $"end-of-game-{picture}");
+    }
+
+    [Test]
+    public void A_longer_game_scrolls_to_its_last_round([Values(Means.Clicks, Means.Keys, Means.Gamepad)] Means means)
+    {
+        StartAtChoice(Solo());
+        var summary = Show(Results(didWin: true, rounds: 20));
+        var last = summary.localPlayerRoundScoreParent.Children[^1];
+        Assert.That(IsInView(last), Is.False);
+
+        var bar = summary.GetBelow<ScrollBar>()!;
+        var player = new InputPlayer(Game, means);
+        if (means == Means.Clicks)
+        {
+            Host.Drag(bar.Handle!, summary.localPlayerTotalPoints);
+        }
+        else
+        {
+            player.Focus(bar);
+            for (var step = 0; step < 12; step++)
+                player.Press(Key.Right, GamepadButton.Right);
+        }
+        Host.RunSeconds(1);
+
+        Assert.That(IsInView(last));
+        if (means == Means.Keys)
+            ExpectToFit(summary, "end-of-game-scrolled");
+        player.ConfirmSummary();
+    }
+
+    [TestCase(OddName, true, "odd")]
+    [TestCase("Maximiliane von Hohenzollern", false, "long")]
+    public void Of_two_people_at_one_device_the_winner_is_named(string name, bool sitsNear, string picture)
+    {
+        StartAtChoice(ForTwo());
+        var results = Results(sitsNear, rounds: 3);
+        results.results!.Single(entry => entry.didWin).playerName = name;
+
+        var summary = Show(results);
+
+        Assert.That(WordsOn(summary), Is.SupersetOf([name, $"{name} wins"]).And.No.Member("Defeat").And.No.Member("Victory"));
+        Assert.That(summary.gameObject.GetAllBelow<Label>().Where(label => label.Text.Contains(name)).Select(label => label.IsRaw), Is.All.True);
+        ExpectToFit(summary, $"end-of-game-{picture}-name");
+    }
+
+    [Test]
+    public void A_match_that_was_given_up_shows_nothing_and_keeps_its_save()
+    {
+        StartAtChoice(Solo());
+        MatchOptions.TryFind()!.Resigned = true;
+
+        Game.Run(new TricksGameResultsCommand(Results(didWin: false, rounds: 1)));
+
+        Assert.That((Game.Prompts.Count(), Game.Saves.GetGames().Count), Is.EqualTo((0, 1)));
+    }
+
+    private static string RoundsOf(Transform row) => string.Join(' ', row.Children.Select(round => round.GetBelow<Label>()!.Text));
+
+    private static bool IsInView(Transform round) =>
+        round.GetAbove<ScrollView>()!.Viewport.ScreenArea.Contains(((RectangleTransform)round).ScreenArea.Centre);
+
+    private static TricksGameResults Results(bool didWin, int rounds)
+    {
+        var entities = TricksEntities.Find();
+        return new() { results = [Entry(entities.GetOpponentPlayer(), !didWin, [7, 5, 4, 8]), Entry(entities.GetLocalPlayer(), didWin, [6, 8, 9, 5])] };
+
+        TricksGameResultsEntry Entry(EntityComponent player, bool isWinner, int[] tricks)
+        {
+            var scores = Enumerable.Range(1, rounds).ToDictionary(round => round, round => new EndOfRoundEffectEntry
+            {
+                tricksWon = tricks[round % 4],
+                endOfRoundPoints = TricksScoreChartUtils.StandardPointsPerTricks(tricks[round % 4]),
+                treasuresTaken = isWinner ? round % 4 : 0,
+            });
+            return new()
+            {
+                accountID = player.OwningPlayerID, playerName = player.GetOne<PlayerData>().Name, didWin = isWinner, roundScores = scores,
+                finalScore = scores.Values.Sum(round => round.endOfRoundPoints + round.treasuresTaken),
+            };
+        }
+    }
+
+    private GameSummary Show(TricksGameResults results)
+    {
+        CommandUtil.Execute(new TricksGameResultsCommand(results));
+        Host.RunSeconds(3);
+        return Scenes.Find<GameSummary>()!;
+    }
+}

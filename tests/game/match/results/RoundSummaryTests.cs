@@ -1,0 +1,98 @@
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Tricks;
+using Tricks.Matches;
+using tricks.match;
+using tricks.vesk.enums;
+using tricks.vesk.networking.effects;
+using zyv.core.commands;
+
+namespace Tests.Results;
+
+public class RoundSummaryTests : ResultsTest
+{
+    [TestCase(TricksScoreChart.Standard, "Humble", 6)]
+    [TestCase(TricksScoreChart.MeekHeroic, "Victorious", 6)]
+    [TestCase(TricksScoreChart.OnlyHumble, "", 6)]
+    [TestCase(TricksScoreChart.OnlyHumbleDefeated, "", 6)]
+    [TestCase(TricksScoreChart.OnlyVictorious, "", 0)]
+    [TestCase(TricksScoreChart.HumbleBonus, "", 12)]
+    public void It_tells_what_the_round_brought_by_the_chart_of_the_match(TricksScoreChart chart, string band, int points)
+    {
+        Game.Start(ThreeTricks(chart));
+
+        var summary = PlayUntil<RoundSummary>();
+
+        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "1", $"{points + 1}"]));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21", "0 tricks", "Next round"]));
+    }
+
+    [Test]
+    public void Each_side_finds_its_own_entry_and_names_stay_as_typed()
+    {
+        StartAtChoice(Solo());
+        var (own, opponent) = (Game.Rules.Players[0].AccountID, Game.Rules.Players[1].AccountID);
+        CommandUtil.Execute(new EndOfRoundEffectCommand(new EndOfRoundEffect
+        {
+            playerEntries =
+            [
+                new() { accountID = opponent, playerName = "Maximiliane von Hohenzollern-Sigmaringen", tricksWon = 1 },
+                new() { accountID = own, playerName = OddName, tricksWon = 12, treasuresTaken = 3 },
+            ],
+        }));
+        Host.RunSeconds(2);
+
+        var summary = Scenes.Find<RoundSummary>()!;
+        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks", "0", "3", "0"]));
+        Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick", true)));
+        ExpectToFit(summary, "round-with-odd-names", mayBeCut: summary.opponentPlayerName);
+    }
+
+    [Test]
+    public void The_second_round_of_a_game_fits_every_window()
+    {
+        Game.Start(Solo(seed: 2));
+        PlayUntil<RoundSummary>().Event_Next();
+        Game.RunToChoice();
+
+        ExpectToFit(PlayUntil<RoundSummary>(), "end-of-round");
+    }
+
+    [Test]
+    public void Points_count_up_with_ticks_while_the_next_round_waits()
+    {
+        Game.Start(ThreeTricks());
+        Animate();
+        var summary = PlayUntil<RoundSummary>();
+        var (ticks, rings) = (TimesHeard(GameSounds.Point), TimesHeard(GameSounds.LastPoint));
+
+        SortedSet<int> totals = [];
+        for (var frame = 0; frame < 180; frame++, Host.RunFrames())
+            totals.Add(int.Parse(summary.localPlayerTotalPoints.Text));
+
+        Assert.That(totals, Is.EqualTo([1, 2, 3, 4, 5, 6, 7]));
+        Assert.That((TimesHeard(GameSounds.Point) - ticks, TimesHeard(GameSounds.LastPoint) - rings), Is.EqualTo((10, 2)));
+        Assert.That((Game.Choice, TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>().TakenTricks.Children.Count), Is.EqualTo(((object?)null, 6)));
+
+        Host.Press(Key.Escape);
+        Game.RunUntil(() => Game.Choice is not null);
+    }
+
+    [Test]
+    public void The_last_round_promises_no_other()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
+
+        Assert.That(PlayUntil<RoundSummary>().GetBelow<Button>()!.GetBelow<Label>()!.Text, Is.EqualTo("Continue"));
+    }
+
+    private static string[] OwnSide(EndOfRoundPromptBehaviour summary) =>
+    [
+        summary.localPlayerName.Text, summary.localPlayerResultsDescription.Text, summary.localPlayerTricksTaken.Text,
+        summary.localPlayerRoundPoints.Text, summary.localPlayerTreasuresTaken.Text, summary.localPlayerTotalPoints.Text,
+    ];
+}
