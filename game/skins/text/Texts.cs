@@ -27,6 +27,13 @@ internal static class Texts
         return line.Named("Name");
     }
 
+    /// <summary>Gives a <see cref="Fitted"/> label a second line, if one line of that width would shrink its words by more than a third.</summary>
+    public static void WrapIfLong(this Label label, float width)
+    {
+        if (label.PreferredWidth > 1.5f * width)
+            (label.Wraps, label.FontSize, label.LineSpacing) = (true, label.FontSize * 2 / 3, 0.9f);
+    }
+
     public static SceneObject Paragraph(string text, TextStyle? style = null, Alignment alignment = Alignment.TopLeft) =>
         new("Paragraph") { new Label(text, style ?? Letters.Body, alignment) { BlocksRays = false } };
 

@@ -46,7 +46,7 @@ internal sealed class Parade : Component
         return new SceneObject("Parade")
         {
             Place.Fill(), parade,
-            new SceneObject("Asleep", active: false) { parade.asleep, Troupe(static (_, power) => $"Asleep{power}") },
+            new SceneObject("Asleep", active: false) { parade.asleep, Dusk(), Troupe(static (_, power) => $"Asleep{power}") },
             new SceneObject("Awake", active: false) { parade.awake, Troupe(static (suit, power) => suit + power) },
             new SceneObject("Stars") { parade.stars, Array.ConvertAll(Stars, star => Star(star.X, star.Y, star.Size)) },
         };
@@ -74,6 +74,9 @@ internal sealed class Parade : Component
             yield return this.Rest(SecondsBetweenBursts);
         }
     }
+
+    /// <summary>Over clock and room, far beyond the frame, so that it fills a window of any shape.</summary>
+    private static SceneObject Dusk() => new("Dusk") { Place.Fill(-4 * Design.Size.X), Parts.Coat(PanelLook.Plain(Palette.Night.At(0.45f))) };
 
     private static SceneObject Star(float x, float y, float size) => new("Star", active: false)
     {

@@ -12,6 +12,8 @@ internal sealed class PlayerRow : Component
 {
     public const float Height = 94;
 
+    private const float NameWidth = 146;
+
     private static readonly PanelLook Winning = Paints.Lined(Palette.Chosen, 16, Paints.Line(Palette.BrassDark, 1.4f));
 
     [Authored] public Label PlayerName = null!;
@@ -35,11 +37,15 @@ internal sealed class PlayerRow : Component
             new RectangleTransform(), row, row.ground,
             new SceneObject("Portrait") { Place.Left(16, 0, 76, 76), row.portrait },
             new SceneObject("Mark") { Place.Left(101, 0, 30, 30), new Image(side.Mark()) { BlocksRays = false } },
-            new SceneObject("Name") { Place.Left(137, 0, 146, 40), row.PlayerName },
+            new SceneObject("Name") { Place.Left(137, 0, NameWidth, 72), row.PlayerName },
             new SceneObject("Total") { Place.Right(12, 0, 108, 80).WithPivot(0.5f, 0.5f), row.Total },
         };
     }
 
     /// <summary>The winner's row is lit: the totals don't always tell who that is.</summary>
-    public void Show(EntityComponent player, bool didWin) => (portrait.Sprite, ground.enabled) = (PlayerFigures.Portrait(player), didWin);
+    public void Show(EntityComponent player, bool didWin)
+    {
+        (portrait.Sprite, ground.enabled) = (PlayerFigures.Portrait(player), didWin);
+        PlayerName.WrapIfLong(NameWidth);
+    }
 }

@@ -37,7 +37,7 @@ internal sealed class RoundScore : Component
         {
             var place = isNarrow
                 ? Place.Top((gem - (treasures - 1) / 2f) * (SmallGemSize - 1), 62, SmallGemSize, SmallGemSize)
-                : Place.Top(points.PreferredWidth / 2 + 16 + gem * (GemSize - 1), 30, GemSize, GemSize);
+                : Place.Top(points.PreferredWidth / 2 + 16 + gem * GemSize * 0.65f, 30, GemSize, GemSize);
             gameObject.Add(Marks.Icon("gem").At(place));
         }
     }

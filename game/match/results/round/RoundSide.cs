@@ -14,6 +14,8 @@ namespace Tricks.Matches;
 /// <summary>One player's half of a round's summary: the player's on the left, the opponent's as its mirror image.</summary>
 internal sealed class RoundSide : Component
 {
+    private const float NameWidth = 240;
+
     [Authored] public Label PlayerName = null!;
     [Authored] public Label Band = null!;
     [Authored] public Label Tricks = null!;
@@ -48,7 +50,7 @@ internal sealed class RoundSide : Component
             new SceneObject("Medallion") { Around(262, 136, 204, 204), half.medallion },
             new SceneObject("Player")
             {
-                Around(262, 260, 300, 36), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
+                Around(262, 259, NameWidth + 37, 40), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
                 new SceneObject("Mark") { LayoutElement.Fixed(30, 30), new Image(side.Mark()) { BlocksRays = false } },
                 new SceneObject("Name") { half.PlayerName },
             },
@@ -68,6 +70,7 @@ internal sealed class RoundSide : Component
     {
         score = (player.GetOne<PlayerData>().Points - points, points, Math.Max(1, player.Setup().victoryScore));
         medallion.Sprite = PlayerFigures.Medallion(player);
+        PlayerName.WrapIfLong(NameWidth);
         bar.Done = ShareOfGoal(score.Before);
         Band.transform.LocalScale = Vector3.Zero;
         if (Band.Text.Length == 0)

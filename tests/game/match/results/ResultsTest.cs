@@ -45,7 +45,7 @@ public abstract class ResultsTest : WatchedTableTest
     }
 
     /// <summary>Keeps a picture for each size of window, in none of which a word may be cut off.</summary>
-    protected void ExpectToFit(Component piece, string picture, params Label[] mayBeCut)
+    protected void ExpectToFit(Component piece, string picture)
     {
         foreach (var (width, height) in Windows)
         {
@@ -53,7 +53,7 @@ public abstract class ResultsTest : WatchedTableTest
             Host.RunFrames(3);
             using var pixels = SKBitmap.Decode(Host.TakePicture());
             Pictures.Keep($"{picture}-{width}", pixels);
-            Assert.That(piece.gameObject.GetAllBelow<Label>().Except(mayBeCut).Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
+            Assert.That(piece.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
         }
     }
 }

@@ -47,7 +47,7 @@ public class RoundSummaryTests : ResultsTest
         var summary = Scenes.Find<RoundSummary>()!;
         Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks", "0", "3", "0"]));
         Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick", true)));
-        ExpectToFit(summary, "round-with-odd-names", mayBeCut: summary.opponentPlayerName);
+        ExpectToFit(summary, "round-with-odd-names");
     }
 
     [Test]
