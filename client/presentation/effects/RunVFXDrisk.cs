@@ -1,7 +1,10 @@
 using System.Collections;
 using Stage;
+using Vesk.attributes;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.match;
 
 namespace marro;
@@ -31,6 +34,9 @@ public class RunVFXDrisk(FlavoredVFXMoveContext moveContext, EntityComponent? fx
     public bool AllComplete => numCompleted == numStarted;
 
     public bool Interrupted { get; private set; }
+
+    /// <summary>For effect units that stand for no entity: it has an empty id, no owner, and a composition of its own.</summary>
+    public static EntityComponent EmptyData() => new DataComposition().Add(new EntityComponent(EntityID.Empty, null, new MutableAttributes()));
 
     /// <summary>Gives the rig's unit back and destroys the rig. A second call does nothing.</summary>
     public void Complete(ObelRenderAnimator? rig)
