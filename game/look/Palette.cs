@@ -1,4 +1,5 @@
 using Stage;
+using tricks.vesk.enums;
 
 namespace Tricks.Look;
 
@@ -34,6 +35,15 @@ internal static class Palette
 
     public static Colour Danger => Hex(0xa8311f);
     public static Colour AlertGround => Hex(0xffe6dc);
+
+    /// <summary>A suit as light on the table: the dark suits' own colours would not shine on lacquer.</summary>
+    public static Colour LightOf(TricksSuits suit) => suit switch
+    {
+        TricksSuits.Bells => Hex(0xf28a11),
+        TricksSuits.Keys => Hex(0x9db6e0),
+        TricksSuits.Moons => Hex(0xc9a4e0),
+        _ => Hex(0xa5c678),
+    };
 
     /// <summary>A colour as drawings write it: <c>Hex(0xe8b44c)</c>.</summary>
     public static Colour Hex(int rgb) => new ByteColour((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);

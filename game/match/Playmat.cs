@@ -13,7 +13,9 @@ internal static class Playmat
     public static void Register()
     {
         CardFlights.Register();
+        CardEffects.Register();
         Previews.Register();
+        EffectUnits.Register();
         Scenes.Register(SceneName, Build);
     }
 
@@ -22,7 +24,7 @@ internal static class Playmat
         var lacquer = TableLook.Build().Its(out TableLook table).With(ChartPrompt.Button(), ChallengePanel.Build());
         return
         [
-            MatchServices.Build().WithCards().WithFlights().WithPreviews(),
+            MatchServices.Build().WithCards().WithFlights().WithPreviews().WithEffectUnits(),
             TableCamera.Build().Its(out Camera camera),
             CameraStation.Build(camera),
             lacquer,

@@ -22,6 +22,7 @@ internal sealed class CardLook : Component
     [Authored] private BoxCollider box = null!;
     private Tween? rising;
     private Tween? turning;
+    private Tween? wiping;
 
     /// <summary>Of a card in the player's hand. All others are scaled.</summary>
     public static Vector2 Size => new(145, 203);
@@ -41,7 +42,8 @@ internal sealed class CardLook : Component
             if (value == IsCovered)
                 return;
             turning?.Stop();
-            (picture.IsCovered, box.enabled, picture.transform.LocalScale) = (value, !value, Vector3.One);
+            wiping?.Stop();
+            (picture.IsCovered, picture.Guise, box.enabled, picture.transform.LocalScale) = (value, null, !value, Vector3.One);
         }
     }
 
@@ -74,6 +76,13 @@ internal sealed class CardLook : Component
         turning = this.Tween(Timing.CardTurnsOver, ShowTurn);
 
         void ShowTurn(float way) => picture.transform.LocalScale = new Vector3(way == 1 ? 1 : -MathF.Cos(way * MathF.PI), 1, 1);
+    }
+
+    /// <summary>It wears that face, all but the index strip, until it is covered.</summary>
+    public void WipeTo(Sprite guise)
+    {
+        wiping?.Stop();
+        wiping = this.Tween(Timing.LoneWitch, way => picture.Guise = (guise, way));
     }
 
     private void Change<T>(ref T setting, T value)

@@ -17,6 +17,7 @@ internal sealed class CardRenderer : Renderer
 
     // Above the index strip: in a hand, the next card covers the rest.
     private static readonly Rect TickArea = Rect.Around(new Vector2(Area.Left + 22, Area.Top + 5), new Vector2(28, 28));
+    private static readonly Rect IndexStrip = new(new Vector2(Area.Left, Area.Top - 0.423f * Area.Height), new Vector2(0.284f * Area.Width, 0.423f * Area.Height));
     private static readonly PanelLook TickDisc = Paints.Inked(Palette.Opponent, Paints.Round);
     private static readonly PanelLook FocusRing = Paints.FocusRing(CornerRadius);
     private static readonly Colour UnderVeil = new(0.52f, 0.565f, 0.57f);
@@ -38,6 +39,9 @@ internal sealed class CardRenderer : Renderer
 
     public bool HasFocus { get; set => Change(ref field, value); }
 
+    /// <summary>Another face that is swept over its own as by a clock's hand, so far. Its own rank and suit stay.</summary>
+    public (Sprite Face, float Share)? Guise { get; set => Change(ref field, value); }
+
     public override Rect LocalArea => Area.Grown(Reach);
 
     public static PanelLook HaloOf(Colour colour, float width = 1) => Paints.Lined(null, CornerRadius, Paints.Halo(colour, width));
@@ -45,7 +49,10 @@ internal sealed class CardRenderer : Renderer
     public override void Paint(Painter painter)
     {
         var side = Picture.IsLive() && !IsCovered && !painter.IsMirrored ? Picture : CardPictures.Back;
-        painter.Image(side, Area, new ImageLook(IsVeiled ? Colour * UnderVeil : Colour) { Backing = CastsShadow ? Shadow : null });
+        var look = new ImageLook(IsVeiled ? Colour * UnderVeil : Colour) { Backing = CastsShadow ? Shadow : null };
+        painter.Image(side, Area, look);
+        if (side == Picture && Guise is var (guise, share))
+            PaintGuise(painter, guise, share, look);
 
         var fade = Colour.White.At(Colour.A);
         if (Halo is not null)
@@ -57,5 +64,20 @@ internal sealed class CardRenderer : Renderer
             painter.Panel(TickArea, TickDisc, fade);
             painter.Image(Art.Icon("tick"), TickArea.Grown(-5), new ImageLook(Palette.Ink * fade));
         }
+    }
+
+    private void PaintGuise(Painter painter, Sprite guise, float share, in ImageLook look)
+    {
+        painter.PushClip(Area.Grown(-2), CornerRadius);
+        if (share < 1)
+            painter.PushSector(Area, 360 * share);
+        painter.Image(guise, Area, look);
+        if (share < 1)
+            painter.Pop();
+
+        painter.PushClip(IndexStrip);
+        painter.Image(Picture!, Area, look);
+        painter.Pop();
+        painter.Pop();
     }
 }

@@ -36,16 +36,7 @@ internal sealed class Decree : Component
     public void Show(TricksSuits suit, string words)
     {
         halo.enabled = chip.gameObject.IsActive = suit != TricksSuits.Invalid;
-        halo.Look = CardRenderer.HaloOf(LightOf(suit));
+        halo.Look = CardRenderer.HaloOf(Palette.LightOf(suit));
         (chip.Suit, chip.Words.Text) = (suit, words);
     }
-
-    // The dark suits' own colours would not shine on lacquer.
-    private static Colour LightOf(TricksSuits suit) => suit switch
-    {
-        TricksSuits.Bells => Palette.Hex(0xf28a11),
-        TricksSuits.Keys => Palette.Hex(0x9db6e0),
-        TricksSuits.Moons => Palette.Hex(0xc9a4e0),
-        _ => Palette.Hex(0xa5c678),
-    };
 }

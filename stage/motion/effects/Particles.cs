@@ -17,6 +17,14 @@ public sealed class Particles() : Component, IOnCreated, IAfterEveryFrame, IOnDe
     [Authored]
     public ParticleStyle[] Styles { get; init; } = [];
 
+    /// <summary>What its graphic or renderer begins with.</summary>
+    [Authored]
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>What its renderer in the world begins with.</summary>
+    [Authored]
+    public int SortingOrder { get; init; }
+
     /// <summary>Switched off, those that are there live out their lives. Switched on, or activated, it bursts anew.</summary>
     [Authored]
     public bool IsEmitting
@@ -64,9 +72,9 @@ public sealed class Particles() : Component, IOnCreated, IAfterEveryFrame, IOnDe
         swarms = Array.ConvertAll(Styles, style => new Swarm(style, transform, random));
 
         if (transform is RectangleTransform && Get<OnCanvas>() is null)
-            gameObject.Add(new OnCanvas { BlocksRays = false });
+            gameObject.Add(new OnCanvas { BlocksRays = false, Colour = Tint });
         else if (transform is not RectangleTransform && Get<InWorld>() is null)
-            gameObject.Add<InWorld>();
+            gameObject.Add(new InWorld { Colour = Tint, SortingOrder = SortingOrder });
     }
 
     void IAfterEveryFrame.AfterEveryFrame()

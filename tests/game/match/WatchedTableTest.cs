@@ -1,5 +1,6 @@
 using marro;
 using Stage;
+using Stage.Drawing;
 using Tricks.Matches;
 using Tricks.Table;
 using tricks.match;
@@ -53,5 +54,17 @@ public abstract class WatchedTableTest : MatchTest
             return condition();
         });
         return Clock.Time - start;
+    }
+
+    /// <summary>Films the next seconds into artifacts/pictures.</summary>
+    protected void Shoot(string name, float seconds)
+    {
+        using var film = new Film();
+        while (film.Count < Film.Length)
+        {
+            Host.RunSeconds(seconds / Film.Length);
+            film.Add(Host.TakePicture());
+        }
+        film.Keep($"match-{name}");
     }
 }

@@ -156,15 +156,4 @@ public sealed class CardFlightsTests : WatchedTableTest
             Game.Play(1);
         Animate();
     }
-
-    private void Shoot(string name, float seconds)
-    {
-        using var film = new Film();
-        while (film.Count < Film.Length)
-        {
-            Host.RunSeconds(seconds / Film.Length);
-            film.Add(Host.TakePicture());
-        }
-        film.Keep($"match-{name}");
-    }
 }

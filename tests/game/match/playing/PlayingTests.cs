@@ -162,7 +162,7 @@ public class PlayingTests : PlayingTest
         Assert.That(choice.PreviousSelections, Is.EqualTo([Id("K5")]));
     }
 
-    [TestCase(0.25f, true)]
+    [TestCase(0.3f, true)]
     [TestCase(0.5f, false)]
     public void A_double_click_on_the_Quorl_gives_no_neighbour_away(float pause, bool isStillAsked)
     {
