@@ -166,7 +166,7 @@ public class PlayingTests : PlayingTest
     [TestCase(0.5f, false)]
     public void A_double_click_on_the_Quorl_gives_no_neighbour_away(float pause, bool isStillAsked)
     {
-        Host.SkipsAnimations = false;
+        (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
         Host.Click(Card("B3"));
         Host.RunSeconds(pause);
         Assert.That(Game.Choice, Is.Not.Null);
