@@ -9,10 +9,13 @@ namespace Vesk.actions;
 /// </summary>
 public sealed class PassToPlayerAction(PlayerEntity player, Match match, List<PlayerEntity> players) : InstantAction(match)
 {
+    /// <summary>Also if the player has the device already, as when the other may be looking on.</summary>
+    public bool EvenToHolder { get; init; }
+
     protected override void Do()
     {
         var playmat = Match.Playmat;
-        if (playmat.GetAttributeValue(JYAttributes.PassedToPlayerID, null) == player.AccountID)
+        if (!EvenToHolder && playmat.GetAttributeValue(JYAttributes.PassedToPlayerID, null) == player.AccountID)
             return;
 
         var handOver = Match.IsPassAndPlay && (!player.IsAI || player == Match.CurrentPlayer()) ? BeginHandOver(playmat) : null;

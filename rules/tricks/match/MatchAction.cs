@@ -23,6 +23,10 @@ public sealed class MatchAction(TricksMatch match, Action? scenarioAction) : Tri
             // The saved state can be older than what the players saw last, so they all see the game afresh.
             yield return ShowGame();
             yield return Fire(TricksEvents.GameResumed);
+
+            // A round that is still to be dealt hands over by itself.
+            if (TricksPlaymat.TurnMoment().IsDuringTurn())
+                TricksMatch.HandOverAfresh(Match.CurrentPlayer());
         }
         else
         {

@@ -89,6 +89,15 @@ public partial class TricksMatch : Match, IHasArchetypes<TricksArchetypes>, IHas
 
     public Action passToPlayerAction(TricksPlayer player) => new PassToPlayerAction(player, this, playerEntities).WithContext(Playmat);
 
+    /// <summary>
+    /// After a deal or a break, two people at one device are both looking at it. So it is handed over, whoever had it last.
+    /// </summary>
+    internal void HandOverAfresh(PlayerEntity? player)
+    {
+        if (IsPassAndPlay && player is { IsAI: false })
+            new PassToPlayerAction(player, this, playerEntities) { EvenToHolder = true }.WithContext(Playmat).RunInOneGo();
+    }
+
     public TricksEntity? LeadCard() => TopOf(TricksPlaymat.CurrentLeader()?.PlayArea);
     public TricksEntity? FollowCard() => TopOf(TricksPlaymat.CurrentFollower()?.PlayArea);
     public TricksEntity? DecreeCard() => TopOf(TricksPlaymat.Decree);

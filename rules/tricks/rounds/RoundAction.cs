@@ -20,6 +20,7 @@ public sealed class RoundAction(TricksMatch m) : TricksAction(m)
             yield return new DealForRound(TricksMatch);
             yield return Fire(TricksEvents.PostRoundDealt);
             TricksMatch.Advance(TricksTurnMoments.StartRound, TricksTurnMoments.PickingLeadCard);
+            TricksMatch.HandOverAfresh(table.CurrentLeader());
             TricksMatch.Advance(TricksPlayCardMoments.None, TricksPlayCardMoments.Start, passTo: table.CurrentLeader());
         }
 

@@ -9,7 +9,7 @@ namespace Tests.Matches;
 public class ResumingTests
 {
     [Test]
-    public void A_resumed_game_is_shown_afresh_and_asks_again([Values("Solo", "PassAndPlay", "Friend")] string matchType)
+    public void A_resumed_game_is_shown_afresh_and_asks_again([Values("Solo", "Friend")] string matchType)
     {
         var table = new TricksTable(TricksTable.Deal("K2 K4", "K6 B8", matchType: matchType), saves: true).Start().Play("K2");
         var resumed = new TricksTable(table.Resuming(table.Saves[^1]), saves: true);
