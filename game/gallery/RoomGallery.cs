@@ -2,6 +2,7 @@ using Stage;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Matches;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
@@ -72,13 +73,12 @@ internal static class RoomGallery
         return Screen(Room.Beside(Room.Lock(), Room.LowRail, watcher), Room.Frame(Room.Title("signin.title").Localized(), panel));
     }
 
-    public static SceneObject[] Shutter() => Screen(
-        Room.Shutter(Art.Of("cards/medallions/KeysWoodcutter")),
-        Room.Frame(
-            Texts.Ribbon(L.LT("handover.title", "Corvin")).At(Place.Top(0, 474, 0, 76)),
-            Buttons.Brass(L.LT("handover.confirm", "Corvin")).At(Place.Top(0, 568, 300, 58)),
-            Texts.Line(L.LT("handover.note", "Mira", "Corvin"), Letters.Body.In(Palette.Porcelain), Alignment.Centre)
-                .At(Place.Top(0, 642, 800, 28))));
+    public static SceneObject[] Shutter()
+    {
+        var shutter = ShutterLook.Build().Its(out ShutterLook look);
+        look.Show(seat: 1, "Corvin", "Mira", otherHoldsDevice: true, cards: 13);
+        return Screen(shutter);
+    }
 
     private static SceneObject Words(string key, TextStyle style, float y) => Texts.Line(key, style).Localized().At(Place.TopLeft(44, y, 460, 44));
 

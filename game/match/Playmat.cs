@@ -2,6 +2,7 @@ using Stage;
 using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Table;
+using tricks.match;
 
 namespace Tricks.Matches;
 
@@ -28,9 +29,10 @@ internal static class Playmat
             TableCamera.Build().Its(out Camera camera),
             CameraStation.Build(camera),
             lacquer,
-            TableViews.Build(table),
+            TableViews.Build(table).Its(out TricksPlayersController seats),
             Playing.Build(table),
             Previews.Build(),
+            Shutter.Build(seats),
             Prompters.OfScene(),
         ];
     }

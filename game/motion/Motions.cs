@@ -15,6 +15,8 @@ internal static class Motions
     /// <summary>The trigger of <see cref="Shake"/> and <see cref="Prompt"/>.</summary>
     public const string Nudge = "Nudge";
 
+    private const string ShutterBlades = "Room/Clockwork/Shutter/Blades";
+
     /// <summary>Comes and goes with a wooden slide. Its object needs a canvas group, and grows from its pivot.</summary>
     public static AnimatorController Panel => field ??= AnimatorController.ShownAndHidden(
         FadeIn().At(0).Sound(GameSounds.PanelOpen).At(0.26f, Easing.OutPast(0.12f)).Scale(1),
@@ -23,6 +25,17 @@ internal static class Motions
 
     /// <summary>Only fades, in step with a panel: the night behind it, the curtain between scenes. Needs a canvas group.</summary>
     public static AnimatorController Veil => field ??= AnimatorController.ShownAndHidden(FadeIn(), FadeOut(), Visible);
+
+    /// <summary>
+    /// For the hand-over, with a canvas group: the clock's shutter winds shut as it fades in. It takes longer to open than a double
+    /// click lasts, since its button lies over the hand.
+    /// </summary>
+    public static AnimatorController Shutter => field ??= AnimatorController.ShownAndHidden(
+        new Clip().At(0).Sound(GameSounds.PanelOpen).Alpha(0).At(0.26f, Easing.OutCubic).Alpha(1)
+            .On(ShutterBlades).At(0).Turn(40).At(0.36f, Easing.OutPast(0.06f)).Turn(0),
+        new Clip().At(0).Sound(GameSounds.PanelClose).Alpha(1).At(0.3f, Easing.InOut).Alpha(0).At(0.42f).Alpha(0)
+            .On(ShutterBlades).At(0).Turn(0).At(0.3f, Easing.In).Turn(40),
+        Visible);
 
     /// <summary>Fades in by itself, and nobody waits for it. Needs a canvas group at alpha 0.</summary>
     public static AnimatorController Notice => field ??= AnimatorController.Playing(new Clip().At(0.26f, Easing.OutCubic).Alpha(1), unscaled: true);

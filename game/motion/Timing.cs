@@ -14,6 +14,9 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     /// <summary>Seconds for which both cards of a trick lie still before they are taken: long enough to read them.</summary>
     public const float TrickRests = 0.6f;
 
+    /// <summary>Seconds from the landing of the last card to the hand-over: long enough to see what one has played.</summary>
+    public const float TableRestsBeforeShutter = 0.3f;
+
     public static Timing Hover { get; } = new(0.12f, Easing.Out);
 
     public static Timing ButtonSinks { get; } = new(0.06f, Easing.Out);

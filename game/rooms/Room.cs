@@ -79,15 +79,15 @@ internal static class Room
     }
 
     /// <summary>Hides the table while the device goes to the player whose medallion it shows.</summary>
-    public static SceneObject Shutter(Sprite medallion)
+    public static SceneObject Shutter(Image medallion)
     {
         var middle = new Vector2(640, 282);
         var shutter = new SceneObject("Shutter")
         {
-            Place.Centre(530, 530), Parts.Picture("rooms/shutter"),
-            new SceneObject("Medallion") { Place.Centre(277, 277), new Image(medallion) { BlocksRays = false } },
+            Place.Centre(530, 530), new SceneObject("Blades") { Place.Centre(530, 530), Parts.Picture("rooms/shutter") },
+            new SceneObject("Medallion") { Place.Centre(277, 277), medallion },
         };
-        return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame(Lamp(middle, radius: 450), shutter.Around(middle)) };
+        return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame(Lamp(middle, radius: 450), shutter.Around(middle)).Named("Clockwork") };
     }
 
     /// <summary>Hides the table when the game is over. Figures and a panel in a <see cref="Frame"/> stand before the upper half of the clock.</summary>

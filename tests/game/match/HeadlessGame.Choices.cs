@@ -1,4 +1,6 @@
 using Stage;
+using Stage.UI;
+using Tricks.Matches;
 using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
@@ -19,6 +21,9 @@ public sealed partial class HeadlessGame
     public IEnumerable<IPrompt> Prompts =>
         Scenes.FindAll<GenericPrompter>().Select(prompter => prompter.CurrentPrompt).OfType<IPrompt>().Where(prompt => prompt is not Spinner && !prompt.Resolved);
 
+    /// <summary>The button of a hand-over that waits to be confirmed, if there is one.</summary>
+    public Button? HandOver => Finder.TryFind<Shutter>() is { AwaitsConfirmation: true } shutter ? shutter.Confirmation : null;
+
     /// <summary>
     /// Called in every frame in which the player waits for a choice, to get past summaries and dialogs. A test that wants to see
     /// them puts something else here.
@@ -38,9 +43,11 @@ public sealed partial class HeadlessGame
         return Choice is not null;
     }
 
-    /// <summary>All but the last summary, which is the only way out of its game: see <see cref="ConfirmResults"/>.</summary>
+    /// <summary>And the hand-over; but not the last summary, which is the only way out of its game: see <see cref="ConfirmResults"/>.</summary>
     public void DismissPrompts()
     {
+        if (HandOver is not null)
+            Finder.FindOrThrow<Shutter>().Hide();
         foreach (var prompt in Prompts.OfType<IDismissablePrompt>().Where(prompt => prompt is not EndOfGamePrompt).ToList())
             prompt.Dismiss();
     }

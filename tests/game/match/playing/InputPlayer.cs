@@ -102,6 +102,15 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
             throw new InvalidOperationException($"{means} did not confirm the {summary.GetType().Name}.");
     }
 
+    /// <summary>Waits until the shutter takes input, and presses its button.</summary>
+    public void ConfirmHandOver()
+    {
+        game.RunUntil(() => game.HandOver?.GetAbove<CreateInputContext>() is { IsContextActive: true });
+        Activate(game.HandOver!);
+        if (game.HandOver is not null)
+            throw new InvalidOperationException($"{means} did not confirm the hand-over.");
+    }
+
     /// <summary>Walks the focus to a control: up or down to its row, then along that.</summary>
     public void Focus(Selectable control)
     {
@@ -134,6 +143,8 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
         {
             if (game.Prompts.OfType<EndOfRoundPrompt>().Any())
                 ConfirmSummary();
+            else if (game.HandOver is not null)
+                ConfirmHandOver();
             else
                 otherwise(game);
         };

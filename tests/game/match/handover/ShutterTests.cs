@@ -1,0 +1,153 @@
+using SkiaSharp;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Tricks.Matches;
+using Tricks.Table;
+using tricks.vesk;
+
+namespace Tests.HandOver;
+
+public class ShutterTests : WatchedTableTest
+{
+    private static Shutter Shutter => Scenes.Find<Shutter>()!;
+
+    private static string[] Words => [.. Shutter.gameObject.GetAllBelow<Label>().Select(label => label.Text)];
+
+    [Test]
+    public void Two_people_play_each_from_the_near_side_by([Values(Means.Clicks, Means.Taps, Means.Keys, Means.Gamepad)] Means means)
+    {
+        Game.Start(Deal());
+        var player = new InputPlayer(Game, means);
+        Game.WhileWaiting = _ => { };
+
+        foreach (var (name, card) in new[] { ("Ann", "K4"), ("Bob", "K2"), ("Ann", "B2") })
+        {
+            player.RunToChoice();
+            Assert.That(Table.PlateOf(TableSide.You).PlayerName.Text, Is.EqualTo(name));
+            Assert.That(Card(card).parent, Is.SameAs(Seats.localPlayer.handView));
+            player.Answer(Card(card).EntityId());
+        }
+    }
+
+    [Test]
+    public void Names_appear_as_they_were_typed()
+    {
+        var setup = Deal();
+        (setup.tricksPlayers![0].name, setup.tricksPlayers[1].name) = ("<b>{1}", "<b>{0}");
+        Game.Start(setup);
+
+        RunToHandOver();
+        Assert.That(Words, Is.EqualTo(new[] { "Over to <b>{1}", "I am <b>{1}", "<b>{0}, please look away. All cards stay covered until <b>{1} is ready." }));
+        Game.RunToChoice();
+        Play("K4");
+        RunToHandOver();
+        Assert.That(Words, Is.EqualTo(new[] { "Over to <b>{0}", "I am <b>{0}", "<b>{1}, pass the game on. All cards stay covered until <b>{0} is here." }));
+        Assert.That(Shutter.gameObject.GetAllBelow<Label>().Select(label => label.IsRaw), Has.All.True);
+    }
+
+    [Test]
+    public void Each_of_several_in_a_row_waits_for_its_own_confirmation([Values] bool skipsAnimations)
+    {
+        Host.SkipsAnimations = skipsAnimations;
+
+        // The rules play a last card by themselves.
+        Game.Start(TricksTable.Deal("K4", "K2", matchType: "PassAndPlay"));
+
+        foreach (var name in new[] { "Ann", "Bob", "Ann" })
+        {
+            RunToHandOver();
+            Host.RunSeconds(2);
+            Assert.That(Words[0], Is.EqualTo($"Over to {name}"));
+            Host.Click(Game.HandOver!);
+        }
+    }
+
+    [Test]
+    public void Nothing_gets_past_it_before_it_is_shut_and_no_double_click_plays_a_card_behind_it()
+    {
+        StartAtChoice(Deal());
+        Animate();
+        Settle();
+        Play("K4");
+        Game.RunUntil(() => Shutter.Visible);
+        Assert.That(IsAnyCardMoving, Is.False);
+
+        var button = ((Spot)Shutter.Confirmation).Find(Host);
+        Host.Click(button);
+        Host.Press(Key.Enter);
+        RunToHandOver();
+        Assert.That(CanvasGroup.AlphaAt(Shutter.Confirmation.transform), Is.EqualTo(1));
+        Host.Press(Key.Escape);
+        Host.Press(GamepadButton.East);
+
+        var overHand = button - new Vector2(0, 20);
+        Host.Click(overHand);
+        Assert.That(Game.HandOver, Is.Null);
+        Host.RunSeconds(0.3f);
+        Host.Click(overHand);
+        Host.RunSeconds(2);
+        Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
+    }
+
+    [Test]
+    public void A_large_view_closes_with_it()
+    {
+        StartAtChoice(Deal());
+        Settle();
+        Host.MoveMouse(InputPlayer.ControlOf(Card("B2").EntityId()!));
+        Game.RunUntil(() => Scenes.Find<LargeCard>() is not null);
+
+        Play("K4");
+        Game.RunUntil(() => Shutter.Visible);
+
+        Assert.That(Scenes.Find<LargeCard>(), Is.Null);
+    }
+
+    [Test]
+    public void The_game_can_be_left_while_it_waits()
+    {
+        Game.Start(Deal());
+        RunToHandOver();
+
+        Game.Leave();
+
+        StartAtChoice(Deal());
+    }
+
+    [Explicit("Makes pictures to look at.")]
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    [TestCase(2560, 1440)]
+    public void Its_picture(int width, int height)
+    {
+        Host.Screen.Resize(width, height, fullScreen: false);
+        StartAtChoice(ForTwo());
+        Animate();
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        while (Game.HandOver is null)
+        {
+            if (Game.Choice is { } power)
+                Game.Answer(power.AvailableSelections[0]);
+            Host.RunFrames(1);
+        }
+        Host.RunSeconds(1);
+        Keep("shut");
+        Host.Click(Game.HandOver!);
+        Host.RunSeconds(0.15f);
+        Keep("opening");
+        Host.RunSeconds(0.2f);
+        Keep("open");
+
+        void Keep(string moment)
+        {
+            using var picture = SKBitmap.Decode(Host.TakePicture());
+            Pictures.Keep($"hand-over-{moment}-{width}", picture);
+        }
+    }
+
+    private static TricksMatchInitData Deal() => TricksTable.Deal("K4 B8 B2", "K2 B4 M2", matchType: "PassAndPlay");
+
+    private void RunToHandOver() => Game.RunUntil(() => Game.HandOver is not null);
+}
