@@ -1,4 +1,5 @@
 using System.Collections;
+using ravirorade.camera;
 using tricks.match;
 using Vesk.actions;
 using Vesk.utils.ids;
@@ -27,5 +28,6 @@ public sealed class PassToPlayerCommand(PassToPlayer msg) : Command
         var match = MatchModel.Find();
         yield return Finder.FindOrThrow<PassAndPlayDialogRenderer>().Show(Name, newAccountID);
         yield return match.PassToNewPlayer(newAccountID);
+        yield return Finder.FindOrThrow<BaseCameraManager>().LoadPosition();
     }
 }

@@ -48,6 +48,9 @@ public partial class ContainerView : EntityView
         pathProviderInstance ??= MakeOwnPathProvider() ?? vm?.pathGroup;
         viewProvider ??= MakeViewProvider();
         container ??= t;
+
+        // Its observers must also hear of a binding that leaves it empty.
+        um?.Add(this);
         if (entity is null)
             return;
 

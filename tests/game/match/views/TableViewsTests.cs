@@ -92,12 +92,10 @@ public sealed class TableViewsTests : WatchedTableTest
         Game.Answer(Game.Rules.Players[0].Hand.Children.Single(card => Cards.Text(card) == "K4").EntityID);
         Game.Play(1);
         AssertTableAgreesWithRules();
+        var other = Seats.opponentPlayer.data;
 
-        var mirror = (TricksEntities)EntitiesProvider.Find().Entities;
-        var other = mirror.GetOpponentPlayer();
-        mirror.Playmat!.GetOne<ActivePlayerData>().ActiveLocalPlayerID = other.OwningPlayerID;
-        Host.Find<ViewManager>()!.Clear();
-        Host.Find<ViewManager>()!.OnDeserialize();
+        Game.Answer(Game.Rules.Players[0].Hand.Children.Single(card => Cards.Text(card) == "B2").EntityID);
+        Game.RunToChoice();
 
         Assert.That(Seats.localPlayer.data, Is.SameAs(other));
         AssertTableAgreesWithRules();
