@@ -1,5 +1,6 @@
 using marro;
 using ravirorade.match.behaviours;
+using ravirorade.match.render;
 using ravirorade.match.selection;
 using Stage;
 using Stage.Events;
@@ -15,7 +16,7 @@ namespace ravirorade.match.input;
 /// </summary>
 public sealed class PlaymatPhysicsInput : Component, IOnStarted, IOnDeactivated, IOnClick, IOnDragBegun, IOnDrag, IOnDragEnded, IOnSubmit
 {
-    /// <summary>Without one, the main camera.</summary>
+    /// <summary>Without one, the main camera of the <see cref="KeyGrip"/>, or else the scene's.</summary>
     [Authored]
     public Camera? targetCamera;
 
@@ -58,7 +59,7 @@ public sealed class PlaymatPhysicsInput : Component, IOnStarted, IOnDeactivated,
     {
         if (IsDragging || pointer.Button != PointerButton.Left || pointer.RawPressed.OrNone()?.GetAbove<IDraggable>() is not { } draggable)
             return;
-        if (!draggable.StartDrag(targetCamera.OrNone() ?? Camera.Main!, pointer))
+        if (!draggable.StartDrag(targetCamera.OrNone() ?? Finder.TryFind<KeyGrip>()?.MainCamera.OrNone() ?? Camera.Main!, pointer))
             return;
         (currentDrag, dragPointer) = (draggable, pointer);
         draggable.gameObject.Get<VornClickEventPlaySound>()?.PlayStartDrag();
