@@ -31,7 +31,7 @@ public sealed class TransformableUnitView : Observer, IOnParentChanged, IOnDestr
     {
         base.OnStarted();
         GetPoolable()?.OnDespawn.Add(_ => ForgetCard());
-        (parent as UnitView)?.OnPositionRemoved.Add(CopyMoveLayer);
+        (parent as UnitView)?.OnPositionRemoved.Add(OnRequestsChanged);
     }
 
     public override void DirtyUpdate()
@@ -41,6 +41,10 @@ public sealed class TransformableUnitView : Observer, IOnParentChanged, IOnDestr
             DespawnSubView();
             return;
         }
+
+        // The card drops these listeners whenever it goes back to its pool.
+        (parent as UnitView)?.OnPositionRequested.Remove(OnRequestsChanged);
+        (parent as UnitView)?.OnPositionRequested.Add(OnRequestsChanged);
 
         var context = new PrefabFlavorContext().WithPileContext(this).WithEntityContext(entity).WithPileContext(FollowRequester() as Component);
         var template = templateLoader.GetPrefab(context, this).OrNone()?.Get<UnitView>();
@@ -86,18 +90,19 @@ public sealed class TransformableUnitView : Observer, IOnParentChanged, IOnDestr
         subView = card.poolable.Manager.Spawn(template, card.poolable, container);
         subView.SetLayer(card.Layer);
         subView.Init(card.data, card);
-        if (card is not UnitView unit)
-            return;
-
-        // The card drops these listeners whenever it goes back to its pool.
-        unit.OnPositionRequested.Remove(CopyMoveLayer);
-        unit.OnPositionRequested.Add(CopyMoveLayer);
-        CopyMoveLayer(unit, null);
+        CopyMoveLayer();
     }
 
-    private void CopyMoveLayer(UnitView card, UnitPosition? changed)
+    /// <summary>A card that lands gets no new parent: it has flown below its new pile all the way.</summary>
+    private void OnRequestsChanged(UnitView card, UnitPosition request)
     {
-        if (subView?.currentPosition is not { } own || card.currentPosition is not { } shown)
+        CopyMoveLayer();
+        updateManager.MarkDirty(this);
+    }
+
+    private void CopyMoveLayer()
+    {
+        if (subView?.currentPosition is not { } own || ShownRequest is not { } shown)
             return;
         own.MoveLayer = shown.MoveLayer;
         subView.UpdatePosition(own);
