@@ -110,12 +110,12 @@ public sealed partial class CompositeInputModule : InputModule, IHasInputType, I
             EventSystem.SelectIfAllowed(strategies!.InitialSelection.GetSelection(lastSelection));
         strategies!.Activation.Activated();
 
-        // No module processes in the frame of a change. Neither the letters typed in it nor the press that caused it may be lost.
+        // No module processes in the frame of a change. Neither the keys of that frame nor the press that caused it may be lost.
         if (IsLocked())
             return;
-        if (kept == EventSystem.Selected)
-            UpdateSelected();
         (strategies.Dispatch as PointerEventDispatcher)?.KeepPressesForNextFrame(InputDetector);
+        if (kept != EventSystem.Selected || !UpdateSelected())
+            TakeKeysOfChange(strategies);
     }
 
     public override void DeactivateModule()
@@ -181,6 +181,21 @@ public sealed partial class CompositeInputModule : InputModule, IHasInputType, I
         selectedUpdate.IsUsed = false;
         Send.WhileSelected.To(EventSystem.Selected, selectedUpdate);
         return selectedUpdate.IsUsed;
+    }
+
+    /// <summary>A gamepad's button has done its work by causing the change. A key causes none in its own frame, so it is still to be heard.</summary>
+    private void TakeKeysOfChange(Strategies chosen)
+    {
+        if (!InputDetector.GetAnyKeyboardButtonPressed() || InputDetector.GetAnyGamepadButtonPressed() || InputDetector.GetAnyGamepadAxisMoved())
+            return;
+
+        // Both would learn of the change only later.
+        UpdateModule();
+        currentModuleType?.EveryFrame();
+
+        var isUsedUp = chosen.Dispatch is not PointerEventDispatcher && EventSystem.SendsNavigation && NavigateOrDispatch(chosen, areKeysTaken: false);
+        if (!isUsedUp)
+            RunInputActions();
     }
 
     private bool NavigateOrDispatch(Strategies chosen, bool areKeysTaken)

@@ -105,6 +105,32 @@ public class EventObjectTests : SkinTest
         Assert.That((Ringed, length.Value), Is.EqualTo(("Length", 0)));
     }
 
+    [TestCase(Key.Up, "Password", "")]
+    [TestCase(Key.Enter, "Done", "done")]
+    [TestCase(Key.Escape, "Done", "back")]
+    public void The_second_key_counts_however_quick_the_finger(Key key, string ringed, string deeds)
+    {
+        FocusRank.MarkFirst(done);
+        foreach (var tapped in (Key[])[Key.Tab, key])
+        {
+            Tap(tapped);
+            Host.RunFrames();
+        }
+        Settle();
+        Assert.That((Ringed, string.Join(' ', happened)), Is.EqualTo((ringed, deeds)));
+    }
+
+    [Test]
+    public void An_Escape_counts_once_while_the_other_hand_takes_up_the_mouse([Range(0, 2)] int framesBetween)
+    {
+        Press(Key.Tab);
+        Host.Report(new DeviceEvent(DeviceAction.MouseMoved) { Place = Mouse.Position + Vector2.One, Way = Vector2.One });
+        Host.RunFrames(framesBetween);
+        Tap(Key.Escape);
+        Settle();
+        Assert.That(happened, Is.EqualTo(new[] { "back" }));
+    }
+
     [Test]
     public void Keys_that_are_meant_for_the_system_or_for_a_text_show_no_ring()
     {
@@ -138,8 +164,7 @@ public class EventObjectTests : SkinTest
         Host.Click(name);
 
         Host.Report(new DeviceEvent(DeviceAction.TextTyped) { Text = "Mira" });
-        Host.Report(new DeviceEvent(DeviceAction.KeyPressed) { Key = Key.Tab });
-        Host.Report(new DeviceEvent(DeviceAction.KeyReleased) { Key = Key.Tab });
+        Tap(Key.Tab);
         Host.Report(new DeviceEvent(DeviceAction.TextTyped) { Text = "secret" });
         Host.RunFrames(2);
         Assert.That((name.Text, password.Text), Is.EqualTo(("Mira", "secret")));
@@ -250,6 +275,13 @@ public class EventObjectTests : SkinTest
         for (var row = 0; row < count; row++)
             list.Content!.gameObject.Add(Lists.Row(new Button()).Named($"{row}"));
         Settle();
+    }
+
+    /// <summary>Down and up before the next frame.</summary>
+    private void Tap(Key key)
+    {
+        Host.Report(new DeviceEvent(DeviceAction.KeyPressed) { Key = key });
+        Host.Report(new DeviceEvent(DeviceAction.KeyReleased) { Key = key });
     }
 
     private void Press(params Key[] keys)
