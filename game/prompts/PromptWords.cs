@@ -4,6 +4,7 @@ using Tricks.Look;
 using Tricks.Skins;
 using Vesk.utils;
 using zyv.core.data;
+using zyv.core.input.ui.selectable.advancedNavigation;
 
 namespace Tricks.Prompts;
 
@@ -13,19 +14,20 @@ internal static class PromptWords
     private const float BoxWidth = 520;
     private const float Margin = 44;
 
-    /// <summary>An ivory panel as high as title and message need, with a row of buttons below them.</summary>
+    /// <summary>An ivory panel as high as title and message need, with a row of buttons below them. A long message scrolls.</summary>
     public static SceneObject Box(params SceneObject[] buttons) => new("Box")
     {
         Place.Centre(BoxWidth, 0), new Panel(Surfaces.Panel), new ContentFitter { Height = Fit.Preferred },
         new VerticalLayout { Padding = new Border(Margin, 40), Spacing = 12 },
         Title(Letters.Display(32)),
-        Message(Letters.Text(20), BoxWidth - 2 * Margin),
+        ScrollingMessage(BarAbove([.. buttons.SelectMany(static button => button.GetAllBelow<Selectable>())])),
         new SceneObject("Buttons") { new HorizontalLayout { Padding = new Border { Top = 16 }, Spacing = 20, Alignment = Alignment.Centre }, buttons },
     };
 
     public static SceneObject Title(TextStyle style) =>
         Texts.Line("", style, Alignment.Centre).Named("Title").With(new LayoutElement { IgnoresLayout = true }, new TitleLabel());
 
+    /// <summary>For a few lines in a frame without controls: more shrink, and are cut off in the end.</summary>
     /// <param name="width">Where its lines break.</param>
     public static SceneObject Message(TextStyle style, float width) => new("Message")
     {
@@ -33,11 +35,36 @@ internal static class PromptWords
         new LayoutElement { IgnoresLayout = true, PreferredWidth = width }, new MessageLabel(),
     };
 
+    private static SceneObject ScrollingMessage(SceneObject bar)
+    {
+        var view = new ScrollView { Content = Place.AlongTop(0), VerticalBar = bar.Get<ScrollBar>(), Movement = ScrollMovement.Clamped };
+        var words = new SceneObject("Words")
+        {
+            view.Content, new Label("", Letters.Text(20), Alignment.Centre) { BlocksRays = false }, new ContentFitter { Height = Fit.Preferred },
+        };
+        return new SceneObject("Message")
+        {
+            new HitArea(), view, new LayoutElement { IgnoresLayout = true, PreferredWidth = BoxWidth - 2 * Margin }, new MessageLabel(),
+            new SceneObject("Viewport") { Place.Fill(), new Mask { Margins = new Border(-4, 0) }, words },
+            bar.At(Place.AlongRight(10, x: -Margin / 2)),
+        };
+    }
+
+    /// <summary>It stands too far aside for arrows to find by themselves: up leads to it, and left or right back.</summary>
+    private static SceneObject BarAbove(Selectable[] buttons)
+    {
+        var bar = Lists.SelectableBar(new ScrollBar { Size = 1 }).Its(out ScrollBar control);
+        control.Navigation = new Navigation(NavigationMode.Explicit) { Left = buttons.LastOrDefault(), Right = buttons.LastOrDefault() };
+        foreach (var button in buttons)
+            button.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(control);
+        return bar;
+    }
+
     private abstract class DataLabel<TPart> : VersionedSubscriber<TPart> where TPart : class, IVersionedModel
     {
         protected void Show(string? words)
         {
-            Get<Label>()!.Text = words ?? "";
+            GetBelow<Label>()!.Text = words ?? "";
             Get<LayoutElement>()!.IgnoresLayout = string.IsNullOrEmpty(words);
         }
     }
@@ -49,14 +76,14 @@ internal static class PromptWords
 
     private sealed class MessageLabel : DataLabel<DescriptionLookup>
     {
-        // A longer one shrinks, so that the buttons below it stay in the window.
+        // So that the buttons below it stay in the window.
         private const float MostHeight = 440;
 
         protected override void dirtyUpdate()
         {
             Show(Model.Description);
             var room = Get<LayoutElement>()!;
-            room.PreferredHeight = Math.Min(Get<Label>()!.HeightAt(room.PreferredWidth), MostHeight);
+            room.PreferredHeight = Math.Min(GetBelow<Label>()!.HeightAt(room.PreferredWidth), MostHeight);
         }
     }
 }

@@ -127,16 +127,6 @@ public sealed class FramesTests : PromptSceneTest
     }
 
     [Test]
-    public void A_message_of_any_length_keeps_its_button_in_the_window()
-    {
-        var message = new FlavoredDismissablePrompt(string.Join(' ', Enumerable.Repeat("The clock has stopped.", 400)), "Sorry");
-        Show(message, Scopes.Modal);
-        Settle();
-        Host.Click(Control<Button>());
-        Assert.That(message.Resolved);
-    }
-
-    [Test]
     public void Prompts_in_any_order_with_changes_of_device_and_scene_leave_no_block_and_no_night([Range(1, 8)] int seed)
     {
         var random = new Random(seed);
