@@ -52,7 +52,13 @@ public sealed class CanvasGroup : Component, IOnActivated, IOnDeactivated
 
     void IOnActivated.OnActivated() => TakeEffect();
 
-    void IOnDeactivated.OnDeactivated() => TakeEffect();
+    void IOnDeactivated.OnDeactivated()
+    {
+        // The graphics below can't ask: before their turn, an animator that faded the group in has put its alpha back to 0.
+        if (!Hides(transform.Parent))
+            Redraw.Request();
+        TakeEffect();
+    }
 
     private static bool AnyAbove(Transform? place, Func<CanvasGroup, bool> condition)
     {

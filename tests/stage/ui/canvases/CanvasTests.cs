@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Stage;
+using Stage.Animation;
 using Stage.Drawing;
 using Stage.UI;
 
@@ -118,6 +119,22 @@ public sealed class CanvasTests : StageTest
         (label.Text, label.Rectangle.Width, label.Rectangle.AnchoredPosition) = ("Corvin", 50, Vector2.One);
         Host.RunFrames();
         Assert.That(Redraw.IsRequested, Is.False);
+    }
+
+    [Test]
+    public void What_an_animator_has_faded_in_asks_for_a_picture_when_it_goes([Values] bool isDestroyed)
+    {
+        var group = RestingLabel(alpha: 0).GetAbove<CanvasGroup>()!.gameObject;
+        group.Add(new Animator { Controller = AnimatorController.Playing(new Clip().At(0.1f).Alpha(1)) });
+        Host.RunSeconds(1);
+        Redraw.TakeRequest();
+
+        if (isDestroyed)
+            group.DestroyNow();
+        else
+            group.IsActive = false;
+
+        Assert.That(Redraw.IsRequested);
     }
 
     private Label RestingLabel(float alpha)
