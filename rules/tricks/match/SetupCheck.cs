@@ -17,7 +17,7 @@ internal static class SetupCheck
         RequireKnown(second.winCondition);
 
         var cards = setup.CardsPerPlayer;
-        if (setup.scoreChart.HighestTricks() is { } highest && cards > highest)
+        if (TricksScoreChartUtils.MostTricks(setup.scoreChart) is var highest && cards > highest)
             throw new ArgumentException($"The score chart {setup.scoreChart} ends at {highest} tricks, but each player is dealt {cards} cards.");
 
         // One more is the decree card.
@@ -53,13 +53,6 @@ internal static class SetupCheck
         if (!Enum.IsDefined(rule))
             throw new ArgumentException($"There is no {typeof(T).Name} {rule}.");
     }
-
-    private static int? HighestTricks(this TricksScoreChart chart) => chart switch
-    {
-        TricksScoreChart.Meek => 7,
-        TricksScoreChart.MeekHeroic => 5,
-        _ => null,
-    };
 
     private static int FewestTricksThatPay(this TricksScoreChart chart) => chart switch
     {

@@ -10,6 +10,7 @@ public class SetupCheckTests
         yield return Case("ends at 7 tricks", setup => (setup.scoreChart, setup.numCardsToDeal) = (TricksScoreChart.Meek, 8));
         yield return Case("dealt 13 cards", setup => (setup.scoreChart, setup.numCardsToDeal) = (TricksScoreChart.Meek, 0));
         yield return Case("ends at 5 tricks", setup => (setup.scoreChart, setup.numCardsToDeal) = (TricksScoreChart.MeekHeroic, 6));
+        yield return Case("ends at 13 tricks", setup => setup.numCardsToDeal = 14);
         yield return Case("too few", setup => (setup.DeckType, setup.numCardsToDeal) = (TricksDeckType.OnlyOneThroughFive, 8));
         yield return Case("Bob is to start with 3", setup => (setup.numCardsToDeal, setup.tricksPlayers![1].startingCards) = (2, Cards.Parse("K1 K2 K3")));
         yield return Case("two players", setup => setup.tricksPlayers!.RemoveAt(1));
