@@ -37,6 +37,21 @@ public class WholeGamesTests : MatchTest
     }
 
     [Test]
+    public void A_Treasure_is_played_and_its_point_reaches_the_plate_within_the_round([Values] Means means)
+    {
+        Game.Start(TricksTable.Deal("K7 K8 K10", "B2 B4 B6", "M6", people: 1));
+        var player = new InputPlayer(Game, means);
+        player.RunToChoice();
+        var points = Scenes.Find<TableLook>()!.PlateOf(TableSide.You).Points;
+        Assert.That(points.Text, Is.EqualTo("0"));
+
+        player.Answer(Game.Choice!.AvailableSelections.Single(card => Cards.Text(Game.Rules.Entities[card]) == "K7"));
+        player.RunToChoice();
+
+        Assert.That((points.Text, Game.Choice!.AvailableSelections.Count), Is.EqualTo(("1", 2)));
+    }
+
+    [Test]
     public void At_full_length_of_every_motion_the_prompt_never_speaks_of_the_opponent_while_the_player_is_asked([Values(Means.Drags, Means.Keys)] Means means)
     {
         var setup = Solo(seed: 3);
