@@ -14,26 +14,28 @@ public sealed partial class SaveMetaDataProvider
         if (saveData?.gameID is not { } id)
             yield break;
 
-        // Not spread over frames: a quit or the next game's first save could come between, and the writer needs but a moment.
-        StopSaving(id);
-        var deleted = !legacy && folder.Delete(folder.FileOf(saveData.GetSaveFileName()));
-        if (legacy || Prefs.SupportLegacySaveFiles.Get())
-            deleted |= folder.Delete(folder.LegacyFileOf(saveData.GetLegacyFilename()));
-        if (!deleted)
-            yield break;
+        var followed = Delete(id, () =>
+        {
+            var deleted = !legacy && folder.Delete(folder.FileOf(saveData.GetSaveFileName()));
+            if (legacy || Prefs.SupportLegacySaveFiles.Get())
+                deleted |= folder.Delete(folder.LegacyFileOf(saveData.GetLegacyFilename()));
+            if (!deleted)
+                return;
 
-        RemoveMetaData(id);
-        WriteList(GameData);
-        deleteStatus?.deleted = true;
+            RemoveMetaData(id);
+            WriteList(GameData);
+            deleteStatus?.deleted = true;
+        });
+        while (followed is not null && pass == followed)
+            yield return null;
     }
 
     /// <summary>For a game that can't be read. The list is stored with the next save or deletion.</summary>
-    public void DeleteSave(SaveMetaData metaData)
+    public void DeleteSave(SaveMetaData metaData) => Delete(metaData.gameID!, () =>
     {
-        StopSaving(metaData.gameID!);
         folder.Delete(folder.FileOf(metaData.GetSaveFileName()));
         RemoveMetaData(metaData.gameID!);
-    }
+    });
 
     /// <summary>The offline accounts stay.</summary>
     public void ClearSaves()
@@ -47,10 +49,27 @@ public sealed partial class SaveMetaDataProvider
         WriteList(GameData);
     }
 
-    private void StopSaving(GameID id)
+    /// <summary>
+    /// Removes the game at once, or else right after the running write: before the next game's first save, and before a quit.
+    /// Either way the game is not offered any more.
+    /// </summary>
+    /// <returns>The write that it follows, if any.</returns>
+    private Pass? Delete(GameID id, Action removeFiles)
     {
-        EndPass();
         waiting.Remove(id);
         failed.Remove(id);
+        if (pass is null)
+        {
+            removeFiles();
+            return null;
+        }
+
+        RemoveMetaData(id);
+        pass.Deletions += () =>
+        {
+            failed.Remove(id);
+            removeFiles();
+        };
+        return pass;
     }
 }

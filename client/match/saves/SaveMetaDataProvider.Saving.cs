@@ -8,9 +8,12 @@ using RulesRoutines = Utils.commands.CommandUtil;
 namespace zyv.core.match;
 
 // One game is written at a time, on another thread. The keeper steps the writing itself, so it goes on whatever becomes of
-// the command that asked for it.
+// the command that asked for it. However slow the disk, frames go on: only a quit and ClearSaves wait for the writer.
 public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandler, IOnDestroyed
 {
+    /// <summary>In seconds. The writer has a copy of its own, so a disk that takes longer needn't hold the computer player up.</summary>
+    private const float LongestPause = 0.25f;
+
     /// <summary>Whether files also hold the state that each person saw last.</summary>
     [Authored] internal bool saveLocalFile;
 
@@ -52,8 +55,12 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
             while (waiting.Count > 0)
             {
                 BeginPass();
-                while (pass is { Writer.IsCompleted: false })
+                for (var began = Clock.UnscaledTime; pass is { Writer.IsCompleted: false };)
+                {
+                    if (Clock.UnscaledTime - began > LongestPause)
+                        RulesRoutines.Paused = false;
                     yield return null;
+                }
                 EndPass();
             }
         }
@@ -67,19 +74,17 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
     {
         EndPass();
         TryFailedAgain();
-        FinishWriting();
-    }
-
-    /// <summary>Holds the main thread up, so it isn't for the time of play.</summary>
-    private void FinishWriting()
-    {
-        EndPass();
         while (waiting.Count > 0)
         {
             BeginPass();
             EndPass();
         }
     }
+
+    /// <summary>The newest state of that game, if its file may not hold it yet.</summary>
+    private SaveData? NotYetStored(GameID id) =>
+        waiting.GetValueOrDefault(id).Game
+        ?? (pass?.Entry.gameID == id ? pass.Request.Game : failed.GetValueOrDefault(id).Game);
 
     private void TryFailedAgain()
     {
@@ -124,15 +129,21 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
             UpdateData(ended.Entry);
         if (ended.Written != Written.GameAndList)
             failed[ended.Entry.gameID!] = ended.Request;
+        ended.Deletions?.Invoke();
     }
 
     /// <param name="Game">The rules' own record, which goes on changing.</param>
     private readonly record struct SaveRequest(SaveData Game, Dictionary<string, string>? Options);
 
     /// <summary>The writing of one game and, after it, of the list.</summary>
-    private sealed record Pass(SaveRequest Request, SaveMetaData Entry)
+    private sealed class Pass(SaveRequest request, SaveMetaData entry)
     {
+        public SaveRequest Request => request;
+        public SaveMetaData Entry => entry;
         public Task Writer { get; set; } = Task.CompletedTask;
         public Written Written { get; set; }
+
+        /// <summary>Those that were asked for meanwhile.</summary>
+        public Action? Deletions { get; set; }
     }
 }

@@ -61,11 +61,12 @@ public sealed partial class SaveMetaDataProvider : Component
 
     /// <summary>
     /// None when the game can't be read. If its file is gone or damaged, it leaves the list; after an error of the disk
-    /// it stays there.
+    /// it stays there. A state that is still on its way to the disk goes before the file.
     /// </summary>
     public SaveData? LoadDataFromMeta(SaveMetaData svd, bool legacyFileName = false)
     {
-        FinishWriting();
+        if (NotYetStored(svd.gameID!) is { } newest)
+            return newest.DeepCopy();
 
         var file = folder.FileOf(svd.GetSaveFileName());
         var legacyFile = folder.LegacyFileOf(svd.GetLegacySaveFileName());
@@ -102,7 +103,8 @@ public sealed partial class SaveMetaDataProvider : Component
         }
     }
 
-    private Found ReadGame(string file, GameID id, out SaveData? game) => folder.Read(file, read => read.gameID == id, out game);
+    private Found ReadGame(string file, GameID id, out SaveData? game) =>
+        folder.Read(file, read => read.gameID == id && read.currentState is not null && read.orderedPlayers?.Contains(null!) != true, out game);
 
     private bool WriteList(GameMetaData list) => isListOutOfReach || folder.Write(folder.ListFile, list);
 

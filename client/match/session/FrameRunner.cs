@@ -6,7 +6,7 @@ using Vesk;
 namespace zyv.core.match;
 
 /// <summary>
-/// Lets the computer players of a match on this device think a step in each frame, and not at all while a save is written.
+/// Lets the computer players of a match on this device think a step in each frame, and not at all while a save pauses them.
 /// So all that the rules call comes on the main thread, and a host without a clock can play.
 /// </summary>
 /// <param name="onFailure">Hears of a routine that threw. The answer that it owed will never come.</param>

@@ -106,9 +106,10 @@ public sealed class SavedGamesTests : ClientTest
         Ask(game);
 
         var status = new DeleteStatus();
-        writer.ReleaseSoon();
         CommandUtil.Execute(saves.DeleteSaveGame(game, legacy: false, status));
         Host.RunFrames(5);
+        Assert.That(saves.GetGames(), Is.Empty);
+        writer.ReleaseSoon();
         saves.gameObject.Destroy();
         Host.RunFrames();
         Restart();
@@ -116,6 +117,34 @@ public sealed class SavedGamesTests : ClientTest
         Assert.That(status.deleted, Is.EqualTo(wasStored || isBeingWritten));
         Assert.That(saves.GetGames(), Is.Empty);
         Assert.That(Directory.GetFiles(Folder), Has.Length.EqualTo(1));
+    }
+
+    [Test]
+    public void A_new_game_under_the_id_of_one_whose_deletion_still_waits_is_kept()
+    {
+        using var writer = new HeldWriter(saves);
+        var old = Game(turn: 9);
+        Ask(old);
+        Host.RunFrames(2);
+        CommandUtil.Execute(saves.DeleteSaveGame(old));
+        Ask(Game(old.gameID, turn: 1));
+
+        writer.Release();
+        Host.RunUntil(() => writer.HasEnded && !saves.IsSaving);
+
+        Assert.That((saves.GetFirstGame()!.turnNumber, StoredTurn(old)), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
+    public void A_game_goes_on_from_its_newest_state_though_the_disk_has_refused_that()
+    {
+        var game = Game(turn: 1);
+        Store(game);
+        Directory.CreateDirectory(FileOf(game) + ".new");
+        Store(Game(game.gameID, turn: 2));
+
+        Assert.That((saves.GetFirstGame()!.turnNumber, StoredTurn(game)), Is.EqualTo((2, 1)));
+        Assert.That(Logged, Has.Exactly(1).Contain("Could not write"));
     }
 
     [Test]
@@ -158,11 +187,12 @@ public sealed class SavedGamesTests : ClientTest
     [TestCase("")]
     [TestCase("{}")]
     [TestCase("{\"gameID\":")]
+    [TestCase("{\"gameID\":\"ID\"}")]
     public void A_damaged_game_is_kept_aside_and_costs_only_itself(string text)
     {
         var (damaged, sound) = (Game(), Game());
         Store(damaged, sound);
-        File.WriteAllText(FileOf(damaged), text);
+        File.WriteAllText(FileOf(damaged), text = text.Replace("\"ID", $"\"{damaged.gameID}"));
 
         Assert.That(saves.GetFirstGame(), Is.Null);
         Assert.That(saves.GetFirstGame()!.gameID, Is.EqualTo(sound.gameID));
@@ -242,30 +272,5 @@ public sealed class SavedGamesTests : ClientTest
     {
         Ask(games);
         Host.RunUntil(() => !saves.IsSaving);
-    }
-
-    /// <summary>Writes on another thread, as the real game does, but not before the test lets it.</summary>
-    private sealed class HeldWriter : IDisposable
-    {
-        private readonly TaskCompletionSource gate = new();
-        private Task latest = Task.CompletedTask;
-
-        public HeldWriter(SaveMetaDataProvider saves) => saves.StartWriter = write =>
-        {
-            Passes++;
-            return latest = gate.Task.ContinueWith(_ => write(), TaskScheduler.Default);
-        };
-
-        public int Passes { get; private set; }
-
-        /// <summary>Waits for it: frames of the test take no time, so the thread could never keep up with them.</summary>
-        public bool HasEnded => latest.Wait(TimeSpan.FromMinutes(1));
-
-        public void Release() => gate.TrySetResult();
-
-        /// <summary>For a main thread that is about to wait for the writer.</summary>
-        public void ReleaseSoon() => Task.Delay(20).ContinueWith(_ => Release(), TaskScheduler.Default);
-
-        public void Dispose() => Release();
     }
 }
