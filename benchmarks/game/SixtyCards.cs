@@ -62,7 +62,7 @@ public sealed class SixtyCards : IBenchmark
 
         void VeilOrUnveil(int frame)
         {
-            table.IsVeiled = frame % 2 == 0;
+            table.Night = frame % 2 == 0 ? 1 : 0;
             Frame();
         }
 

@@ -17,6 +17,7 @@ internal static class Playmat
         CardEffects.Register();
         Previews.Register();
         EffectUnits.Register();
+        BrassPointer.Register();
         Scenes.Register(SceneName, Build);
     }
 
@@ -33,6 +34,7 @@ internal static class Playmat
             Playing.Build(table),
             Previews.Build(),
             Shutter.Build(seats),
+            Lessons.Build(table),
             Prompters.OfScene(),
         ];
     }

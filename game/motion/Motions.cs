@@ -1,4 +1,5 @@
 using Stage.Animation;
+using static ravirorade.match.tutorial.TutorialPromptBehaviour;
 using static tricks.match.TrickMeterCurrentPlayerRotationRenderer;
 using static tricks.match.TrickMeterPipRenderer;
 
@@ -79,15 +80,16 @@ internal static class Motions
 
     /// <summary>
     /// For the table's prompt, with a canvas group at alpha 0: it fades in with its flag "Show", and swells when it is nudged. It goes at
-    /// once, as its words do.
+    /// once, as its words do, and stays away while the narrator speaks.
     /// </summary>
     public static AnimatorController Prompt => field ??= new AnimatorController()
         .State("Hidden")
         .State("Shown", new Clip().At(0).Scale(0.96f).At(0.14f, Easing.OutCubic).Alpha(1).Scale(1))
         .State("Nudged", new Clip().At(0).Alpha(1).At(0.12f, Easing.Out).Scale(1.1f).At(0.36f, Easing.InOut).Scale(1))
-        .Go("Hidden", "Shown", When.On(Show))
+        .Go("Hidden", "Shown", When.On(Show), When.Off(HideForTutorial))
         .GoFromAnywhere("Hidden", When.Off(Show))
-        .GoFromAnywhere("Nudged", When.Triggered(Nudge));
+        .GoFromAnywhere("Hidden", When.On(HideForTutorial))
+        .GoFromAnywhere("Nudged", When.Triggered(Nudge), When.Off(HideForTutorial));
 
     /// <summary>For the spinner's twelve teeth: the lit one steps on eight times a second.</summary>
     public static AnimatorController Spinner => field ??= AnimatorController.Playing(

@@ -26,11 +26,12 @@ internal static class Frames
 
     /// <summary>A screen of its own, which fades in over the scene's room and takes all pointers.</summary>
     /// <inheritdoc cref="Panel" path="/param"/>
-    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null) => Modal(
-        new SceneObject("Menu")
-        {
-            Place.Fill(), new HitArea(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Veil }, content,
-        },
+    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null) => Aside(content, first, back).With(new HitArea());
+
+    /// <summary>A panel that fades in beside what it speaks of. It takes the keys, but only those pointers that are on it.</summary>
+    /// <inheritdoc cref="Panel" path="/param"/>
+    public static SceneObject Aside(SceneObject content, Selectable? first = null, Button? back = null) => Modal(
+        new SceneObject("Frame") { Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Veil }, content },
         first, back);
 
     /// <summary>Something to look at while the game is busy: it has no controls, and lets no input through.</summary>

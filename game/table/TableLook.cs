@@ -18,7 +18,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     private const float RoomForPowers = 18;
 
     /// <summary>Of the ring's middle, as a share of the window's height.</summary>
-    private const float RingHeight = 0.6375f;
+    public const float RingHeight = 0.6375f;
 
     [Authored] private TrickRing ring = null!;
     [Authored] private RectangleTransform playArea = Place.Centre(0, 0);
@@ -45,8 +45,12 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>One line of markup between the ring and the player's hand.</summary>
     public Label Prompt => prompt;
 
-    /// <summary>The night of a lesson: it falls on all that lies below <see cref="TableLayers.Veil"/>.</summary>
-    public bool IsVeiled { set => veil.enabled = value; }
+    /// <summary>How far the night of a lesson has fallen, from 0 to 1, on all that lies below <see cref="TableLayers.Veil"/>.</summary>
+    public float Night
+    {
+        get => veil.enabled ? veil.Colour.A : 0;
+        set => (veil.enabled, veil.Colour) = (value > 0, Colour.White.At(value));
+    }
 
     public CardPlace PlaceOf(TableSide side) => side == TableSide.You ? ownPlace : opponentsPlace;
 

@@ -24,7 +24,7 @@ internal static class CardTemplate
     /// </summary>
     private static SceneObject Build()
     {
-        var body = CardLook.Build().Named("Body").Playable().Previewed().Its(out CardLook look);
+        var body = CardLook.Build().Named("Body").Playable().Previewed().WithCallsToAction().Its(out CardLook look);
         look.IsCovered = true;
         var hints = new CardHints();
 

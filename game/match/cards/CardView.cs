@@ -64,6 +64,7 @@ internal sealed class CardView : UnitView
     {
         { MoveLayer: MoveLayers.ClickAndDrag } => TableLayers.Dragged,
         { Requester: PathObel path } when path.Get<SlidesUnder>() is { IsUnderNow: true } => TableLayers.UnderCards,
+        _ when Pile?.Get<PileManner>() is { IsAboveVeil: true } => TableLayers.Hinted,
         // The player's hand lies above the table anyway. On its layer a card slips between its neighbours, and doesn't drop behind them.
         _ when IsFlying && pileOrder != TableLayers.OwnHand => TableLayers.Flying,
         _ when Hints.IsPointedAt => TableLayers.Hinted,

@@ -18,14 +18,30 @@ internal sealed class PileManner : Component
         set
         {
             field = value;
-            if (!IsActiveAndEnabled)
-                return;
-            foreach (var card in Get<ContainerView>()!.views.OfType<CardView>())
-                card.Refresh();
+            RefreshCards();
         }
     }
 
     /// <summary>One of <see cref="TableLayers"/>.</summary>
     [Authored]
     public int SortingOrder { get; init; } = TableLayers.Cards;
+
+    /// <summary>A lesson speaks of the whole pile.</summary>
+    public bool IsAboveVeil
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshCards();
+        }
+    }
+
+    private void RefreshCards()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        foreach (var card in Get<ContainerView>()!.views.OfType<CardView>())
+            card.Refresh();
+    }
 }

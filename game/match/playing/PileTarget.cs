@@ -43,7 +43,7 @@ internal sealed class PileTarget : DropTarget
         var (width, height) = CardLook.Size * Deck.CardScale + Vector2.One * 2 * Margin;
         return target.Zone(300, 340, new PlaymatPileDataProvider { pileName = pile }).With(new SceneObject("Signs", active: false)
         {
-            Place.Centre(width, height, shift.X, -shift.Y), new Canvas { OverridesSorting = true, SortingOrder = TableLayers.OnCards }, target.outline,
+            Place.Centre(width, height, shift.X, -shift.Y), new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Hinted }, target.outline,
             new SceneObject("Tag")
             {
                 Place.Top(0, -62, 0, 34), target.tag, new ContentFitter { Width = Fit.Preferred },

@@ -1,9 +1,10 @@
 using ravirorade.match.selection;
+using ravirorade.match.tutorial;
 using Stage.Animation;
 using Stage.UI;
+using tricks.match;
 using Tricks.Motion;
 using Tricks.Table;
-using tricks.match;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core.match.data;
@@ -24,8 +25,8 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 
     public void Pulse()
     {
-        if (promptText is { enabled: true, Text: not "" })
-            animator!.SetTrigger(Motions.Nudge);
+        if (promptText is { enabled: true, Text: not "" } && !animator!.GetBool(TutorialPromptBehaviour.HideForTutorial))
+            animator.SetTrigger(Motions.Nudge);
     }
 
     protected override string wordsOf(LocalizableTextVariables prompt)

@@ -1,9 +1,11 @@
+using ravirorade.wyl;
 using Stage;
 using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using zyv.core;
 
 namespace Tricks.Matches;
 
@@ -18,6 +20,8 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     [Authored] private SceneObject row = null!;
     [Authored] private SceneObject gamepad = null!;
+
+    private WylManager Previews => field ??= Finder.FindOrThrow<WylManager>();
 
     public static SceneObject Build()
     {
@@ -44,7 +48,7 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     public void AfterEveryFrame()
     {
-        row.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true };
+        row.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true } && Previews.IsWylEnabled;
         gamepad.IsActive = Gamepads.Names.Count > 0;
     }
 

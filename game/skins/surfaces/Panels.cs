@@ -90,7 +90,8 @@ internal static class Panels
         return panel.With(new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Panel });
     }
 
-    private static SceneObject Tip(Side side)
+    /// <summary>In the middle of that side of a lesson's panel.</summary>
+    public static SceneObject Tip(Side side)
     {
         var (anchor, degrees) = side switch
         {

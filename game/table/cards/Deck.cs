@@ -36,6 +36,16 @@ internal sealed class Deck : Component
         }
     }
 
+    /// <summary>Of its backs, one of <see cref="TableLayers"/>. The number on the hub stays on top of them.</summary>
+    public int SortingOrder
+    {
+        set
+        {
+            Array.ForEach(backs, back => back.SortingOrder = value);
+            hub.Get<Canvas>()!.SortingOrder = value + 1;
+        }
+    }
+
     public static SceneObject Build()
     {
         var deck = new Deck

@@ -1,8 +1,10 @@
 using ravirorade.data;
+using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using tricks.match;
 using Vesk.data;
+using Vesk.utils.localization;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
@@ -28,6 +30,7 @@ internal static class TemplateExamples
         (nameof(Spinner), _) => new Spinner("Signing in"),
         (nameof(GameResultsPrompt), _) => new GameResultsPrompt(new DataComposition(
             new GameOptionsData(ZOVMatchTypes.CasualType, null), new GameResultsPlayerData("Mira", true, null), new GameResultsPlayerData("Corvin", false, null))),
+        (nameof(TutorialPrompt), _) => new TutorialPrompt(new DataComposition(new BasicDescription(new LocalizableText("tutorial1.t7end"))), tags[0], tags[1..]),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };
 

@@ -1,3 +1,4 @@
+using ravirorade.match.tutorial;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
@@ -39,7 +40,7 @@ public sealed class TemplatesTests : PromptSceneTest
 
         var isNotice = shown.Get<CreateInputContext>() is null;
         var hit = RayCasters.Topmost(((RectangleTransform)behind.transform).ScreenArea.Centre).Target!;
-        Assert.That(hit.transform.IsAtOrBelow(isNotice ? behind.transform : shown.transform), "pointer");
+        Assert.That(hit.transform.IsAtOrBelow(isNotice || prompt is TutorialPrompt ? behind.transform : shown.transform), "pointer");
         if (isNotice)
             Assert.That((Selected, ActiveContext), Is.EqualTo((behind, contextBehind)));
         else

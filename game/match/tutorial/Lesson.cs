@@ -1,0 +1,91 @@
+using Tricks.Skins;
+
+namespace Tricks.Matches;
+
+/// <summary>Where the narrator's panel stands. It grows upwards with its words, so its button stays under the pointer.</summary>
+internal enum Stand
+{
+    /// <summary>Between the plates, where the large view of a card would come.</summary>
+    Right,
+
+    /// <summary>Over the ring, as long as no card is played.</summary>
+    Middle,
+
+    /// <summary>Over deck and decree, for words about what lies at the right.</summary>
+    Left,
+}
+
+/// <summary>The parts of the table that can be lifted out of a lesson's night.</summary>
+[Flags]
+internal enum Lit
+{
+    Nothing = 0,
+    Trick = 1,
+    Hand = 2,
+    Deck = 4,
+    Decree = 8,
+    Sockets = 16,
+    Plates = 32,
+
+    /// <summary>Otherwise it stays closed all night, since the panel mostly stands in its place.</summary>
+    LargeView = 64,
+}
+
+/// <summary>How one text of the narrator is staged. The script says when it comes, and which cards are hinted meanwhile.</summary>
+/// <param name="Title">A key.</param>
+/// <param name="Lit">What the words mention beside the script's hints. Played cards are always seen: here they turn the panel's tip to them.</param>
+internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stand Stand = Stand.Right)
+{
+    /// <summary>The side on which the panel points at its neighbour, if that is what it speaks of.</summary>
+    public Side? Tip => Stand switch
+    {
+        Stand.Left when !Lit.HasFlag(Lit.LargeView) => Side.Right,
+        Stand.Middle when Lit.HasFlag(Lit.Decree) => Side.Left,
+        Stand.Right when Lit.HasFlag(Lit.Trick) => Side.Left,
+        _ => null,
+    };
+
+    public static Lesson Of(string textKey) => textKey switch
+    {
+        "tutorial1.intro" => new("lesson.welcome", Stand: Stand.Middle),
+        "tutorial1.postdeal.1" => new("lesson.decree", Lit.Decree | Lit.Hand, Stand.Middle),
+        "tutorial1.postdeal.2" => new("lesson.trump", Lit.Decree, Stand.Middle),
+        "tutorial1.postdeal.3" or "tutorial1.t1lead" => new("lesson.trick", Stand: Stand.Middle),
+
+        "tutorial1.t1follow.1" or "tutorial1.t1follow.2" => new("lesson.follow", Lit.Trick),
+        "tutorial1.t1end.1" => new("lesson.taken", Lit.Trick),
+        "tutorial1.t1end.2" => new("lesson.ring", Stand: Stand.Left),
+        "tutorial1.t1end.3" => new("lesson.victorious", Stand: Stand.Left),
+        "tutorial1.t1end.4" => new("lesson.greedy", Stand: Stand.Left),
+        "tutorial1.t1end.5" => new("lesson.inshort", Lit.Sockets, Stand.Left),
+
+        "tutorial1.t2lead.1" => new("lesson.powers", Lit.Hand),
+        "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Left),
+        "tutorial1.t2lead.3" or "tutorial1.t2lead.4" => new("cards.swan.name"),
+        "tutorial1.t2end" => new("cards.swan.name", Lit.Trick),
+
+        "tutorial1.t3lead.1" or "tutorial1.t3lead.2" => new("cards.woodcutter.name", Lit.Deck),
+        "tutorial1.t3end" => new("lesson.lost", Lit.Trick),
+
+        "tutorial1.t4follow.1" or "tutorial1.t4follow.2" => new("lesson.cannotfollow", Lit.Trick | Lit.Hand),
+        "tutorial1.t4follow.3" or "tutorial1.t4follow.4" or "tutorial1.t4follow.5" => new("lesson.trump", Lit.Decree),
+
+        "tutorial1.t5lead.1" => new("cards.monarch.name"),
+        "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick),
+
+        "tutorial1.t6follow.1" or "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
+        "tutorial1.t6follow.3" => new("cards.witch.name", Lit.Trick | Lit.Decree),
+
+        "tutorial1.t7lead.1" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
+        "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree),
+        "tutorial1.t7end" => new("lesson.newtrump", Lit.Trick | Lit.Decree),
+
+        "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates, Stand.Left),
+        "tutorial1.treasureplayed" => new("cards.treasure.name", Lit.Trick),
+        "tutorial1.round1end.1" => new("lesson.roundover", Lit.Sockets | Lit.Plates, Stand.Left),
+        "tutorial1.round1end.2" => new("table.scorechart", Lit.Plates, Stand.Left),
+        "tutorial1.round1end.3" => new("lesson.done", Stand: Stand.Middle),
+        "tutorial.round1end.4" => new("lesson.farewell", Stand: Stand.Middle),
+        _ => new("tutorial.name"),
+    };
+}

@@ -1,0 +1,123 @@
+using ravirorade.match.selection;
+using ravirorade.match.tutorial;
+using ravirorade.wyl;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Tricks.Matches;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.data;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>Somebody who takes the tutorial by one device, and knows only what the table shows: reads, looks, and plays the card pointed at.</summary>
+public sealed class Learner(HeadlessGame game, Means means)
+{
+    public const string LastQuestion = "tutorial1.round1end.3";
+
+    private readonly InputPlayer hands = new(game, means);
+    private TutorialPrompt? lastRead;
+
+    /// <summary>The keys of the narrator's texts, as they came.</summary>
+    public List<string> Read { get; } = [];
+
+    /// <summary>Called with the key of each text, once all has come to rest.</summary>
+    public Action<string>? OnReading { get; set; }
+
+    public static IEnumerable<SpriteRenderer> Pointers => Scenes.FindAll<SpriteRenderer>().Where(picture => picture.Name == "Pointer");
+
+    private HeadlessHost Host => game.Host;
+
+    private TutorialPrompt? Dialog => game.Prompts.OfType<TutorialPrompt>().FirstOrDefault(dialog => dialog.TheySeenMe);
+
+    /// <summary>Stops with that text on the screen.</summary>
+    public void GoOnUntil(string key)
+    {
+        while (Read.LastOrDefault() != key)
+            Step();
+    }
+
+    /// <summary>Reads the next text, or does the next thing that is asked.</summary>
+    public void Step()
+    {
+        game.RunUntil(() =>
+        {
+            foreach (var summary in game.Prompts.Where(prompt => prompt is not TutorialPrompt).OfType<IDismissablePrompt>().ToList())
+                summary.Dismiss();
+            return Dialog is { } dialog && (dialog != lastRead || ButtonOf("lesson.next") is not null || ButtonOf("lesson.playon") is not null)
+                || game.Choice is not null || IsAskedToLook;
+        });
+
+        if (Dialog is { } dialog && dialog != lastRead)
+            Note(dialog);
+        else if ((ButtonOf("lesson.next") ?? ButtonOf("lesson.playon")) is { } button)
+            Press(button);
+        else if (IsAskedToLook)
+            LookAt(Scenes.FindAll<CardView>().Single(card => card.Hints.IsPointedAt).EntityId()!);
+        else
+            Choose();
+    }
+
+    public static Button? ButtonOf(string key) =>
+        Scenes.Find<Narrator>()?.gameObject.GetAllBelow<Button>().FirstOrDefault(button => button.Name == key && button.IsUsable);
+
+    public void Press(Button button)
+    {
+        hands.Activate(button);
+        game.RunUntil(() => !button.IsLive());
+    }
+
+    private static bool IsAskedToLook => Finder.FindOrThrow<TutorialEffects>().IsCallToActionRunning("WylEntity");
+
+    private void Note(TutorialPrompt dialog)
+    {
+        lastRead = dialog;
+        Read.Add(dialog.PromptData.GetOne<BasicDescription>().DescriptionKey);
+        Host.RunFrames(Host.SkipsAnimations ? 12 : 45);
+        OnReading?.Invoke(Read[^1]);
+    }
+
+    private void LookAt(EntityID card)
+    {
+        var control = InputPlayer.ControlOf(card);
+        if (means == Means.Clicks)
+            Host.MoveMouse(control);
+        else
+        {
+            hands.Focus(control);
+            Inspect();
+        }
+        game.RunUntil(() => control.Get<BaseWyl>()!.WylActive);
+        Host.RunFrames(20);
+        if (Dialog != lastRead)
+            throw new InvalidOperationException("The narrator went on while the card was being read.");
+        OnReading?.Invoke("large view");
+
+        if (means == Means.Clicks)
+            Host.MoveMouse(Vector2.One);
+        else
+            Inspect();
+        game.RunUntil(() => Dialog != lastRead);
+
+        void Inspect()
+        {
+            if (means == Means.Keys)
+                Host.Press(Key.V);
+            else
+                Host.Press(GamepadButton.North);
+        }
+    }
+
+    private void Choose()
+    {
+        hands.RunToChoice();
+        Host.RunFrames(3);
+        var cards = game.Choice!.AvailableSelections;
+        hands.Answer(Pointers.SingleOrDefault() is { } pointer
+            ? cards.MinBy(card => MathF.Abs(InputPlayer.ControlOf(card).transform.Position.X - pointer.transform.Parent!.Parent!.Position.X))
+            : cards[0]);
+    }
+}

@@ -1,0 +1,215 @@
+using marro;
+using ravirorade.match.tutorial;
+using ravirorade.wyl;
+using SkiaSharp;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Tricks.Matches;
+using Tricks.Table;
+using tricks.match;
+using Vesk.attributes;
+using Vesk.utils.localization;
+using zyv.core;
+
+namespace Tests;
+
+public class LessonsTests : MatchTest
+{
+    private const string Farewell = "tutorial.round1end.4";
+
+    private static readonly string[] Texts =
+    [
+        .. """
+        intro postdeal.1 postdeal.2 postdeal.3 t1lead t1follow.1 t1follow.2 t1end.1 t1end.2 t1end.3 t1end.4 t1end.5
+        t2lead.1 t2lead.2 t2lead.3 t2lead.4 t2end t3lead.1 t3lead.2 t3end t4follow.1 t4follow.2 t4follow.3 t4follow.4 t4follow.5
+        t5lead.1 t5lead.2 t6follow.1 t6follow.2 t6follow.3 t6end t7lead.1 t7lead.2 t7lead.3 t7end t8lead treasureplayed
+        round1end.1 round1end.2 round1end.3
+        """.Split().Where(name => name != "").Select(name => $"tutorial1.{name}"),
+        Farewell,
+    ];
+
+    private static TableLook Table => Scenes.Find<TableLook>()!;
+
+    private static bool AreSocketsLit => IsAboveVeil(Table.Ring.Sockets[0]);
+
+    private static string HintedCards => string.Join(' ', Scenes.FindAll<CardView>().Where(card => card.Hints.IsPointedAt).Select(NameOf).Order());
+
+    [TestCase(Means.Clicks, 1024, 640)]
+    [TestCase(Means.Keys, 1280, 800)]
+    [TestCase(Means.Gamepad, 2560, 1440)]
+    public void Every_step_comes_in_order_covers_nothing_that_is_lit_and_leaves_nothing_behind(Means means, int width, int height)
+    {
+        Host.Screen.Resize(width, height, fullScreen: false);
+        var learner = Begin(means);
+        learner.OnReading = ExpectPanelToBeClear;
+
+        learner.GoOnUntil(Farewell);
+
+        Assert.That(learner.Read, Is.EqualTo(Texts));
+        Assert.That(Game.Rules.Playmat.GetAttributeValue(CoreAttributes.TutorialEventTriggers, null), Is.EqualTo(Enumerable.Range(1000, 25)));
+        PlayOnAndExpectAPlainTable(learner, means);
+    }
+
+    [Test]
+    public void Hints_lift_what_the_script_points_at_and_go_with_their_step()
+    {
+        var learner = Begin(Means.Clicks);
+        Dictionary<string, string> hinted = [];
+        learner.OnReading = key => hinted[key.Replace("tutorial1.", "")] = $"{HintedCards}{(AreSocketsLit ? "sockets" : "")}{(Learner.Pointers.Any() ? "!" : "")}";
+
+        learner.GoOnUntil("tutorial1.t7end");
+
+        Assert.That(hinted.Where(step => step.Value != "").Select(step => $"{step.Key}: {step.Value}"), Is.EqualTo(new[]
+        {
+            "postdeal.1: M7", "postdeal.2: M7", "t1follow.1: M1 M3 M4 M5", "t1follow.2: M4!",
+            "t1end.2: sockets", "t1end.3: sockets", "t1end.4: sockets", "t1end.5: sockets",
+            "t2lead.2: B1", "large view: B1", "t2lead.4: B1!", "t3lead.1: M5!", "t3lead.2: K2!",
+            "t4follow.3: M7", "t4follow.4: M7", "t4follow.5: M1!", "t5lead.1: K11!", "t6follow.1: K9!", "t7lead.2: M3!", "t7lead.3: K3 M7!",
+        }));
+    }
+
+    [Test]
+    public void Under_a_task_another_card_is_refused_and_neither_prompt_nor_large_view_gets_in_its_way()
+    {
+        var learner = Begin(Means.Clicks);
+        learner.GoOnUntil("tutorial1.t1follow.2");
+        var (choice, other) = (Game.Choice!, Scenes.FindAll<CardView>().Single(card => NameOf(card) == "M1").GetBelow<Selectable>()!);
+
+        Host.Click(other);
+        Host.RunSeconds(2);
+
+        Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, false)));
+    }
+
+    [TestCase(Means.Clicks, "t1follow.2", "t1end.1")]
+    [TestCase(Means.Keys, "t2lead.2", "t2end")]
+    [TestCase(Means.Clicks, "t3lead.2", "t3end")]
+    [TestCase(Means.Keys, "t4follow.3", "t5lead.1")]
+    [TestCase(Means.Clicks, "t7lead.3", "t7end")]
+    public void A_resumed_lesson_points_at_the_card_that_was_asked_for_and_goes_on_from_there(Means means, string leftAt, string next)
+    {
+        Begin(means).GoOnUntil($"tutorial1.{leftAt}");
+        Game.Restart();
+        var learner = Begin(means);
+
+        learner.GoOnUntil(Farewell);
+
+        Assert.That(learner.Read, Is.EqualTo(Texts.SkipWhile(key => key != $"tutorial1.{next}")));
+        PlayOnAndExpectAPlainTable(learner, means);
+    }
+
+    [Test]
+    public void The_score_chart_comes_into_focus_and_leaving_at_the_last_question_gives_the_game_up()
+    {
+        var learner = Begin(Means.Clicks);
+        var dimming = Scenes.Find<TutorialFocusManager>()!.Focuses.Single().canvas!;
+        learner.GoOnUntil("tutorial1.round1end.2");
+        Assert.That((dimming.Alpha, AreSocketsLit, Scenes.Find<ChartInFocus>()!.transform.Children.Count), Is.EqualTo((0.5f, true, 1)));
+        learner.GoOnUntil(Learner.LastQuestion);
+        Assert.That((dimming.Alpha, AreSocketsLit, Scenes.Find<ChartInFocus>()!.transform.Children.Count), Is.EqualTo((0f, false, 0)));
+        var game = Game.Rules.GameID!;
+
+        learner.Press(Learner.ButtonOf("lesson.leave")!);
+        Game.RunUntil(() => Game.IsInMenus && Game.Saves.GetSaveForGame(game) is null);
+        Host.RunSeconds(2);
+
+        Assert.That(Game.Prompts.OfType<TutorialPrompt>(), Is.Empty);
+    }
+
+    [Test]
+    public void The_night_does_not_flicker_between_two_remarks()
+    {
+        var learner = Begin(Means.Keys);
+        learner.GoOnUntil("tutorial1.postdeal.2");
+        Host.SkipsAnimations = false;
+        var faintest = 1f;
+
+        Host.Press(Key.Enter);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Host.RunFrames();
+            faintest = Math.Min(faintest, Table.Night);
+        }
+
+        Assert.That(faintest, Is.GreaterThan(0.9f));
+        Assert.That(HintedCards, Is.Empty, "The next remark has not come.");
+    }
+
+    [Explicit("Makes pictures to read the texts against.")]
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    [TestCase(2560, 1440)]
+    public void Pictures_of_all_steps(int width, int height)
+    {
+        Host.Screen.Resize(width, height, fullScreen: false);
+        Host.SkipsAnimations = false;
+        var learner = Begin(Means.Clicks);
+        var taken = 0;
+        learner.OnReading = key =>
+        {
+            using var picture = SKBitmap.Decode(Host.TakePicture());
+            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", picture);
+        };
+        learner.GoOnUntil(Farewell);
+    }
+
+    private Learner Begin(Means means)
+    {
+        Game.WhileWaiting = static _ => { };
+        Game.Start(Tutorial());
+        return new Learner(Game, means);
+    }
+
+    private void PlayOnAndExpectAPlainTable(Learner learner, Means means)
+    {
+        learner.Step();
+        var player = new InputPlayer(Game, means);
+        player.RunToChoice();
+        Host.RunSeconds(1);
+
+        Assert.Multiple(() =>
+        {
+            Assert.That((Table.Night, Scenes.Find<TutorialFocusManager>()!.Focuses.Single().canvas!.Alpha), Is.EqualTo((0f, 0f)), "dimmed");
+            Assert.That(LitAreas().Select(lit => lit.Name), Is.Empty, "lit");
+            Assert.That((Table.Prompt.Get<CanvasGroup>()!.Alpha, Finder.FindOrThrow<WylManager>().IsWylEnabled), Is.EqualTo((1f, true)), "prompt and large view");
+            Assert.That(Game.Prompts, Is.Empty);
+        });
+        Assert.That(player.Play(new Random(1), choices: 2), Has.Count.EqualTo(2));
+    }
+
+    private void ExpectPanelToBeClear(string key)
+    {
+        var narrator = Scenes.Find<Narrator>()!.gameObject;
+        var parts = narrator.GetAllBelow<Graphic>().Where(part => part.Name is "Narrator" or "Portrait").Select(part => part.Rectangle.ScreenArea).ToList();
+        var window = new Rect(Vector2.Zero, Host.ScreenSize);
+
+        Assert.That(LitAreas().Where(lit => parts.Exists(lit.Area.Overlaps)).Select(lit => lit.Name), Is.Empty, $"covered by {key}");
+        Assert.That(parts.TrueForAll(part => window.Contains(part.Min) && window.Contains(part.Max)), $"{key} leaves the window");
+        Assert.That(narrator.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty, "cut off");
+        Assert.That(narrator.GetAllBelow<Label>().Select(label => label.Text), Has.None.EqualTo(L.LT("tutorial.name")), $"{key} has no lesson");
+    }
+
+    /// <summary>On the screen: all that lies above the veil, and the large view.</summary>
+    private static IEnumerable<(string Name, Rect Area)> LitAreas()
+    {
+        var cards = Scenes.FindAll<Renderer>().Where(picture => picture.SortingOrder > TableLayers.Veil);
+        var flat = Table.gameObject.GetAllBelow<Graphic>().Where(graphic => graphic is not HitArea && graphic.enabled && IsAboveVeil(graphic));
+        var large = Scenes.FindAll<LargeCard>().SelectMany(view => view.gameObject.GetAllBelow<Graphic>());
+        return [.. cards.Select(picture => (picture.Name, AreaOf(picture))), .. flat.Concat(large).Select(graphic => (graphic.Name, graphic.Rectangle.ScreenArea))];
+
+        static Rect AreaOf(Renderer picture)
+        {
+            var area = picture is CardRenderer ? Rect.Around(Vector2.Zero, CardLook.Size) : picture.LocalArea;
+            var (min, max) = (OnScreen(area.Min), OnScreen(area.Max));
+            return new Rect(min, max - min);
+
+            Vector2 OnScreen(Vector2 corner) => Camera.Main!.WorldToScreen(picture.transform.PointToWorld(new Vector3(corner))).XY;
+        }
+    }
+
+    private static bool IsAboveVeil(Component flat) => flat.GetAbove<Canvas>()!.Layer.SortingOrder > TableLayers.Veil;
+
+    private static string NameOf(CardView card) => card.data!.GetOne<CardData>() is var face ? $"{$"{face.Suit}"[0]}{face.Rank}" : "";
+}
