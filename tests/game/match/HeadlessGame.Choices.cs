@@ -1,7 +1,10 @@
+using ravirorade.match.tutorial;
+using ravirorade.wyl;
 using Stage;
 using Stage.UI;
 using Tricks.Matches;
 using tricks.match;
+using Tricks.Matches;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
@@ -50,6 +53,14 @@ public sealed partial class HeadlessGame
             Finder.FindOrThrow<Shutter>().Hide();
         foreach (var prompt in Prompts.OfType<IDismissablePrompt>().Where(prompt => prompt is not EndOfGamePrompt).ToList())
             prompt.Dismiss();
+
+        // One lesson goes on only after a look at the card that it hints at.
+        if (Finder.TryFind<TutorialEffects>()?.IsCallToActionRunning("WylEntity") == true)
+        {
+            var preview = Scenes.FindAll<CardView>().First(card => card.Hints.IsPointedAt).GetBelow<BaseWyl>()!;
+            preview.Event_ToggleWylOnButtonPress();
+            preview.Event_EndWyl();
+        }
     }
 
     /// <summary>Leaves a game that has ended by its last summary, and runs until the curtain has lifted on the menus.</summary>
