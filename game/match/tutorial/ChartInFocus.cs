@@ -42,7 +42,7 @@ internal sealed class ChartInFocus : Component
             night.Release(this);
             return;
         }
-        night.Fall(this, Lit.Sockets);
+        night.Fall(this, Lit.Sockets | Lit.ChartButton);
         chart = gameObject.Add(Chart(EntitiesProvider.Find().Entities.Playmat!.Setup()));
     }
 

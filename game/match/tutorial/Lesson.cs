@@ -26,9 +26,10 @@ internal enum Lit
     Decree = 8,
     Sockets = 16,
     Plates = 32,
+    ChartButton = 64,
 
     /// <summary>Otherwise it stays closed all night, since the panel mostly stands in its place.</summary>
-    LargeView = 64,
+    LargeView = 128,
 }
 
 /// <summary>How one text of the narrator is staged. The script says when it comes, and which cards are hinted meanwhile.</summary>

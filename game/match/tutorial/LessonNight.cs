@@ -3,6 +3,7 @@ using ravirorade.wyl;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
+using tricks.match;
 using Tricks.Skins;
 using Tricks.Table;
 using zyv.core;
@@ -25,6 +26,8 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     [Authored]
     public TableLook Table { get; init; } = null!;
+
+    private TricksScoreChartButton ChartButton => Table.GetBelow<TricksScoreChartButton>()!;
 
     /// <summary>Night lasts while anybody asks for it.</summary>
     public void Fall(Component asker, Lit parts)
@@ -60,6 +63,9 @@ internal sealed class LessonNight : Component, IWylDisabler
         else
             Finder.FindOrThrow<WylManager>().DisableWyl(this);
 
+        // Its prompt would open below the narrator's panel.
+        ChartButton.Get<Button>()!.Interactable = parts == Lit.Nothing;
+
         var changed = lit ^ parts;
         lit = parts;
         foreach (var part in Enum.GetValues<Lit>().Where(part => (changed & part) != 0))
@@ -77,6 +83,7 @@ internal sealed class LessonNight : Component, IWylDisabler
         Lit.Decree => [Table.Decree.Anchor, Table.Decree.GetBelow<Chip>(includeInactive: true)!],
         Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!, Table.Ring.GetBelow<BandNames>(includeInactive: true)!],
         Lit.Plates => Enum.GetValues<TableSide>().Select(Table.PlateOf),
+        Lit.ChartButton => [ChartButton],
         _ => [],
     };
 

@@ -4,7 +4,6 @@ using Stage;
 using Stage.UI;
 using Tricks.Matches;
 using tricks.match;
-using Tricks.Matches;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;

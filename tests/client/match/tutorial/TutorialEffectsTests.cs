@@ -1,3 +1,4 @@
+using marro;
 using ravirorade.match.tutorial;
 using Stage;
 using Vesk.attributes;

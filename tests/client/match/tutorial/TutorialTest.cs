@@ -1,5 +1,6 @@
 using localization;
 using marro;
+using obel.drisk;
 using ravirorade.match.hints;
 using ravirorade.match.tutorial;
 using ravirorade.wyl;

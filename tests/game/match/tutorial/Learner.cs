@@ -5,11 +5,11 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using tricks.match;
 using Tricks.Matches;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.data;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -33,6 +33,14 @@ public sealed class Learner(HeadlessGame game, Means means)
 
     private TutorialPrompt? Dialog => game.Prompts.OfType<TutorialPrompt>().FirstOrDefault(dialog => dialog.TheySeenMe);
 
+    private TutorialPrompt? UnreadDialog => Dialog == lastRead ? null : Dialog;
+
+    private bool IsSummedUp => game.Prompts.OfType<EndOfRoundPrompt>().Any();
+
+    private Button? WayOn => Dialog is null ? null : ButtonOf("lesson.next") ?? ButtonOf("lesson.playon");
+
+    private static bool IsAskedToLook => Finder.FindOrThrow<TutorialEffects>().IsCallToActionRunning("WylEntity");
+
     /// <summary>Stops with that text on the screen.</summary>
     public void GoOnUntil(string key)
     {
@@ -43,20 +51,16 @@ public sealed class Learner(HeadlessGame game, Means means)
     /// <summary>Reads the next text, or does the next thing that is asked.</summary>
     public void Step()
     {
-        game.RunUntil(() =>
-        {
-            foreach (var summary in game.Prompts.Where(prompt => prompt is not TutorialPrompt).OfType<IDismissablePrompt>().ToList())
-                summary.Dismiss();
-            return Dialog is { } dialog && (dialog != lastRead || ButtonOf("lesson.next") is not null || ButtonOf("lesson.playon") is not null)
-                || game.Choice is not null || IsAskedToLook;
-        });
+        game.RunUntil(() => UnreadDialog is not null || WayOn is not null || IsAskedToLook || IsSummedUp || game.Choice is not null);
 
-        if (Dialog is { } dialog && dialog != lastRead)
+        if (UnreadDialog is { } dialog)
             Note(dialog);
-        else if ((ButtonOf("lesson.next") ?? ButtonOf("lesson.playon")) is { } button)
+        else if (WayOn is { } button)
             Press(button);
         else if (IsAskedToLook)
             LookAt(Scenes.FindAll<CardView>().Single(card => card.Hints.IsPointedAt).EntityId()!);
+        else if (IsSummedUp)
+            hands.ConfirmSummary();
         else
             Choose();
     }
@@ -70,8 +74,6 @@ public sealed class Learner(HeadlessGame game, Means means)
         game.RunUntil(() => !button.IsLive());
     }
 
-    private static bool IsAskedToLook => Finder.FindOrThrow<TutorialEffects>().IsCallToActionRunning("WylEntity");
-
     private void Note(TutorialPrompt dialog)
     {
         lastRead = dialog;
@@ -84,7 +86,9 @@ public sealed class Learner(HeadlessGame game, Means means)
     {
         var control = InputPlayer.ControlOf(card);
         if (means == Means.Clicks)
+        {
             Host.MoveMouse(control);
+        }
         else
         {
             hands.Focus(control);

@@ -71,16 +71,18 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
-    public void Under_a_task_another_card_is_refused_and_neither_prompt_nor_large_view_gets_in_its_way()
+    public void Under_a_task_another_card_is_refused_and_neither_prompt_nor_large_view_nor_chart_gets_in_its_way()
     {
         var learner = Begin(Means.Clicks);
         learner.GoOnUntil("tutorial1.t1follow.2");
         var (choice, other) = (Game.Choice!, Scenes.FindAll<CardView>().Single(card => NameOf(card) == "M1").GetBelow<Selectable>()!);
 
+        Host.Click(((RectangleTransform)Scenes.Find<TricksScoreChartButton>()!.transform).ScreenArea.Centre);
         Host.Click(other);
         Host.RunSeconds(2);
 
         Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, false)));
+        Assert.That(Game.Prompts.Single(), Is.TypeOf<TutorialPrompt>());
     }
 
     [TestCase(Means.Clicks, "t1follow.2", "t1end.1")]
@@ -174,6 +176,7 @@ public class LessonsTests : MatchTest
             Assert.That((Table.Night, Scenes.Find<TutorialFocusManager>()!.Focuses.Single().canvas!.Alpha), Is.EqualTo((0f, 0f)), "dimmed");
             Assert.That(LitAreas().Select(lit => lit.Name), Is.Empty, "lit");
             Assert.That((Table.Prompt.Get<CanvasGroup>()!.Alpha, Finder.FindOrThrow<WylManager>().IsWylEnabled), Is.EqualTo((1f, true)), "prompt and large view");
+            Assert.That(Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!.IsUsable);
             Assert.That(Game.Prompts, Is.Empty);
         });
         Assert.That(player.Play(new Random(1), choices: 2), Has.Count.EqualTo(2));

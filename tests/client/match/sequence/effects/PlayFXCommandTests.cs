@@ -1,4 +1,5 @@
 using marro;
+using obel.drisk;
 using Stage;
 using Stage.Animation;
 using Vesk.attributes;
