@@ -33,6 +33,17 @@ public class ChartPromptTests : ResultsTest
     }
 
     [Test]
+    public void A_chart_without_a_template_is_named_in_the_log()
+    {
+        StartAtChoice(ThreeTricks(TricksScoreChart.Meek, matchType: "Challenge"));
+
+        new SceneObject { new TricksChallengeScoreChartPromptRenderer() }.EnterScene();
+        Host.RunFrames();
+
+        Assert.That(Game.TakeErrors().Single(), Does.Contain("No score chart prefab pair for challenge : Meek"));
+    }
+
+    [Test]
     public void It_is_opened_once_and_closed_and_the_game_goes_on([Values(Means.Clicks, Means.Taps, Means.Keys, Means.Gamepad)] Means means)
     {
         Game.Start(Solo());

@@ -102,6 +102,38 @@ public class GameSummaryTests : ResultsTest
         Assert.That((Game.Prompts.Count(), Game.Saves.GetGames().Count), Is.EqualTo((0, 1)));
     }
 
+    [Test]
+    public void The_celebration_ends_in_a_picture_that_needs_no_more_painting()
+    {
+        StartAtChoice(Solo());
+        Animate();
+        Show(Results(didWin: true, rounds: 4));
+        Host.RunSeconds(1);
+
+        Host.TakeWishToDraw();
+        Host.RunSeconds(1);
+
+        Assert.That(Host.TakeWishToDraw(), Is.False);
+    }
+
+    [Test]
+    [Explicit("Only makes pictures.")]
+    public void Film_the_end_of_a_game_that_is_won()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
+        Animate();
+
+        var round = PlayUntil<RoundSummary>();
+        Shoot("end-of-round", 2);
+        round.Event_Next();
+        var game = PlayUntil<GameSummary>();
+        Shoot("victory", 2.4f);
+        game.Event_Next();
+        Shoot("leaving", 0.6f);
+    }
+
     private static string RoundsOf(Transform row) => string.Join(' ', row.Children.Select(round => round.GetBelow<Label>()!.Text));
 
     private static bool IsInView(Transform round) =>
