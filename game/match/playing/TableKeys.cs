@@ -66,6 +66,10 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         List<Selectable> decline = DeclineButton.IsUsable ? [DeclineButton] : [];
         var corner = usable.Except(decline).Where(control => control is not CardControl && control.transform.IsAtOrBelow(Table.transform)).ToList();
 
+        // Between two rounds the focus would fall there, and a key that was meant for the summary would press a button.
+        if (hand.Count == 0)
+            corner.Clear();
+
         Link([corner, [.. cards[false]], decline, offered, [.. hand.Except(offered)]]);
         reachable = [.. hand, .. decline, .. cards[false], .. corner];
         createdContext?.UpdateAvailableSelectables(reachable);

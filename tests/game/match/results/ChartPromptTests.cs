@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;
@@ -41,6 +42,24 @@ public class ChartPromptTests : ResultsTest
         Host.RunFrames();
 
         Assert.That(Game.TakeErrors().Single(), Does.Contain("No score chart prefab pair for challenge : Meek"));
+    }
+
+    [Test]
+    public void Its_button_does_not_catch_the_focus_between_two_rounds()
+    {
+        Game.Start(ThreeTricks());
+        var player = new InputPlayer(Game, Means.Keys);
+        player.RunToChoice();
+        player.Focus(Opener.Get<Button>()!);
+        player.Play(new Random(1), choices: 1);
+        Animate();
+
+        HashSet<SceneObject?> focused = [];
+        Game.WhileWaiting = _ => focused.Add(EventSystem.Current!.Selected);
+        player.Play(new Random(1), choices: 1);
+
+        Assert.That(Game.Rules.RoundNumber(), Is.EqualTo(2));
+        Assert.That(focused, Has.No.Member(Opener.gameObject));
     }
 
     [Test]
