@@ -33,6 +33,7 @@ internal static class Playmat
             TableViews.Build(table).Its(out TricksPlayersController seats),
             Playing.Build(table),
             Previews.Build(),
+            PlateTimers.Build(table, seats),
             Shutter.Build(seats),
             Lessons.Build(table),
             Prompters.OfScene(),

@@ -71,6 +71,15 @@ def pointer():
           f'{SHINE}<path d="M0 217L11 190L0 174L-11 190Z" fill="url(#brass)" {inked(2)}/>')
 
 
+def timer():
+    """A little clock for a player's plate, in three layers: of the middle one only the time that is left is shown."""
+    marks = "".join(f'<path transform="rotate({30 * hour})" d="M0-18V{-13 if hour % 3 == 0 else -15.5}"/>' for hour in range(12))
+    write("table/timer", around((56, 56)),
+          f'{SHINE}<g {inked(2)}><path d="{gear(0, 0, 23, 26.5, 16)}" fill="url(#brass)"/><circle r="18.5" fill="{PORCELAIN}"/></g>')
+    write("table/timer-time", around((56, 56)), '<circle r="17.6" fill="#c8452e"/>')
+    write("table/timer-marks", around((56, 56)), f'<g {inked(1.5)}>{marks}<circle r="2.8" fill="{BRASS}"/></g>')
+
+
 # Rooms ----------------------------------------------------------------------------------------
 
 def rail():
@@ -211,6 +220,6 @@ def window_icon():
 
 
 if __name__ == "__main__":
-    for draw in (engraving, faint_wheel, ring, pointer, rail, clock, hands, lock, key, shutter, slider_knob,
+    for draw in (engraving, faint_wheel, ring, pointer, timer, rail, clock, hands, lock, key, shutter, slider_knob,
                  spinner, ribbons, tips, window_icon):
         draw()

@@ -17,7 +17,7 @@ public class HandCoverTests : MatchTest
 
         Assert.That(onlooker.Leaks, Is.Empty);
         Assert.That(answered, Does.Contain(TricksPickerKinds.ChooseGiftForOther));
-        Assert.That(new[] { onlooker.FramesWithFaces, onlooker.FramesBetweenRounds }, Has.All.Positive);
+        Assert.That(new[] { onlooker.FramesWithFaces, onlooker.FramesOfSummary }, Has.All.Positive);
     }
 
     [Test]

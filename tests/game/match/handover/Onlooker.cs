@@ -1,5 +1,6 @@
 using marro;
 using Stage;
+using Stage.UI;
 using Tricks.Matches;
 using Tricks.Table;
 using tricks.match;
@@ -21,7 +22,7 @@ internal sealed class Onlooker : Component, IAfterEveryFrame
 
     public int FramesWithFaces { get; private set; }
 
-    public int FramesBetweenRounds { get; private set; }
+    public int FramesOfSummary { get; private set; }
 
     /// <summary>It stays for the whole run, so it sees a table from its first frame on.</summary>
     public static Onlooker Of(HeadlessGame game) => game.Saves.gameObject.Add(new Onlooker());
@@ -33,11 +34,10 @@ internal sealed class Onlooker : Component, IAfterEveryFrame
         if (!isListening)
             ListenTo(Scenes.Find<Shutter>()!);
 
-        if (deck.Moment()?.IsDuringTurn() != true)
-        {
+        var isSummary = Scenes.Find<EndOfRoundPromptBehaviour>() is not null;
+        FramesOfSummary += isSummary ? 1 : 0;
+        if (isSummary || deck.Moment()?.IsDuringTurn() != true)
             holder = null;
-            FramesBetweenRounds++;
-        }
 
         var onTable = Scenes.FindAll<CardView>().Where(card => card.Look.Face is not null).Select(card => card.parent?.data);
         var large = Scenes.FindAll<LargeCard>().Select(card => card.GetAbove<UnitView>()!.data?.Parent);
@@ -53,6 +53,6 @@ internal sealed class Onlooker : Component, IAfterEveryFrame
     private void ListenTo(Shutter shutter)
     {
         isListening = true;
-        shutter.Confirmation.onClick.Add(() => holder = shutter.Confirmation.GetBelow<Stage.UI.Label>()!.Text);
+        shutter.Confirmation.onClick.Add(() => holder = shutter.Confirmation.GetBelow<Label>()!.Text);
     }
 }

@@ -1,0 +1,20 @@
+using ravirorade.menu.data;
+
+namespace marro.match.timers;
+
+/// <summary>On a dialog below an <see cref="OnDemandAnimateTimer"/>: asks for that timer while the dialog is open.</summary>
+public sealed class TimerDemandDialogObserver : ManagedDataObserver<DialogRendererViewModel>
+{
+    private bool demandingTimer;
+
+    private OnDemandAnimateTimer? Timer => field ??= GetAbove<OnDemandAnimateTimer>();
+
+    protected override void dirtyUpdate()
+    {
+        var isOpen = Model is { IsShowing: true, IsCollapsed: false };
+        if (Timer is null || isOpen == demandingTimer)
+            return;
+        demandingTimer = isOpen;
+        Timer.ToggleTimer(isOpen);
+    }
+}
