@@ -1,3 +1,4 @@
+using ravirorade.match;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using Stage.Animation;
@@ -7,7 +8,9 @@ using Tricks.Motion;
 using Tricks.Table;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
+using zyv.core;
 using zyv.core.match.data;
+using zyv.core.match.selection;
 
 namespace Tricks.Matches;
 
@@ -31,6 +34,12 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 
     protected override string wordsOf(LocalizableTextVariables prompt)
     {
+        // Seen only in a resumed lesson, where the narrator has had its say. "Play any card" would not be true.
+        var entities = (TricksEntities)EntitiesProvider.Find().Entities;
+        if (Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice is IEntityListSelection choice
+            && entities.GetSelectionFilterForActivePlayer().TryGetOne<SelectionFiltersData>()?.FilteredEntity(choice) is not null)
+            return L.LT("table.pointedat");
+
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 

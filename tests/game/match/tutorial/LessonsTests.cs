@@ -103,6 +103,17 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
+    public void Without_the_narrator_the_prompt_does_not_promise_a_free_choice()
+    {
+        Begin(Means.Clicks).GoOnUntil("tutorial1.t4follow.5");
+        Game.Restart();
+        StartAtChoice(Tutorial());
+        Host.RunSeconds(1);
+
+        Assert.That((Table.Prompt.Text, HintedCards, Learner.Pointers.Count(), Table.Night), Is.EqualTo((L.LT("table.pointedat"), "M1", 1, 0f)));
+    }
+
+    [Test]
     public void The_score_chart_comes_into_focus_and_leaving_at_the_last_question_gives_the_game_up()
     {
         var learner = Begin(Means.Clicks);
