@@ -1,4 +1,3 @@
-using ravirorade.match.hints;
 using ravirorade.wyl;
 using Stage;
 using Stage.Animation;
@@ -7,7 +6,6 @@ using tricks.match;
 using Tricks.Skins;
 using Tricks.Table;
 using zyv.core;
-using static ravirorade.utils.ZOVConstants;
 
 namespace Tricks.Matches;
 
@@ -103,20 +101,5 @@ internal sealed class LessonNight : Component, IWylDisabler
             var canvas = piece.gameObject.GetComponentForced<Canvas>();
             (canvas.SortingOrder, canvas.OverridesSorting) = (TableLayers.Hinted, isLifted);
         }
-    }
-}
-
-/// <summary>Beside a pile of taken tricks, whose cards can't be seen: a hint on it lights the sockets that count them.</summary>
-internal sealed class SocketsHinter : ZOVHinter
-{
-    public override void SetHint(string flavor, bool value)
-    {
-        base.SetHint(flavor, value);
-        if (flavor != ZOVHintFlavors.Hinted)
-            return;
-        if (value)
-            Finder.FindOrThrow<LessonNight>().Fall(this, Lit.Sockets);
-        else
-            Finder.TryFind<LessonNight>()?.Release(this);
     }
 }
