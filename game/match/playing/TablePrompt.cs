@@ -9,7 +9,6 @@ using Tricks.Table;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core;
-using zyv.core.match.data;
 using zyv.core.match.selection;
 
 namespace Tricks.Matches;
@@ -35,7 +34,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     protected override string wordsOf(LocalizableTextVariables prompt)
     {
         // Seen only in a resumed lesson, where the narrator has had its say. "Play any card" would not be true.
-        var entities = (TricksEntities)EntitiesProvider.Find().Entities;
+        var entities = TricksEntities.Find();
         if (Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice is IEntityListSelection choice
             && entities.GetSelectionFilterForActivePlayer().TryGetOne<SelectionFiltersData>()?.FilteredEntity(choice) is not null)
             return L.LT("table.pointedat");
@@ -43,7 +42,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 
-        var hand = TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>().Hand;
+        var hand = entities.GetLocalPlayer().GetOne<PlayerData>().Hand;
         var canFollow = hand.Children.Any(card => card.GetOne<CardData>().Suit == suit);
         return TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit);
     }
