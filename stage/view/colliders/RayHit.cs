@@ -5,9 +5,6 @@ namespace Stage;
 /// <param name="Distance">From the start of the ray.</param>
 public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distance, BoxCollider Collider)
 {
-    // Things in one plane differ by rounding alone.
-    private const float SamePlane = 1e-5f;
-
     public Transform Transform => Collider.transform;
 
     /// <summary>A collider stands in for what its object shows, and is sorted like that.</summary>
@@ -23,5 +20,5 @@ public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distan
         return SortingOrder.CompareTo(other.SortingOrder) is var order and not 0 ? order > 0 : PaintOrder.ComesBefore(other.Transform, Transform);
     }
 
-    internal static bool AreInOnePlane(float distance, float other) => MathF.Abs(distance - other) <= SamePlane * MathF.Max(distance, other);
+    internal static bool AreInOnePlane(float distance, float other) => MathF.Abs(distance - other) <= PaintOrder.SamePlane * MathF.Max(distance, other);
 }

@@ -7,8 +7,8 @@ namespace Stage;
 /// </summary>
 public sealed class PaintOrder
 {
-    // Sheets in one plane differ by rounding alone.
-    private const double SamePlane = 1e-6;
+    /// <summary>As a share of their distance. Things in one plane differ by rounding alone.</summary>
+    internal const double SamePlane = 1e-6;
 
     private readonly List<ISheet> found = [];
     private readonly List<SheetOnScreen> sheets = [];

@@ -1,5 +1,6 @@
 using Stage;
 using Stage.Drawing;
+using Stage.Events;
 using Stage.Input;
 using Tricks.Matches;
 using zyv.core.match;
@@ -160,6 +161,21 @@ public class PlayingTests : PlayingTest
         else
             Host.Do(new(DeviceAction.MousePressed) { Place = Mouse.Position }, new(DeviceAction.MouseReleased) { Place = Mouse.Position });
         Assert.That(choice.PreviousSelections, Is.EqualTo([Id("K5")]));
+    }
+
+    [Test]
+    public void A_card_that_has_joined_the_hand_is_pointed_at_only_where_it_shows()
+    {
+        Game.Leave();
+        Game.Start(TricksTable.Deal("K2 K5 K9 K10 K11", "B4 B6 B8 B9 B10", "M6 K4", people: 1));
+        Pointing.RunToChoice();
+        Play("K5");
+
+        // Each card covers the right side of the one before it, whichever came into the scene last.
+        var hand = HandNow.Split(' ').Select(Card).ToList();
+        var touched = hand.SkipLast(1).Select(card => RayCasters.Topmost(Camera.Main!.WorldToScreenPoint(card.transform.Position + 40 * Vector3.Right).XY).Target);
+        Assert.That(HandNow, Is.EqualTo("K2 K4 K9 K10 K11"));
+        Assert.That(touched.Select(target => hand.FindIndex(card => card.gameObject == target)), Is.EqualTo([1, 2, 3, 4]));
     }
 
     [TestCase(0.3f, true)]
