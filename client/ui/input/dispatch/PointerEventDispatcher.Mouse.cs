@@ -43,6 +43,16 @@ public sealed partial class PointerEventDispatcher
         }
     }
 
+    /// <summary>The mouse isn't followed while a finger is down. Its release would be missed, and what it drags would hang in the air.</summary>
+    private void AbandonMousePresses()
+    {
+        foreach (var id in MouseButtonPointerDataIds.Values)
+        {
+            if (pointerDatas.GetValueOrDefault(id) is { } pointer && (pointer.Pressed ?? pointer.Dragged) is not null)
+                pointer.Abandon();
+        }
+    }
+
     /// <summary>Between two frames the button may have gone up and down again, or down and up.</summary>
     private static void PressAndRelease(PointerEventData pointer, ButtonReading button)
     {

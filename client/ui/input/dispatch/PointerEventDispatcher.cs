@@ -32,6 +32,7 @@ public sealed partial class PointerEventDispatcher : UIEventDispatcher
 
         if (TouchOf(0) is { } touch)
         {
+            AbandonMousePresses();
             Follow(touch);
             return true;
         }

@@ -59,6 +59,7 @@ public class CarriedCardTests : PlayingTest
 
     [TestCase("dropped beside the target")]
     [TestCase("a key is pressed")]
+    [TestCase("a finger takes over")]
     [TestCase("the finger is lost")]
     public void A_card_glides_back_and_plays_nothing_when(string ending)
     {
@@ -72,7 +73,7 @@ public class CarriedCardTests : PlayingTest
         }
         else
         {
-            StartAnimatedDrag("M8", ending == "a key is pressed" ? ring : EmptyTable);
+            StartAnimatedDrag("M8", ending == "dropped beside the target" ? EmptyTable : ring);
         }
         Host.RunSeconds(0.5f);
 
@@ -80,6 +81,8 @@ public class CarriedCardTests : PlayingTest
             Host.Press(Key.Right);
         else if (ending == "the finger is lost")
             Host.Do(new DeviceEvent(DeviceAction.FingerLost) { Place = ring });
+        else if (ending == "a finger takes over")
+            Host.Do(new(DeviceAction.FingerPressed) { Place = EmptyTable }, new(DeviceAction.MouseReleased) { Place = ring });
         else
             Host.ReleaseMouse();
         Host.RunFrames(2);
