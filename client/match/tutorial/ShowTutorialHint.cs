@@ -1,6 +1,7 @@
 using System.Collections;
 using marro;
 using ravirorade.match.hints;
+using Stage;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
@@ -32,7 +33,9 @@ public sealed class ShowTutorialHint(EntityID entityID, IEnumerable<string>? hin
     protected override IEnumerator execute()
     {
         SetHints(true);
-        while (!Completed)
+
+        // It runs on the executor, which outlives the table.
+        while (!Completed && hintManager.IsLive())
             yield return null;
     }
 

@@ -12,6 +12,7 @@ using tricks.match;
 using Vesk.attributes;
 using Vesk.utils.localization;
 using zyv.core;
+using zyv.core.commands;
 
 namespace Tests;
 
@@ -111,6 +112,19 @@ public class LessonsTests : MatchTest
         Host.RunSeconds(1);
 
         Assert.That((Table.Prompt.Text, HintedCards, Learner.Pointers.Count(), Table.Night), Is.EqualTo((L.LT("table.pointedat"), "M1", 1, 0f)));
+    }
+
+    [Test]
+    public void Nothing_of_a_lesson_runs_on_after_the_table_is_left()
+    {
+        var learner = Begin(Means.Clicks);
+        while (!Scenes.FindAll<CardView>().Any(card => card.Hints.IsPointedAt))
+            learner.Step();
+
+        Game.Leave();
+        Host.RunFrames(2);
+
+        Assert.That(CommandRegistry.GetRunningCommands(), Is.Empty);
     }
 
     [Test]
