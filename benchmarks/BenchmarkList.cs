@@ -24,6 +24,7 @@ public static class BenchmarkList
         new Prompts(),
         new Screens(),
         new SixtyCards(),
+        new Soak(),
         new Start(),
         new Opponents(),
         new Rounds(),

@@ -71,6 +71,13 @@ public class HeadlessHost : Host
     /// <summary>The sounds that a player would have heard since the host was made.</summary>
     public IReadOnlyList<HeardSound> Heard => ((StandInSpeaker)Speaker).Heard;
 
+    /// <summary>Empties <see cref="Logged"/> and <see cref="Heard"/>, which would fill the memory of a long run.</summary>
+    public void Forget()
+    {
+        log.Clear();
+        ((StandInSpeaker)Speaker).Forget();
+    }
+
     /// <summary>Runs that many frames, or fewer if the program quits.</summary>
     public void RunFrames(int count = 1)
     {

@@ -23,6 +23,12 @@ public sealed class LogRecord : IDisposable
         }
     }
 
+    public void Clear()
+    {
+        lock (access)
+            entries.Clear();
+    }
+
     public void Dispose() => Log.Written -= Add;
 
     private void Add(string text, string stackTrace, LogType type)

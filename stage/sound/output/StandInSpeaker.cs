@@ -8,6 +8,8 @@ public sealed class StandInSpeaker : ISpeaker
     /// <summary>In the order in which they began. What was muted all along is not among them.</summary>
     public IReadOnlyList<HeardSound> Heard => heard;
 
+    public void Forget() => heard.Clear();
+
     public IVoice Start(PlayingSound sound)
     {
         heard.Add(new HeardSound(sound.Item.Name, sound.Clip.Name, sound.Seconds) { Volume = sound.Volume });

@@ -1,3 +1,4 @@
+using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using ravirorade.wyl;
 using Stage;
@@ -18,6 +19,9 @@ public sealed partial class HeadlessGame
 {
     /// <summary>The open choice of a card, if there is one.</summary>
     public IEntityListSelection? Choice => Finder.TryFind<Selection>()?.CurrentOffer?.Current as IEntityListSelection;
+
+    /// <summary>The cards of that choice which the table lets a person play: the tutorial allows fewer than the rules.</summary>
+    public List<EntityID> Playable => [.. Choice?.AvailableSelections.Where(Finder.FindOrThrow<ZOVSelectionResponder>().EntityIsSelectable) ?? []];
 
     /// <summary>What the table or the menus show to the player, curtains and signs aside.</summary>
     public IEnumerable<IPrompt> Prompts =>

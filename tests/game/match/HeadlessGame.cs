@@ -111,6 +111,14 @@ public sealed partial class HeadlessGame : IDisposable
         static bool IsError(LogEntry entry) => entry.Type is not (LogType.Log or LogType.Warning);
     }
 
+    /// <summary>Drops what the host has kept for tests to look at, except errors that haven't been taken.</summary>
+    public void Forget()
+    {
+        errorsOfEarlierRuns.AddRange(TakeErrors());
+        Host.Forget();
+        entriesTaken = 0;
+    }
+
     public void Dispose()
     {
         Host.Dispose();

@@ -1,0 +1,125 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.Json;
+using Stage.Drawing;
+using Tests;
+
+namespace Benchmarks.game;
+
+/// <summary>
+/// The <see cref="RestlessPlayer"/> plays a thousand games. A process has one host, so four processes share them.
+/// <c>soak 417</c> plays one seed again, <c>soak 1 50</c> a range, and with <c>animated</c> at the end nothing is skipped.
+/// </summary>
+public sealed class Soak : IBenchmark
+{
+    private const int Games = 1000;
+    private const int Lanes = 4;
+    private const int GamesToWarmUp = 100;
+
+    /// <summary>Pools and tables still grow a little with the rare game that needs more. A single table that stays takes more than this.</summary>
+    private const long NoiseInBytes = 500_000;
+
+    private const string Animated = "animated";
+    private const string Lane = "lane";
+
+    public string Name => "soak";
+    public string Summary => "a thousand whole games with random input, leaving and resuming; \"soak SEED\" plays one again";
+
+    public void Run()
+    {
+        var words = Environment.GetCommandLineArgs()[2..];
+        var seeds = words.Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out var seed) ? seed : (int?)null).OfType<int>().ToList();
+        var (first, last) = seeds is [] ? (1, Games) : (seeds[0], seeds[^1]);
+        var isAnimated = words.Contains(Animated);
+        if (words.Contains(Lane))
+        {
+            Console.WriteLine(JsonSerializer.Serialize(PlayLane(first, last, isAnimated)));
+            return;
+        }
+
+        var watch = Stopwatch.StartNew();
+        var games = last - first + 1;
+        var lanes = games == 1
+            ? [PlayLane(first, last, isAnimated)]
+            : Enumerable.Range(first, Math.Min(Lanes, games)).Select(seed => StartLane(seed, last, isAnimated)).ToList().ConvertAll(EndOf);
+
+        var measured = lanes.FindAll(lane => lane.WarmBytes > 0);
+        foreach (var lane in measured)
+            Console.WriteLine($"One host held {Megabytes(lane.WarmBytes)} after {GamesToWarmUp} games, and {Megabytes(lane.LastBytes)} after {lane.Sound}.");
+        var grows = measured.Exists(lane => lane.LastBytes - lane.WarmBytes > NoiseInBytes);
+        var sound = lanes.Sum(lane => lane.Sound);
+        Console.WriteLine(
+            $"{sound:N0} of {games:N0} games were sound, with {lanes.Sum(lane => lane.Breaks):N0} breaks and the mirror compared "
+            + $"{lanes.Sum(lane => lane.Comparisons):N0} times; memory {(grows ? "GROWS" : measured is [] ? "was not measured" : "stays flat")}; "
+            + $"{watch.Elapsed.TotalMinutes:0.0} minutes");
+        Environment.ExitCode = sound == games && !grows ? 0 : 1;
+    }
+
+    private static Process StartLane(int first, int last, bool isAnimated) => Process.Start(
+        new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "soak", Lane, $"{first}", $"{last}", isAnimated ? Animated : ""])
+        {
+            RedirectStandardOutput = true,
+        })!;
+
+    private static Tally EndOf(Process lane)
+    {
+        using (lane)
+        {
+            var report = lane.StandardOutput.ReadToEnd();
+            lane.WaitForExit();
+            if (lane.ExitCode == 0)
+                return JsonSerializer.Deserialize<Tally>(report.TrimEnd().Split('\n')[^1]);
+            Console.WriteLine($"\"{string.Join(' ', lane.StartInfo.ArgumentList.Skip(1))}\" died with code {lane.ExitCode}. None of its games count.");
+            return default;
+        }
+    }
+
+    /// <summary>Every fourth seed, on one host for as long as all goes well. In one lane the player also closes the program.</summary>
+    private static Tally PlayLane(int first, int last, bool isAnimated)
+    {
+        var closes = RestlessPlayer.MayCloseTheProgram(first);
+        Tally tally = default;
+        for (var seed = first; seed <= last; seed += Lanes)
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"soak-{Guid.NewGuid()}"));
+            using (var game = new HeadlessGame(folder.FullName, skipsAnimations: !isAnimated))
+            {
+                var player = new RestlessPlayer(game);
+                var (played, warmBytes) = (0, 0L);
+                for (; seed <= last && IsSound(player, game, seed); seed += Lanes)
+                {
+                    game.Forget();
+                    if (++played == GamesToWarmUp && !closes)
+                        warmBytes = GC.GetTotalMemory(forceFullCollection: true);
+                }
+                tally = new Tally(
+                    tally.Sound + played, tally.Breaks + player.Breaks, tally.Comparisons + player.Comparisons,
+                    warmBytes, GC.GetTotalMemory(forceFullCollection: true));
+            }
+            folder.Delete(recursive: true);
+        }
+        return tally;
+    }
+
+    private static bool IsSound(RestlessPlayer player, HeadlessGame game, int seed)
+    {
+        try
+        {
+            player.PlayGame(seed);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            var picture = Path.Combine(Path.GetTempPath(), $"soak-{seed}.png");
+            Console.Error.WriteLine($"Seed {seed}: {exception}\nThe screen is in {picture}.\n");
+            if (!game.Host.HasQuit)
+                game.Host.SavePicture(picture);
+            return false;
+        }
+    }
+
+    private static string Megabytes(long bytes) => $"{bytes / 1e6:0.00} MB";
+
+    /// <param name="WarmBytes">0 unless its last host has played a hundred games.</param>
+    private readonly record struct Tally(int Sound, int Breaks, int Comparisons, long WarmBytes, long LastBytes);
+}

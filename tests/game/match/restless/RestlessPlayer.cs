@@ -1,0 +1,243 @@
+using marro;
+using ravirorade.match.commands;
+using ravirorade.match.tutorial;
+using ravirorade.wyl;
+using Stage;
+using Stage.Drawing;
+using Stage.UI;
+using Tricks.Matches;
+using Tricks.Solo;
+using tricks.vesk;
+using tricks.vesk.enums;
+using vorn.match;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.input.context;
+using zyv.core.match;
+
+namespace Tests;
+
+/// <summary>
+/// Plays whole games as badly as a person can: <see cref="Fidgets"/> at any moment, leaving and coming back. Between such spells it
+/// lets go of everything and makes one proper move with any device, and that must always work.
+/// </summary>
+/// <remarks>It knows no test framework, and throws at the first thing that is unsound. The seed decides the game and all input.</remarks>
+internal sealed class RestlessPlayer(HeadlessGame game)
+{
+    /// <summary>A game that takes more goes round in a circle.</summary>
+    private const int MostMoves = 5000;
+
+    private MirrorCheck mirror = new();
+    private Random random = null!;
+    private Fidgets fidgets = null!;
+    private TricksMatch rules = null!;
+    private int seed;
+    private int comparisonsOfEarlierHosts;
+
+    /// <summary>How often, in all its games, it has left or closed.</summary>
+    public int Breaks { get; private set; }
+
+    /// <summary>After how many sequences of all its games the mirror was held against the rules.</summary>
+    public int Comparisons => comparisonsOfEarlierHosts + mirror.Comparisons;
+
+    /// <summary>What the player is asked to press on a summary, a dialog or the hand-over.</summary>
+    private static Button? WayOn => Selectable.All.OfType<Button>()
+        .Where(static button => button.IsUsable && button.GetAbove<CreateInputContext>() is { IsContextActive: true })
+        .MaxBy(static button => button.transform.Position.X);
+
+    private bool IsOver => game.IsInMenus && !CommandRegistry.GetRunningCommands().Any();
+
+    private bool IsAsked => game.Choice is not null && Finder.FindOrThrow<TableKeys>().IsContextActive;
+
+    private static bool IsAskedToLook => Finder.TryFind<TutorialEffects>()?.IsCallToActionRunning("WylEntity") ?? false;
+
+    /// <summary>In every fourth game some breaks close the program and open it again, which makes a new host.</summary>
+    public static bool MayCloseTheProgram(int seed) => seed % 4 == 0;
+
+    /// <summary>From the menus to the menus.</summary>
+    public void PlayGame(int seed)
+    {
+        (this.seed, random) = (seed, new Random(seed));
+        fidgets = new Fidgets(game.Host, random);
+        BeginAsEveryGameDoes();
+        Start();
+        for (var moves = 0; !IsOver; moves++)
+        {
+            Require(moves < MostMoves, "The game never ends.");
+            Fidget();
+            if (random.OnceIn(25))
+                TakeABreak();
+            else
+                MoveProperly();
+            RequireNothingAmiss();
+        }
+
+        Require(rules.IsGameOver(), "The player is in the menus, but the game wasn't over.");
+        Require(game.Saves.GetGames().Count == 0, "The game is over, but its save is still there.");
+        mirror.LetGo();
+        CalmDown();
+    }
+
+    private static void Require(bool condition, string otherwise)
+    {
+        if (!condition)
+            throw new InvalidOperationException(otherwise);
+    }
+
+    /// <summary>So that a seed plays the same alone as after other games.</summary>
+    private void BeginAsEveryGameDoes()
+    {
+        game.Run(new ChangeScene(SceneNames.Menus, forced: true));
+        game.Host.Screen.Resize(1280, 800, fullScreen: false);
+        game.Host.Click(Vector2.One);
+        CalmDown();
+    }
+
+    /// <returns>Where the game stood when its rules had started.</returns>
+    private (string? Question, string Standing) Start()
+    {
+        (string?, string)? standing = null;
+        RunRestlessly(new PlayOrContinue(RandomSetups.Of(seed)), atTable: () => standing ??= (Standing.Question(game.Rules), Standing.Of(game.Rules)));
+        Require(game.IsAtTable, $"The game didn't start: {string.Join('\n', game.TakeErrors())}");
+        rules = game.Rules;
+        return standing!.Value;
+    }
+
+    /// <summary>After a wait, so that it meets every moment of what the last move has set going.</summary>
+    private void Fidget()
+    {
+        var second = game.Host.SkipsAnimations ? 6 : (int)(1 / game.Host.FrameLength);
+        game.Host.RunFrames(random.OnceIn(2) ? 0 : random.Next(2 * second));
+        for (var frames = random.Next(random.OnceIn(8) ? 6 * second : second); frames > 0; frames--)
+        {
+            fidgets.Twitch();
+            game.Host.RunFrames(1);
+        }
+    }
+
+    private void MoveProperly()
+    {
+        CalmDown();
+        game.RunUntil(() => IsOver || WayOn is not null || IsAskedToLook || IsAsked);
+        if (IsOver)
+            return;
+
+        var player = new InputPlayer(game, random.OneOf<Means>());
+        if (WayOn is { } button)
+        {
+            Press(button, player);
+            return;
+        }
+        if (IsAskedToLook)
+        {
+            LookAtHintedCard();
+            return;
+        }
+
+        player.RunToChoice();
+        mirror.CompareAtRest();
+        game.RunUntil(static () => Scenes.FindAll<CardView>().TrueForAll(LiesInItsPile));
+        player.Answer(InputPlayer.DeclineButton.IsUsable && random.OnceIn(2) ? null : random.OneOf(game.Playable));
+    }
+
+    private void Press(Button button, InputPlayer player)
+    {
+        try
+        {
+            player.Activate(button);
+        }
+        catch (InvalidOperationException) when (WayOn != button)
+        {
+            // The match goes on behind the score chart, and a summary has taken the keys from it.
+        }
+        game.RunUntil(() => WayOn != button);
+    }
+
+    /// <summary>One lesson of the tutorial goes on only when the large view has opened and closed.</summary>
+    private void LookAtHintedCard()
+    {
+        var card = InputPlayer.ControlOf(Scenes.FindAll<CardView>().Single(static card => card.Hints.IsPointedAt).EntityId()!);
+        game.Host.MoveMouse(Vector2.One);
+        game.Host.MoveMouse(card);
+        game.RunUntil(() => card.Get<BaseWyl>()!.WylActive || !IsAskedToLook);
+        game.Host.MoveMouse(Vector2.One);
+        game.RunUntil(static () => !IsAskedToLook);
+    }
+
+    private static bool LiesInItsPile(CardView card) =>
+        card.currentPosition?.MoveLayer == MoveLayers.Default && card.parent?.data == card.data?.Parent;
+
+    /// <summary>Lets go of everything, for so long that the next press is no double click.</summary>
+    private void CalmDown()
+    {
+        for (; !fidgets.AreStill; game.Host.RunFrames(1))
+            fidgets.CalmDown();
+        game.Host.RunSeconds(game.Host.SkipsAnimations ? 0.1f : 0.5f);
+    }
+
+    /// <summary>Leaves the table or closes the program, whatever goes on, and comes back to the game.</summary>
+    private void TakeABreak()
+    {
+        var closes = MayCloseTheProgram(seed) && random.OnceIn(2);
+        if (!game.IsAtTable || (!closes && Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd))
+            return;
+
+        Breaks++;
+        RequireNothingAmiss();
+        mirror.LetGo();
+        if (closes)
+        {
+            game.Restart();
+            (comparisonsOfEarlierHosts, mirror, fidgets) = (Comparisons, new MirrorCheck(), new Fidgets(game.Host, random));
+        }
+        else
+        {
+            RunRestlessly(new ZOVExitMatch(resign: false));
+            Require(game.IsInMenus, "Leaving did not lead to the menus.");
+        }
+
+        if (rules.IsGameOver() && game.Saves.GetGames().Count == 0)
+        {
+            game.Run(new ChangeScene(SceneNames.Menus, forced: true));
+            return;
+        }
+        ComeBack();
+    }
+
+    /// <summary>The rules save every question to a person, but none within the exchange of gifts, nor all that the computer does.</summary>
+    private void ComeBack()
+    {
+        var (question, left) = (Standing.Question(rules), Standing.Of(rules));
+        var (questionNow, resumed) = Start();
+        var isSound = question switch
+        {
+            null => questionNow is null || RandomSetups.Of(seed).DeckType == TricksDeckType.GiftsReplaceTreasures,
+            TricksPrompts.ChooseGiftForOther => true,
+            _ => resumed == left,
+        };
+        Require(isSound, $"The game was left at\n{left}\nand went on at\n{resumed}");
+    }
+
+    private void RunRestlessly(Command command, Action? atTable = null)
+    {
+        var isRestless = random.OnceIn(2);
+        CommandUtil.Execute(command);
+        game.RunUntil(() =>
+        {
+            if (Finder.TryFind<VeskMatch>()?.Match is not null)
+                atTable?.Invoke();
+            if (isRestless)
+                fidgets.Twitch();
+            else
+                fidgets.CalmDown();
+            return command.Completed;
+        });
+    }
+
+    private void RequireNothingAmiss()
+    {
+        Require(mirror.Disagreement is null, mirror.Disagreement!);
+        var errors = game.TakeErrors();
+        Require(errors.Count == 0, string.Join('\n', errors));
+    }
+}

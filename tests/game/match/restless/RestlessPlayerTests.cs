@@ -1,0 +1,27 @@
+namespace Tests.Restless;
+
+/// <summary>To play one seed again: <c>benchmarks -- soak SEED</c>, or <c>soak SEED animated</c>.</summary>
+public class RestlessPlayerTests : MatchTest
+{
+    [Test]
+    public void Games_with_random_input_and_breaks_are_sound([Range(1, 10)] int seed) => Play(seed);
+
+    [Test]
+    public void So_are_they_while_everything_moves([Values(10, 12, 15, 19)] int seed)
+    {
+        Host.SkipsAnimations = false;
+        Play(seed);
+    }
+
+    [Test, Explicit("Takes ten minutes.")]
+    public void So_are_hundreds_of_restless_games([Range(1001, 1300)] int seed) => So_are_they_while_everything_moves(seed);
+
+    private void Play(int seed)
+    {
+        var player = new RestlessPlayer(Game);
+
+        player.PlayGame(seed);
+
+        Assert.That(player.Comparisons, Is.Positive);
+    }
+}
