@@ -59,6 +59,9 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
 
     public override IEnumerator Show(string name, AccountID accountID)
     {
+        if (IsNeedless(accountID))
+            yield break;
+
         newHolder = accountID;
         yield return UntilCardsLie();
         if (!Clock.SkipsAnimations)
@@ -98,6 +101,13 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
         if (GetBelow<CreateInputContext>()!.IsContextActive)
             InputContextManager.Current!.RefreshSelection();
     }
+
+    /// <summary>
+    /// A last card plays itself, so its player needs no device, and the round ends without a break. While both hands are covered,
+    /// somebody must take the device in any case.
+    /// </summary>
+    private bool IsNeedless(AccountID next) => cover.IsLifted
+        && (next == Mirror.GetLocalPlayerAccountID() || Mirror.PlayersByAccountID[next].GetOne<PlayerData>().Hand.Children.Count <= 1);
 
     private static IEnumerator UntilCardsLie()
     {

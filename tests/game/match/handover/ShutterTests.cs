@@ -6,6 +6,7 @@ using Stage.UI;
 using Tricks.Matches;
 using Tricks.Table;
 using tricks.vesk;
+using tricks.vesk.enums;
 
 namespace Tests.HandOver;
 
@@ -51,16 +52,43 @@ public class ShutterTests : WatchedTableTest
     public void Each_of_several_in_a_row_waits_for_its_own_confirmation([Values] bool skipsAnimations)
     {
         Host.SkipsAnimations = skipsAnimations;
+        Game.Start(Deal());
 
-        // The rules play a last card by themselves.
-        Game.Start(TricksTable.Deal("K4", "K2", matchType: "PassAndPlay"));
-
-        foreach (var name in new[] { "Ann", "Bob", "Ann" })
+        foreach (var (name, card) in new[] { ("Ann", "K4"), ("Bob", "K2"), ("Ann", "B2") })
         {
             RunToHandOver();
             Host.RunSeconds(2);
             Assert.That(Words[0], Is.EqualTo($"Over to {name}"));
             Host.Click(Game.HandOver!);
+            Game.RunUntil(() => Game.Choice is not null);
+            Play(card);
+        }
+    }
+
+    [Test]
+    public void The_last_trick_is_played_out_without_it()
+    {
+        StartAtChoice(TricksTable.Deal("K4 B8", "K2 B4", matchType: "PassAndPlay"));
+        Play("K4");
+        Game.RunToChoice();
+        Play("K2");
+
+        Game.RunUntil(() => Game.HandOver is not null || Game.Prompts.Any());
+
+        Assert.That(Game.HandOver, Is.Null);
+    }
+
+    [Test]
+    public void Whoever_is_asked_holds_the_device([Range(1, 3)] int seed)
+    {
+        var setup = ForTwo(seed);
+        (setup.DeckType, setup.numCardsToDeal) = (TricksDeckType.GiftsReplaceTreasures, 4);
+        Game.Start(setup);
+
+        for (var random = new Random(seed); Game.RunToChoice(); Game.Play(1, random))
+        {
+            var offered = Scenes.FindAll<CardView>().First(card => card.EntityId() == Game.Choice!.AvailableSelections[0]);
+            Assert.That((offered.parent, offered.Look.IsCovered), Is.EqualTo((Seats.localPlayer.handView, false)));
         }
     }
 
