@@ -21,6 +21,7 @@ public static class BenchmarkList
         new JsonGameState(),
         new Kills(),
         new LookUps(),
+        new Match(),
         new Prompts(),
         new Screens(),
         new SixtyCards(),

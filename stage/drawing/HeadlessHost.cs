@@ -61,6 +61,9 @@ public class HeadlessHost : Host
         set => World.Current.SkipsAnimations = value;
     }
 
+    /// <summary>Is handed each frame to run, whoever asked for it: to time it, or to paint after it.</summary>
+    public Action<Action>? AroundEachFrame { get; set; }
+
     /// <summary>All that was logged since the host was made, also by other threads.</summary>
     public IReadOnlyList<LogEntry> Logged => log.Entries;
 
@@ -86,7 +89,10 @@ public class HeadlessHost : Host
             Screen.FulfilWish();
             secondsSinceStart += FrameLength;
             time.SetUtcNow(startedAt + TimeSpan.FromSeconds(secondsSinceStart));
-            RunFrame(FrameLength);
+            if (AroundEachFrame is null)
+                RunFrame(FrameLength);
+            else
+                AroundEachFrame(() => RunFrame(FrameLength));
         }
     }
 

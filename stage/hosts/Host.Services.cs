@@ -37,7 +37,8 @@ public abstract partial class Host
     /// <summary>Awaited delays take their time from here, so that a test can move it: <c>await Task.Delay(pause, host.Time)</c>.</summary>
     public TimeProvider Time => services.Time;
 
-    internal bool WorksInBackground => services.WorksInBackground;
+    /// <inheritdoc cref="HostServices.WorksInBackground"/>
+    public bool WorksInBackground { get; set; }
 
     /// <summary>Opens web addresses only: anything else could start programs.</summary>
     public void OpenInBrowser(string address)

@@ -20,6 +20,7 @@ public abstract partial class Host : IDisposable
             throw new InvalidOperationException("Another host still runs in this process. Dispose it first.");
 
         this.services = services ?? new HostServices();
+        WorksInBackground = this.services.WorksInBackground;
         Clock.Reset();
         Input.Devices.Reset();
         SynchronizationContext.SetSynchronizationContext(mainThread);
