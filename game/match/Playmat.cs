@@ -36,6 +36,7 @@ internal static class Playmat
             PlateTimers.Build(table, seats),
             Shutter.Build(seats),
             Lessons.Build(table),
+            Preparations.Build(),
             Prompters.OfScene(),
         ];
     }

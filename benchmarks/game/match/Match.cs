@@ -27,7 +27,6 @@ public sealed class Match : IBenchmark
 
     public void Run()
     {
-        TricksStartUp.Run();
         using var game = new HeadlessGame(skipsAnimations: false);
         var round = PlayRound(game);
         if (Environment.GetEnvironmentVariable("QUICK") is null)
@@ -108,7 +107,7 @@ public sealed class Match : IBenchmark
             game.Play(random: new Random(played));
             game.ConfirmResults();
             window.Refresh();
-            game.Forget();
+            //game.Forget();
 
             last = (GC.GetTotalMemory(forceFullCollection: true), window.BytesKept, Environment.WorkingSet);
             if (played == GamesToWarmUp)

@@ -22,8 +22,8 @@ internal sealed class CardRenderer : Renderer
     private static readonly PanelLook FocusRing = Paints.FocusRing(CornerRadius);
     private static readonly Colour UnderVeil = new(0.52f, 0.565f, 0.57f);
 
-    // In the units of a card's drawing, which is 250 wide.
-    private static readonly PanelLook Shadow = new() { Radius = 17, Shadows = [new Shadow(Palette.Hex(0x020a0e).At(0.5f), Blur: 13, new Vector2(0, -13))] };
+    /// <summary>In the units of a card's drawing, which is 250 wide: the two become pixels together.</summary>
+    public static PanelLook Shadow { get; } = new() { Radius = 17, Shadows = [new Shadow(Palette.Hex(0x020a0e).At(0.5f), Blur: 13, new Vector2(0, -13))] };
 
     [Authored]
     public bool CastsShadow { get; set => Change(ref field, value); } = true;

@@ -28,6 +28,8 @@ internal sealed class RoundSide : Component
 
     private (int Before, int Won, int Goal) score;
 
+    public static Vector2 MedallionSize => new(204, 204);
+
     public static SceneObject Build(TableSide side)
     {
         var outwards = side == TableSide.You ? -1 : 1;
@@ -47,7 +49,7 @@ internal sealed class RoundSide : Component
         return new SceneObject($"{side}")
         {
             Place.Fill(), half,
-            new SceneObject("Medallion") { Around(262, 136, 204, 204), half.medallion },
+            new SceneObject("Medallion") { Around(262, 136, MedallionSize.X, MedallionSize.Y), half.medallion },
             new SceneObject("Player")
             {
                 Around(262, 259, NameWidth + 37, 40), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
