@@ -9,6 +9,7 @@ using Tricks.Table;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match.data;
+using static Benchmarks.Soundness;
 
 namespace Benchmarks.game;
 
@@ -103,14 +104,6 @@ public sealed class Flights : IBenchmark
     {
         var sorted = costs.OrderBy(cost => cost.Milliseconds).ToList();
         return sorted[sorted.Count / 2];
-    }
-
-    private static void Check(bool isSound, string fault)
-    {
-        if (isSound)
-            return;
-        Console.WriteLine($"Unsound: {fault}.");
-        Environment.ExitCode = 1;
     }
 
     private readonly record struct Cost(double Milliseconds, double Bytes)

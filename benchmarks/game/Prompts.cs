@@ -6,6 +6,7 @@ using Tricks.Gallery;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
+using static Benchmarks.Soundness;
 
 namespace Benchmarks.game;
 
@@ -84,14 +85,6 @@ public sealed class Prompts : IBenchmark
     private static Opening Median(IEnumerable<Opening> openings) => new(
         openings.Select(opening => opening.FirstPicture).Order().ElementAt(Runs / 2),
         openings.Select(opening => opening.LongestFrame).Order().ElementAt(Runs / 2));
-
-    private static void Check(bool isSound, string fault)
-    {
-        if (isSound)
-            return;
-        Console.WriteLine($"Unsound: {fault}.");
-        Environment.ExitCode = 1;
-    }
 
     private readonly record struct Opening(double FirstPicture, double LongestFrame)
     {

@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Stage;
 
 /// <summary>
@@ -21,6 +23,8 @@ public abstract partial class Host : IDisposable
 
         this.services = services ?? new HostServices();
         WorksInBackground = this.services.WorksInBackground;
+        // A whole collection would otherwise stop a frame for as long as that may last.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         Clock.Reset();
         Input.Devices.Reset();
         SynchronizationContext.SetSynchronizationContext(mainThread);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Stage;
 using Stage.Drawing;
 using Tests;
@@ -6,6 +7,7 @@ using Tricks.Solo;
 using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
+using static Benchmarks.Soundness;
 
 namespace Benchmarks.game;
 
@@ -18,6 +20,7 @@ public sealed class Match : IBenchmark
     private const int Games = 50;
     private const int GamesToWarmUp = 10;
     private const int FramesAtRest = 60;
+    private const int FramesToList = 8;
 
     /// <summary>Pools and tables still grow a little with the rare game that needs more. A single table that stays takes more than this.</summary>
     private const long NoiseInBytes = 500_000;
@@ -27,18 +30,25 @@ public sealed class Match : IBenchmark
 
     public void Run()
     {
+        if (!Environment.GetCommandLineArgs().Contains(Precompiled.AsItIs))
+        {
+            Environment.ExitCode = Precompiled.Run(Name);
+            return;
+        }
+
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         using var game = new HeadlessGame(skipsAnimations: false);
         var round = PlayRound(game);
-        if (Environment.GetEnvironmentVariable("QUICK") is null)
-            PlayGames(game);
+        PlayGames(game);
         Check(game.TakeErrors() is [], "errors were logged");
 
         var longest = round.OrderByDescending(frame => frame.Whole).ToList();
-        foreach (var frame in longest.Take(int.Parse(Environment.GetEnvironmentVariable("QUICK") ?? "5")))
+        foreach (var frame in longest.Take(FramesToList))
             Console.WriteLine(frame);
         var painted = longest.FindAll(frame => frame.Pixels > 0);
-        Console.WriteLine(FormattableString.Invariant(
-            $"{longest[0].Whole:0.0} ms the longest of {round.Count} frames; {painted[painted.Count / 2].Whole:0.0} ms the median of those that paint; the main thread worked {round.Max(frame => frame.Working):0.0} ms at most"));
+        Console.WriteLine(
+            $"{longest[0].Whole:0.0} ms the longest of {round.Count} frames, {painted[painted.Count / 2].Whole:0.0} ms the median of those that paint; "
+            + $"the main thread worked for {round.Max(frame => frame.Working):0.0} ms at most");
     }
 
     /// <returns>The frames from the lifted curtain on.</returns>
@@ -88,8 +98,7 @@ public sealed class Match : IBenchmark
         host.RunFrames(FramesAtRest);
         var rest = window.Frames[^FramesAtRest..];
         var pixels = rest.Sum(frame => frame.Pixels);
-        Console.WriteLine(FormattableString.Invariant(
-            $"While the table waits: {pixels} pixels painted in {FramesAtRest} frames, of {rest.Select(frame => frame.Whole).Order().ElementAt(FramesAtRest / 2):0.00} ms each."));
+        Console.WriteLine($"While the table waits: {pixels} pixels painted in {FramesAtRest} frames of {rest.Average(frame => frame.Whole):0.00} ms.");
         Check(pixels == 0, "the waiting table is painted");
     }
 
@@ -107,14 +116,15 @@ public sealed class Match : IBenchmark
             game.Play(random: new Random(played));
             game.ConfirmResults();
             window.Refresh();
-            //game.Forget();
+            game.Forget();
 
             last = (GC.GetTotalMemory(forceFullCollection: true), window.BytesKept, Environment.WorkingSet);
             if (played == GamesToWarmUp)
                 warm = last;
         }
-        Console.WriteLine(FormattableString.Invariant(
-            $"Before and after {Games} games: objects {warm.Objects / 1e6:0.00} and {last.Objects / 1e6:0.00} MB, pixels {warm.Pixels >> 20} and {last.Pixels >> 20} MB, the process {warm.Process >> 20} and {last.Process >> 20} MB."));
+        Console.WriteLine(
+            $"Before and after {Games} games: objects {warm.Objects / 1e6:0.00} and {last.Objects / 1e6:0.00} MB, "
+            + $"pixels {warm.Pixels >> 20} and {last.Pixels >> 20} MB, the process {warm.Process >> 20} and {last.Process >> 20} MB.");
         Check(last.Objects - warm.Objects < NoiseInBytes, "memory grows");
     }
 
@@ -123,13 +133,5 @@ public sealed class Match : IBenchmark
         var setup = Setups.Solo();
         setup.randomSeed = seed;
         return setup;
-    }
-
-    private static void Check(bool isSound, string fault)
-    {
-        if (isSound)
-            return;
-        Console.WriteLine($"Unsound: {fault}.");
-        Environment.ExitCode = 1;
     }
 }

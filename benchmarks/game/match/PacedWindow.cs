@@ -52,6 +52,7 @@ internal sealed class PacedWindow : IDisposable
 /// <param name="Working">For how long the main thread had a core: unlike the whole, a busy machine hardly changes it.</param>
 internal readonly record struct FrameCost(int Number, string Doing, double Whole, double Painting, int Pixels, double Working, double Compiling, double Collecting)
 {
-    public override string ToString() => FormattableString.Invariant(
-        $"{Whole,6:0.0} ms in frame {Number,4}, {Doing}: main thread {Working:0.0}, painting {Painting:0.0} ({Pixels / 1000}k pixels), compiling {Compiling:0.0}, collecting {Collecting:0.0}");
+    public override string ToString() =>
+        $"{Whole,6:0.0} ms in frame {Number,4}, {Doing}: main thread {Working:0.0}, painting {Painting:0.0} ({Pixels / 1000}k pixels), "
+        + $"compiling {Compiling:0.0}, collecting {Collecting:0.0}";
 }

@@ -65,7 +65,7 @@ internal static class CardEffects
             .On(Light).At(0).Alpha(0).At(0.08f, Easing.Out).Alpha(1).At(Timing.TrickRests).Alpha(1)
             .At(Timing.TrickRests + Timing.TrickCloses.Seconds, Easing.In).Alpha(0),
         new EffectOnCard { WaitsForTrick = true },
-        Outline(Light, colour, CardRenderer.HaloOf(Colour.White, width: 1.56f), TableLayers.OnCards), Specks(colour, cheer));
+        Outline(Light, colour, CardRenderer.HaloOf(Colour.White, width: 1.15f), TableLayers.OnCards), Specks(colour, cheer));
 
     /// <summary>The outline at that path runs so many pixels outwards, and fades.</summary>
     private static Clip Ripple(this Clip clip, string outline, float from, float seconds, float reach) => clip.On(outline)

@@ -34,7 +34,7 @@ internal static class CardFlights
 
         Add("Lose", [TricksSequenceNames.AssignTricksWinner, "ToTakenTricks"], static () => Path(Timing.TrickCloses, bow: 0, unblockAt: 1).With(new SlidesUnder()));
         // The count of tricks follows this move, and with it the socket's pop.
-        Add("Take", ["ToTakenTricks"], static () => Path(Timing.TrickFlies, Bow, unblockAt: 0.8f));
+        Add("Take", ["ToTakenTricks"], static () => Path(Timing.TrickFlies, Bow, unblockAt: 0.7f));
 
         // The computer begins to think while the card is still in the air.
         Add("Play", ["ToPlayArea"], static () => Flies(unblockAt: 0.5f));

@@ -25,6 +25,8 @@ internal sealed unsafe class Raster
     public Raster(Motif motif, Pose pose, bool isUrgent)
     {
         (Motif, Pose) = (motif, pose);
+        var (across, down) = (pose.Across.Length / motif.Size.Width, pose.Down.Length / motif.Size.Height);
+        Scales = (Math.Min(across, down), Math.Max(across, down));
         var bounds = SKRectI.Inflate(pose.PixelsOf(motif), Margin, Margin);
         var toImage = pose.ToPixels(motif.Size).PostConcat(SKMatrix.CreateTranslation(-bounds.Left, -bounds.Top));
         (Corner, ToMotif) = (bounds.Location, toImage.Invert());
@@ -57,6 +59,9 @@ internal sealed unsafe class Raster
 
     /// <summary>From the image's pixels to the motif's units: with it, a raster can stand in for any other pose.</summary>
     public SKMatrix ToMotif { get; }
+
+    /// <summary>Pixels for a unit of the motif, along the edge that has fewer and along the other.</summary>
+    public (float Least, float Most) Scales { get; }
 
     public int Bytes { get; }
 

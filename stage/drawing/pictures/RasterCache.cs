@@ -104,9 +104,16 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
         return null;
     }
 
-    /// <summary>From a little blurred to twice as large in each direction: smoothing hides no more than that.</summary>
-    private Raster? StandInFor(Raster wanted) => kept[wanted.Motif].FindLast(
-        other => other is { IsReady: true, Pose.Seen: null } && other.Pose.Pixels / wanted.Pose.Pixels is > 0.45f and < 4.5f);
+    /// <summary>
+    /// From a little blurred to twice as large: smoothing hides no more than that. What is squeezed, as a card that turns over, goes by
+    /// the direction in which it isn't.
+    /// </summary>
+    private Raster? StandInFor(Raster wanted)
+    {
+        var needed = wanted.Scales;
+        return kept[wanted.Motif].FindLast(other =>
+            other is { IsReady: true, Pose.Seen: null } && other.Scales.Least / needed.Least > 0.67f && other.Scales.Most / needed.Most is > 0.67f and < 2.12f);
+    }
 
     private Raster Begin(in Motif motif, in Pose pose, bool isUrgent = true)
     {

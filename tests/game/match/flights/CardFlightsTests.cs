@@ -81,15 +81,18 @@ public sealed class CardFlightsTests : WatchedTableTest
         Assert.That(untilAnswer, Is.GreaterThan(0.5).And.LessThan(Timing.CardFlies.Seconds + 0.5));
     }
 
-    [Test]
-    public void Who_leads_a_plain_card_and_wins_the_trick_can_soon_choose_again()
+    [TestCase(30)]
+    [TestCase(60)]
+    [TestCase(144)]
+    public void Who_leads_a_plain_card_and_wins_the_trick_can_soon_choose_again(int framesPerSecond)
     {
         StartAtChoice(Dealt("B10 K2 K4", "B4 B6 K10"));
         Settle();
         Animate();
+        Host.FrameLength = 1f / framesPerSecond;
 
-        Play("B10");
-        var untilChoice = TimeUntil(() => Game.Choice is not null);
+        Host.Click(InputPlayer.ControlOf(Card("B10").EntityId()!));
+        var untilChoice = TimeUntil(() => Game.Choice?.AvailableSelections is [var first, _] && InputPlayer.ControlOf(first) is CardControl { IsOffered: true });
 
         TestContext.Out.WriteLine($"{untilChoice:0.00} s");
         Assert.That(Seats.localPlayer.takenTricksPileView.views, Has.Count.EqualTo(2));

@@ -45,6 +45,21 @@ public class RasterCacheTests
     }
 
     [Test]
+    public void Nor_for_one_that_is_squeezed_as_it_turns_over()
+    {
+        using var gate = new ManualResetEventSlim(initialState: true);
+        var card = Motif.Of(new Sprite(new GatedDrawing(gate)));
+        var flat = InOnePicture(() => cache.OrStandIn(cache.AtLeast(card, 1)));
+        cache.Finish();
+
+        gate.Reset();
+        var shown = cache.OrStandIn(cache.Exact(card, Pose.Upright((int)card.Size.Width / 10, (int)card.Size.Height))!);
+        gate.Set();
+
+        Assert.That(shown, Is.SameAs(flat));
+    }
+
+    [Test]
     public void Drawings_prepared_ahead_hold_up_no_picture_and_one_that_is_needed_jumps_their_line()
     {
         using var gate = new ManualResetEventSlim();
