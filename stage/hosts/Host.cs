@@ -1,5 +1,3 @@
-using System.Runtime;
-
 namespace Stage;
 
 /// <summary>
@@ -23,8 +21,6 @@ public abstract partial class Host : IDisposable
 
         this.services = services ?? new HostServices();
         WorksInBackground = this.services.WorksInBackground;
-        // A whole collection would otherwise stop a frame for as long as that may last.
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         Clock.Reset();
         Input.Devices.Reset();
         SynchronizationContext.SetSynchronizationContext(mainThread);

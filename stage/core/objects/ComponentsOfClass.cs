@@ -3,8 +3,6 @@ namespace Stage;
 /// <summary>The live components of exactly one class, oldest first. Destroyed ones are cleared out now and then, in one go.</summary>
 internal sealed class ComponentsOfClass(Type type)
 {
-    private const int FewDestroyed = 16;
-
     private readonly List<Component> components = [];
     private int destroyed;
 
@@ -20,8 +18,8 @@ internal sealed class ComponentsOfClass(Type type)
 
     public void ForgetOneDestroyed()
     {
-        destroyed++;
-        if (destroyed < FewDestroyed || destroyed < components.Count / 2)
+        // Also in a short list: a single destroyed manager keeps all of its scene in memory.
+        if (++destroyed < components.Count / 2)
             return;
         components.RemoveAll(static component => component.IsDestroyed);
         destroyed = 0;

@@ -9,6 +9,8 @@ public sealed class PreparedDrawings : Renderer
 {
     private readonly List<(Sprite Drawing, Rect Area, PanelLook? Backing)> kept = [];
 
+    public IEnumerable<Sprite> Drawings => kept.Select(static entry => entry.Drawing);
+
     public override Rect LocalArea => Rect.Around(Vector2.Zero, Vector2.One);
 
     /// <param name="size">In the units of this object.</param>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Stage;
 
 namespace Tests.Objects;
@@ -59,4 +60,24 @@ public sealed class DestructionTests : StageTest
     }
 
     private sealed class Target : Component, ITarget;
+
+    [Test]
+    public void The_only_component_of_its_class_is_let_go_when_it_is_destroyed()
+    {
+        var destroyed = MakeAndDestroy();
+        Host.RunFrames(2);
+        GC.Collect();
+
+        Assert.That(destroyed.IsAlive, Is.False);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference MakeAndDestroy()
+        {
+            var loner = new SceneObject().EnterScene().Add<Loner>();
+            loner.DestroyNow();
+            return new WeakReference(loner);
+        }
+    }
+
+    private sealed class Loner : Component;
 }
