@@ -12,8 +12,8 @@ using tricks.vesk.enums;
 namespace Tricks.Matches;
 
 /// <summary>
-/// The rig of each effect that the rules send. A player sees most of them in every trick, so they are small and soon over, and none
-/// lies on a card's face. Only a trick and a lone Witch hold the match up.
+/// The rig of each effect that the rules send. A player sees most of them in every trick, so they are small and soon over.
+/// Only a trick and a lone Witch hold the match up.
 /// </summary>
 internal static class CardEffects
 {
@@ -42,7 +42,7 @@ internal static class CardEffects
     /// <summary>The lacquer answers a card as water does a stone, in the light of its suit.</summary>
     private static SceneObject Played(TricksSuits suit) => Rigs.Passing(
         new Clip().Ripple(Wave, from: 0, seconds: 0.42f, reach: 20).At(0.6f),
-        new EffectOnCard(), Outline(Wave, Palette.LightOf(suit)), Specks(Palette.LightOf(suit), Motes.Of(suit)));
+        new CardIsLed(), Outline(Wave, Palette.LightOf(suit)), Specks(Palette.LightOf(suit), Motes.Of(suit)));
 
     /// <summary>A new trump concerns every card, so it sends two waves, and further.</summary>
     private static SceneObject Decreed() => Rigs.Passing(

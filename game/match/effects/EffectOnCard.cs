@@ -56,7 +56,7 @@ internal class EffectOnCard : Component, IConfigurableRootModule, IEveryFrame
         }
     }
 
-    private static CardView[] CardsInPlay()
+    protected static CardView[] CardsInPlay()
     {
         var seats = Scenes.Find<TricksPlayersController>()!;
         return [.. seats.localPlayer.playAreaView.views.Concat(seats.opponentPlayer.playAreaView.views).OfType<CardView>()];

@@ -3,6 +3,7 @@ using marro;
 using Stage;
 using Stage.Drawing;
 using Tricks;
+using Tricks.Look;
 using Tricks.Matches;
 using Tricks.Motion;
 using Tricks.Table;
@@ -58,9 +59,26 @@ public sealed class CardEffectsTests : WatchedTableTest
         Assert.That(Host.Heard.Select(heard => heard.Name).Where(name => name is GameSounds.TrickYours or GameSounds.TrickTheirs), Is.EqualTo([bell]));
     }
 
+    [Test]
+    public void The_card_that_is_led_makes_a_wave_as_it_lands_and_the_answer_none()
+    {
+        BeginWith(Dealt("K10 K2 B4", "K4 B8 B10"));
+        HashSet<(Colour, bool IsLeadAloft, int Answers)> waves = [];
+
+        Play("K10");
+        TimeUntil(() =>
+        {
+            foreach (var wave in Scenes.FindAll<PanelRenderer>().Where(panel => panel is { Name: "Wave", Colour.A: > 0 }))
+                waves.Add((wave.Colour.At(1), Card("K10").IsFlying, Seats.opponentPlayer.playAreaView.views.Count(card => card is CardView { IsFlying: false })));
+            return Game.Choice is not null;
+        });
+
+        Assert.That(waves, Is.EqualTo([(Palette.LightOf(TricksSuits.Keys), false, 0)]));
+    }
+
     [TestCase("B9", true)]
     [TestCase("M9", false, Description = "she is trump anyway")]
-    public void A_lone_witch_wears_the_trump_suit_until_she_is_taken(string witch, bool changes)
+    public void A_lone_witch_wears_the_trump_suit_until_she_is_gathered(string witch, bool changes)
     {
         BeginWith(Dealt($"{witch} K2 K4", "B10 K8 K10", deck: "M6"));
         var picture = Card(witch).Look.Picture;
@@ -71,9 +89,9 @@ public sealed class CardEffectsTests : WatchedTableTest
         Assert.That(TimesHeard(GameSounds.LoneWitch), Is.EqualTo(changes ? 1 : 0));
 
         Host.SkipsAnimations = true;
-        while (Seats.localPlayer.takenTricksPileView.views.Count == 0 || Game.Choice is null)
-            Game.Play(0);
-        TimeUntil(() => Game.Play(1) == 0 || Seats.localPlayer.takenTricksPileView.views.Count == 0);
+        do
+            Game.Play(1);
+        while (Seats.localPlayer.takenTricksPileView.views.Count > 0);
         Assert.That(picture.Guise, Is.Null);
     }
 

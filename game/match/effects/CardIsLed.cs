@@ -1,0 +1,7 @@
+namespace Tricks.Matches;
+
+/// <summary>Only the first card of a trick makes waves. Those of the second would be taken for the light of the winner, which comes with them.</summary>
+internal sealed class CardIsLed : EffectOnCard
+{
+    protected override bool HasAnythingToShow => base.HasAnythingToShow && CardsInPlay().Length < 2;
+}
