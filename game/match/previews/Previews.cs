@@ -45,7 +45,7 @@ internal static class Previews
         // Global, since every prompt that takes the keys suppresses those.
         var opener = new EnableWylOnButtonPress();
         var key = new InputAction { InputId = NamedInput.Inspect };
-        key.Action.Call(opener, static opener => opener.Event_ToggleWylSelectedObjectOnButtonPress());
+        key.Action.Call(opener, static opener => ToggleIfAllowed(opener));
 
         return new SceneObject("Previews", Finder.TAG)
         {
@@ -53,6 +53,13 @@ internal static class Previews
             new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build() },
             new SceneObject("Tooltips") { overlay.tooltipCanvas },
         };
+    }
+
+    /// <summary>The opener itself doesn't ask whether somebody keeps the previews closed.</summary>
+    private static void ToggleIfAllowed(EnableWylOnButtonPress opener)
+    {
+        if (Finder.FindOrThrow<WylManager>().IsWylEnabled)
+            opener.Event_ToggleWylSelectedObjectOnButtonPress();
     }
 
     private static SceneObject BuildTemplate()

@@ -40,7 +40,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
     /// <summary>The side on which the panel points at its neighbour, if that is what it speaks of.</summary>
     public Side? Tip => Stand switch
     {
-        Stand.Left when !Lit.HasFlag(Lit.LargeView) => Side.Right,
+        Stand.Left when (Lit & (Lit.LargeView | Lit.ChartButton)) == 0 => Side.Right,
         Stand.Middle when Lit.HasFlag(Lit.Decree) => Side.Left,
         Stand.Right when Lit.HasFlag(Lit.Trick) => Side.Left,
         _ => null,
@@ -51,7 +51,8 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.intro" => new("lesson.welcome", Stand: Stand.Middle),
         "tutorial1.postdeal.1" => new("lesson.decree", Lit.Decree | Lit.Hand, Stand.Middle),
         "tutorial1.postdeal.2" => new("lesson.trump", Lit.Decree, Stand.Middle),
-        "tutorial1.postdeal.3" or "tutorial1.t1lead" => new("lesson.trick", Stand: Stand.Middle),
+        "tutorial1.postdeal.3" => new("lesson.trick", Stand: Stand.Middle),
+        "tutorial1.t1lead" => new("lesson.trick", Lit.Plates, Stand.Middle),
 
         "tutorial1.t1follow.1" or "tutorial1.t1follow.2" => new("lesson.follow", Lit.Trick),
         "tutorial1.t1end.1" => new("lesson.taken", Lit.Trick),
@@ -62,7 +63,8 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
 
         "tutorial1.t2lead.1" => new("lesson.powers", Lit.Hand),
         "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Left),
-        "tutorial1.t2lead.3" or "tutorial1.t2lead.4" => new("cards.swan.name"),
+        "tutorial1.t2lead.3" => new("cards.swan.name", Lit.Hand),
+        "tutorial1.t2lead.4" => new("cards.swan.name"),
         "tutorial1.t2end" => new("cards.swan.name", Lit.Trick),
 
         "tutorial1.t3lead.1" or "tutorial1.t3lead.2" => new("cards.woodcutter.name", Lit.Deck),
@@ -77,14 +79,14 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t6follow.1" or "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
         "tutorial1.t6follow.3" => new("cards.witch.name", Lit.Trick | Lit.Decree),
 
-        "tutorial1.t7lead.1" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
-        "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree),
+        "tutorial1.t7lead.1" or "tutorial1.t7lead.2" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
+        "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree),
         "tutorial1.t7end" => new("lesson.newtrump", Lit.Trick | Lit.Decree),
 
         "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates, Stand.Left),
         "tutorial1.treasureplayed" => new("cards.treasure.name", Lit.Trick),
         "tutorial1.round1end.1" => new("lesson.roundover", Lit.Sockets | Lit.Plates, Stand.Left),
-        "tutorial1.round1end.2" => new("table.scorechart", Lit.Plates, Stand.Left),
+        "tutorial1.round1end.2" => new("table.scorechart", Lit.Plates | Lit.ChartButton, Stand.Left),
         "tutorial1.round1end.3" => new("lesson.done", Stand: Stand.Middle),
         "tutorial.round1end.4" => new("lesson.farewell", Stand: Stand.Middle),
         _ => new("tutorial.name"),

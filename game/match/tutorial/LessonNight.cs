@@ -61,8 +61,10 @@ internal sealed class LessonNight : Component, IWylDisabler
         else
             Finder.FindOrThrow<WylManager>().DisableWyl(this);
 
-        // Its prompt would open below the narrator's panel.
+        // Its prompt would lie below the narrator's panel, and so would the button that closes it.
         ChartButton.Get<Button>()!.Interactable = parts == Lit.Nothing;
+        if (parts != Lit.Nothing)
+            ChartButton.ClosePrompt();
 
         var changed = lit ^ parts;
         lit = parts;

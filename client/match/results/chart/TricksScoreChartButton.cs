@@ -12,7 +12,7 @@ public sealed class TricksScoreChartButton : Component
 {
     public const string Flavor = "ScoreChartPrompt";
 
-    private Command? showing;
+    private DisplayGenericPrompt? showing;
 
     public void Event_ShowPrompt()
     {
@@ -20,5 +20,12 @@ public sealed class TricksScoreChartButton : Component
             return;
         showing = new DisplayGenericPrompt(ModalScopes.Find().Settings, new FlavoredDismissablePrompt(new DataComposition(), Flavor));
         CommandUtil.Execute(showing);
+    }
+
+    /// <summary>For whatever is about to cover it.</summary>
+    public void ClosePrompt()
+    {
+        if (showing?.Prompt is IDismissablePrompt { Resolved: false } chart)
+            chart.Dismiss();
     }
 }

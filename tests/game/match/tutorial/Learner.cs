@@ -85,9 +85,14 @@ public sealed class Learner(HeadlessGame game, Means means)
     private void LookAt(EntityID card)
     {
         var control = InputPlayer.ControlOf(card);
-        if (means == Means.Clicks)
+        var (byMouse, byFinger) = (means is Means.Clicks or Means.Drags, means is Means.Taps or Means.FingerDrags);
+        if (byMouse)
         {
             Host.MoveMouse(control);
+        }
+        else if (byFinger)
+        {
+            Host.PutFinger(control);
         }
         else
         {
@@ -100,8 +105,10 @@ public sealed class Learner(HeadlessGame game, Means means)
             throw new InvalidOperationException("The narrator went on while the card was being read.");
         OnReading?.Invoke("large view");
 
-        if (means == Means.Clicks)
+        if (byMouse)
             Host.MoveMouse(Vector2.One);
+        else if (byFinger)
+            Host.LiftFinger(control);
         else
             Inspect();
         game.RunUntil(() => Dialog != lastRead);

@@ -39,6 +39,9 @@ public class LessonsTests : MatchTest
 
     [TestCase(Means.Clicks, 1024, 640)]
     [TestCase(Means.Keys, 1280, 800)]
+    [TestCase(Means.Drags, 1280, 800)]
+    [TestCase(Means.Taps, 1024, 768)]
+    [TestCase(Means.FingerDrags, 1280, 720)]
     [TestCase(Means.Gamepad, 2560, 1440)]
     public void Every_step_comes_in_order_covers_nothing_that_is_lit_and_leaves_nothing_behind(Means means, int width, int height)
     {
@@ -84,6 +87,48 @@ public class LessonsTests : MatchTest
 
         Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, false)));
         Assert.That(Game.Prompts.Single(), Is.TypeOf<TutorialPrompt>());
+    }
+
+    [Test]
+    public void Under_a_task_no_key_opens_a_large_view_below_the_panel()
+    {
+        Begin(Means.Keys).GoOnUntil("tutorial1.t1follow.2");
+
+        Host.Press(Key.V);
+        Host.RunFrames(3);
+
+        Assert.That(Scenes.FindAll<LargeCard>(), Is.Empty);
+    }
+
+    [Test]
+    public void A_score_chart_that_was_opened_between_two_lessons_makes_way_for_the_next()
+    {
+        var learner = Begin(Means.Taps);
+        learner.GoOnUntil("tutorial1.t2end");
+        var chartButton = Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!;
+        Host.SkipsAnimations = false;
+        learner.Step();
+        Game.RunUntil(() => chartButton.IsUsable);
+        Host.Tap(chartButton);
+        Game.RunUntil(() => Scenes.Find<TricksChallengeScoreChartPromptRenderer>() is not null);
+
+        learner.GoOnUntil("tutorial1.t3lead.1");
+
+        Assert.That(Game.Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([typeof(TutorialPrompt)]));
+    }
+
+    [Test]
+    public void Keys_reach_the_way_out_of_the_last_question_and_a_second_press_does_no_harm()
+    {
+        Begin(Means.Keys).GoOnUntil(Learner.LastQuestion);
+        Host.SkipsAnimations = false;
+
+        Host.Press(Key.Left);
+        Host.Press(Key.Enter);
+        Host.Press(Key.Enter);
+
+        Game.RunUntil(() => !CommandRegistry.GetRunningCommands().Any());
+        Assert.That(Game.IsInMenus);
     }
 
     [TestCase(Means.Clicks, "t1follow.2", "t1end.1")]
