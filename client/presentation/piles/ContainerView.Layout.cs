@@ -16,6 +16,9 @@ public partial class ContainerView
     /// <summary>Gives every card its place, by changing its request.</summary>
     public virtual void LayoutViews() { }
 
+    /// <summary>The slot in which it takes a card that a move sends to that one. <see cref="NoSlot"/> means the last.</summary>
+    public virtual int SlotOfArrival(int wanted) => wanted;
+
     /// <summary>Where the cards of a move will lie once all have arrived, in the order of the move's slots.</summary>
     public virtual void GetPositionsFor(MoveContext context, LocalTransform[] retVal) =>
         retVal.AsSpan(0, context.slots.Count).Fill(LocalTransform.IdentityTransform);

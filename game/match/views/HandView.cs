@@ -11,7 +11,7 @@ namespace Tricks.Matches;
 /// A hand at our table. Each card of a deal is a move of its own, and a fan that grew with every one would never come to rest: so
 /// while the round is dealt, each card flies straight to the place that it has in the full hand.
 /// </summary>
-internal sealed class HandView : FanView
+internal class HandView : FanView
 {
     // Later cards lie a little nearer to the camera, too little to be seen.
     private const float Thickness = -0.02f;
@@ -22,7 +22,7 @@ internal sealed class HandView : FanView
         new() { unitSpacing = 95, maxArea = 760, positionRadius = 3900, rotationRadius = 3900, rotationSpacing = 66, zSpacing = Thickness };
 
     /// <summary>It hangs from the window's upper edge.</summary>
-    public static HandView Opponents() =>
+    public static FarHandView Opponents() =>
         new() { unitSpacing = 71, maxArea = 700, positionRadius = -1850, rotationRadius = -1850, rotationSpacing = 56, zSpacing = Thickness };
 
     public override LocalTransform getFanTransform(int index, int total) =>

@@ -124,7 +124,7 @@ public abstract partial class FlightCommand
     {
         List<UnitView> order = [.. Destination.views];
         arrivalSlots = [];
-        foreach (var (view, wanted) in context.views.Zip(context.slots))
+        foreach (var (view, wanted) in context.views.Zip(context.slots.Select(Destination.SlotOfArrival)))
         {
             order.Remove(view);
             arrivalSlots.Add(wanted < 0 ? order.Count : Math.Min(wanted, order.Count));
