@@ -32,7 +32,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
     [Authored] private HandCover cover = null!;
     private AccountID? newHolder;
 
-    private static TricksEntities Mirror => (TricksEntities)EntitiesProvider.Find().Entities;
+    private static TricksEntities Mirror => TricksEntities.Find();
 
     /// <summary>Usable only while the shutter is shut and the seats have changed, so that no double click gets past it.</summary>
     public Button Confirmation => look.Confirmation;

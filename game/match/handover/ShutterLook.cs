@@ -15,9 +15,6 @@ internal sealed class ShutterLook : Component
     private const float DegreesPerCard = 1.75f;
     private const int MostCards = 14;
 
-    /// <summary>By seat, so that each player knows theirs at a glance.</summary>
-    private static readonly string[] Medallions = ["cards/medallions/MoonsMonarch", "cards/medallions/KeysWoodcutter"];
-
     [Authored] private Image medallion = null!;
     [Authored] private Label title = null!;
     [Authored] private Label note = null!;
@@ -53,7 +50,7 @@ internal sealed class ShutterLook : Component
     /// <param name="cards">In the hand that waits.</param>
     public void Show(int seat, string player, string other, bool otherHoldsDevice, int cards)
     {
-        medallion.Sprite = Art.Of(Medallions[seat]);
+        medallion.Sprite = PlayerFigures.Medallion(seat);
         title.Text = L.LT("handover.title", player);
         confirmationWords.Text = L.LT("handover.confirm", player);
         note.Text = L.LT(otherHoldsDevice ? "handover.note" : "handover.lookaway", other, player);

@@ -8,9 +8,13 @@ namespace Tricks.Matches;
 /// <summary>The figure that stands for a player. It goes by the seat, so two people at one device each keep theirs.</summary>
 internal static class PlayerFigures
 {
-    public static Sprite Medallion(EntityComponent player) => Art.Of($"cards/medallions/{NameOf(player)}");
+    private static readonly string[] BySeat = ["MoonsMonarch", "KeysWoodcutter"];
 
-    public static Sprite Portrait(EntityComponent player) => Art.Of($"cards/portraits/{NameOf(player)}");
+    public static Sprite Medallion(int seat) => Art.Of($"cards/medallions/{BySeat[seat]}");
 
-    private static string NameOf(EntityComponent player) => player == TricksEntities.Find().Players[0] ? "MoonsMonarch" : "KeysWoodcutter";
+    public static Sprite Medallion(EntityComponent player) => Medallion(SeatOf(player));
+
+    public static Sprite Portrait(EntityComponent player) => Art.Of($"cards/portraits/{BySeat[SeatOf(player)]}");
+
+    private static int SeatOf(EntityComponent player) => TricksEntities.Find().GetPlayerIndexForAccountID(player.OwningPlayerID);
 }
