@@ -1,3 +1,5 @@
+using System.Collections;
+using marro;
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetresponse;
 using Stage;
@@ -15,12 +17,16 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// Much is slow the first time only: a template is built, a plan for copies or for JSON is made, code is compiled. So this does each
-/// once for nothing, of those that the benchmark "match" has found to cost ten milliseconds or more.
+/// once for nothing, where the benchmark "match" has found it in a long frame.
 /// </summary>
-internal sealed class DryRun : Component, IOnStarted
+internal sealed class DryRun : Component, IOnStartedRoutine
 {
-    public void OnStarted()
+    public IEnumerator OnStarted()
     {
+        // Where nothing moves, nothing can stutter.
+        if (Clock.SkipsAnimations)
+            yield break;
+
         CopyTemplates($"{CardFlights.Folder}/");
         CopyTemplates($"{Templates.Folder}/{nameof(EndOfRoundPrompt)}");
 
@@ -30,6 +36,10 @@ internal sealed class DryRun : Component, IOnStarted
 
         // A text with a chip in it.
         _ = Bubbles.Prompt(TableWords.Prompt("table.cannotfollow", TricksSuits.Bells)).GetBelow<Label>()!.PreferredWidth;
+
+        // The first collection after a scene was built moves all of that scene, and would come in the midst of the deal.
+        yield return Wait.Until(() => Get<EntityView>()!.data is not null);
+        GC.Collect();
     }
 
     private static void CopyTemplates(string prefix)
