@@ -49,7 +49,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
 
     private bool IsAsked => game.Choice is not null && Finder.FindOrThrow<TableKeys>().IsContextActive;
 
-    private static bool IsAskedToLook => Finder.TryFind<TutorialEffects>()?.IsCallToActionRunning("WylEntity") ?? false;
+    private static bool IsAskedToLook => Finder.TryFind<TutorialEffects>()?.IsCallToActionRunning("Wyl") ?? false;
 
     /// <summary>In every fourth game some breaks close the program and open it again, which makes a new host.</summary>
     public static bool MayCloseTheProgram(int seed) => seed % 4 == 0;
