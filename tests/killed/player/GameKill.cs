@@ -7,8 +7,11 @@ namespace Tests.Killed;
 /// <param name="WasMidWrite">A new file had been begun and was not in its place yet.</param>
 public sealed record GameKill(int Seed, string? Fault, bool WasMidWrite)
 {
+    // The second lane begins with a game against the computer, as the first does with one for two.
+    private const int SeedsBetweenLanes = 1003;
+
     private const int MostLinesOfLife = 150;
-    private const int LongestAimInMicroseconds = 3000;
+    private static readonly TimeSpan LongestAim = TimeSpan.FromMilliseconds(3);
     private static readonly TimeSpan LongestLife = TimeSpan.FromMinutes(3);
 
     /// <summary>Kills so many players. Each goes on with what the one before it has left, and so judges that kill.</summary>
@@ -16,7 +19,7 @@ public sealed record GameKill(int Seed, string? Fault, bool WasMidWrite)
     public static List<GameKill> Run(int times, int lanes)
     {
         var runs = Enumerable.Range(0, lanes).Select(lane => Task.Factory.StartNew(
-            () => RunLane(times / lanes + (lane < times % lanes ? 1 : 0), firstSeed: 1 + 3 * lane + 1000 * lane), TaskCreationOptions.LongRunning)).ToList();
+            () => RunLane(times / lanes + (lane < times % lanes ? 1 : 0), firstSeed: 1 + lane * SeedsBetweenLanes), TaskCreationOptions.LongRunning)).ToList();
         return [.. runs.SelectMany(run => run.Result)];
     }
 
@@ -71,7 +74,10 @@ public sealed record GameKill(int Seed, string? Fault, bool WasMidWrite)
             life.Add(line);
             if (!life.Has(Player.Stored) || --linesLeft != 0)
                 continue;
-            for (var aim = Stopwatch.GetTimestamp() + Stopwatch.Frequency * Random.Shared.Next(LongestAimInMicroseconds) / 1_000_000; Stopwatch.GetTimestamp() < aim;)
+
+            // No sleep is short enough to end within a write.
+            var (watch, aim) = (Stopwatch.StartNew(), LongestAim * Random.Shared.NextDouble());
+            while (watch.Elapsed < aim)
                 Thread.Yield();
             player.Kill();
         }
