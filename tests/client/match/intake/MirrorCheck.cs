@@ -1,3 +1,4 @@
+using Stage;
 using Vesk.attributes;
 using Vesk.json;
 using Vesk.messages;
@@ -48,6 +49,9 @@ internal sealed class MirrorCheck
     {
         (isFollowing, lastPlayed, openSequences) = (false, null, 0);
         unplayed.Clear();
+
+        // It would keep its whole table in memory.
+        consumer = consumer.OrNone();
     }
 
     private void NoteRules(SequenceMessage message)

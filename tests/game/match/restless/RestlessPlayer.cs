@@ -75,6 +75,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         Require(rules.IsGameOver(), "The player is in the menus, but the game wasn't over.");
         Require(game.Saves.GetGames().Count == 0, "The game is over, but its save is still there.");
         mirror.LetGo();
+        rules = null!;
         CalmDown();
     }
 
@@ -97,7 +98,9 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     private (string? Question, string Standing) Start()
     {
         (string?, string)? standing = null;
-        RunRestlessly(new PlayOrContinue(RandomSetups.Of(seed)), atTable: () => standing ??= (Standing.Question(game.Rules), Standing.Of(game.Rules)));
+        RunRestlessly(
+            new PlayOrContinue(RandomSetups.Of(seed)),
+            atTable: () => standing ??= (Standing.Question(game.Rules), Standing.Of(game.Rules)));
         Require(game.IsAtTable, $"The game didn't start: {string.Join('\n', game.TakeErrors())}");
         rules = game.Rules;
         return standing!.Value;
