@@ -19,6 +19,9 @@ public partial class DialogRenderer : Component, IOnDestroyed
 
     private const string HiddenState = "Hidden";
 
+    // Weak, or it would keep the scene of its dialog in memory.
+    private static readonly WeakReference<DialogRenderer?> top = new(null);
+
     [Authored]
     protected internal Animator animator = null!;
 
@@ -27,7 +30,11 @@ public partial class DialogRenderer : Component, IOnDestroyed
     static DialogRenderer() => Host.Made += static () => Top = null;
 
     /// <summary>The one that was shown last, unless it was pushed. It may be hidden by now.</summary>
-    public static DialogRenderer? Top { get => field.OrNone(); set; }
+    public static DialogRenderer? Top
+    {
+        get => top.TryGetTarget(out var dialog) ? dialog.OrNone() : null;
+        set => top.SetTarget(value);
+    }
 
     /// <summary>From a frame after it began to show until it has wholly gone.</summary>
     public bool Visible => model is { IsShowing: true };

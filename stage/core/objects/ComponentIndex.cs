@@ -30,6 +30,13 @@ internal sealed class ComponentIndex
     /// <summary>To call when the component is destroyed.</summary>
     public void Remove(Component component) => byClass[component.Traits.Type].ForgetOneDestroyed();
 
+    /// <summary>To call when a scene has ended: one destroyed component is enough to keep all of it in memory.</summary>
+    public void ForgetAllDestroyed()
+    {
+        foreach (var list in byClass.Values)
+            list.ForgetAllDestroyed();
+    }
+
     /// <summary>Appends those on active objects, oldest first.</summary>
     public void CollectActive<T>(List<T> results) where T : class
     {

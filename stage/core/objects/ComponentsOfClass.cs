@@ -19,8 +19,12 @@ internal sealed class ComponentsOfClass(Type type)
     public void ForgetOneDestroyed()
     {
         // Also in a short list: a single destroyed manager keeps all of its scene in memory.
-        if (++destroyed < components.Count / 2)
-            return;
+        if (++destroyed >= components.Count / 2)
+            ForgetAllDestroyed();
+    }
+
+    public void ForgetAllDestroyed()
+    {
         components.RemoveAll(static component => component.IsDestroyed);
         destroyed = 0;
     }

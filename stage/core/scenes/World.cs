@@ -103,6 +103,7 @@ internal sealed class World
             while (scene.Roots.Count > 0)
                 scene.Roots[^1].gameObject.DestroyNow();
         }
+        Components.ForgetAllDestroyed();
     }
 
     private void Register(SceneObject node)

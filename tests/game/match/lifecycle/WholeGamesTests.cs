@@ -82,6 +82,24 @@ public class WholeGamesTests : MatchTest
     }
 
     [Test]
+    public void Tables_that_were_left_do_not_stay_in_memory()
+    {
+        var tables = Enumerable.Range(0, 4).Select(_ => VisitTable()).ToList();
+        Host.RunFrames(2);
+        GC.Collect();
+
+        Assert.That(tables.Where(table => table.IsAlive), Is.Empty);
+
+        WeakReference VisitTable()
+        {
+            StartAtChoice(ForTwo());
+            WeakReference table = new(Game.Rules);
+            Game.Leave();
+            return table;
+        }
+    }
+
+    [Test]
     public void Once_the_results_have_arrived_there_is_no_leaving_past_them()
     {
         StartAtChoice(Solo());
