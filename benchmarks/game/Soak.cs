@@ -22,6 +22,9 @@ public sealed class Soak : IBenchmark
     private const string Animated = "animated";
     private const string Lane = "lane";
 
+    /// <summary>A disk would take most of the time: a game saves at every choice.</summary>
+    private static readonly string FolderInMemory = Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath();
+
     public string Name => "soak";
     public string Summary => "a thousand whole games with random input, leaving and resuming; \"soak SEED\" plays one again";
 
@@ -45,7 +48,7 @@ public sealed class Soak : IBenchmark
 
         var measured = lanes.FindAll(lane => lane.WarmBytes > 0);
         foreach (var lane in measured)
-            Console.WriteLine($"One host held {Megabytes(lane.WarmBytes)} after {GamesToWarmUp} games, and {Megabytes(lane.LastBytes)} after {lane.Sound}.");
+            Console.WriteLine($"A host held {Megabytes(lane.WarmBytes)} after {GamesToWarmUp} games, {Megabytes(lane.LastBytes)} after {lane.Sound}.");
         var grows = measured.Exists(lane => lane.LastBytes - lane.WarmBytes > NoiseInBytes);
         var sound = lanes.Sum(lane => lane.Sound);
         Console.WriteLine(
@@ -77,11 +80,11 @@ public sealed class Soak : IBenchmark
     /// <summary>Every fourth seed, on one host for as long as all goes well. In one lane the player also closes the program.</summary>
     private static Tally PlayLane(int first, int last, bool isAnimated)
     {
-        var closes = RestlessPlayer.MayCloseTheProgram(first);
+        var keepsItsHost = !RestlessPlayer.MayCloseTheProgram(first);
         Tally tally = default;
         for (var seed = first; seed <= last; seed += Lanes)
         {
-            var folder = Directory.CreateDirectory(Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"soak-{Guid.NewGuid()}"));
+            var folder = Directory.CreateDirectory(Path.Combine(FolderInMemory, $"soak-{Guid.NewGuid()}"));
             using (var game = new HeadlessGame(folder.FullName, skipsAnimations: !isAnimated))
             {
                 var player = new RestlessPlayer(game);
@@ -89,16 +92,24 @@ public sealed class Soak : IBenchmark
                 for (; seed <= last && IsSound(player, game, seed); seed += Lanes)
                 {
                     game.Forget();
-                    if (++played == GamesToWarmUp && !closes)
-                        warmBytes = GC.GetTotalMemory(forceFullCollection: true);
+                    if (++played == GamesToWarmUp && keepsItsHost)
+                        warmBytes = BytesHeld(player, game);
                 }
-                tally = new Tally(
-                    tally.Sound + played, tally.Breaks + player.Breaks, tally.Comparisons + player.Comparisons,
-                    warmBytes, GC.GetTotalMemory(forceFullCollection: true));
+                tally = new Tally(tally.Sound + played, tally.Breaks + player.Breaks, tally.Comparisons + player.Comparisons);
+                if (warmBytes > 0 && seed > last)
+                    tally = tally with { WarmBytes = warmBytes, LastBytes = BytesHeld(player, game) };
             }
             folder.Delete(recursive: true);
         }
         return tally;
+    }
+
+    /// <summary>Each pointer remembers what it pressed last, and with that a table. After one and the same game, those weigh the same.</summary>
+    private static long BytesHeld(RestlessPlayer player, HeadlessGame game)
+    {
+        player.PlayGame(seed: 1);
+        game.Forget();
+        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
     private static bool IsSound(RestlessPlayer player, HeadlessGame game, int seed)
@@ -121,5 +132,5 @@ public sealed class Soak : IBenchmark
     private static string Megabytes(long bytes) => $"{bytes / 1e6:0.00} MB";
 
     /// <param name="WarmBytes">0 unless its last host has played a hundred games.</param>
-    private readonly record struct Tally(int Sound, int Breaks, int Comparisons, long WarmBytes, long LastBytes);
+    private readonly record struct Tally(int Sound, int Breaks, int Comparisons, long WarmBytes = 0, long LastBytes = 0);
 }
