@@ -41,6 +41,16 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         yield return currentSaveOperation is null ? currentSaveOperation = StartRoutine(SaveGameInternal()) : null;
     }
 
+    /// <summary>
+    /// If that game waits to be written, this newer record is written instead. The rules run on after they have asked for a save,
+    /// also through a deal, and the older record would be dealt other cards.
+    /// </summary>
+    internal void UpdateWaitingSave(SaveData saveData)
+    {
+        if (waiting.TryGetValue(saveData.gameID!, out var request))
+            waiting[saveData.gameID!] = request with { Game = saveData };
+    }
+
     public Command HandleBlockingApplicationQuit() => new AtomicAction(WriteAllThatIsLeft);
 
     /// <summary>For the ends of the program that ask nobody.</summary>

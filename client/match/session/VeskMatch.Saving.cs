@@ -48,6 +48,8 @@ public abstract partial class VeskMatch
         Saved = false;
         if (writeToDisk)
             SaveGame();
+        else if (Failure.Succeeded)
+            metaProvider.UpdateWaitingSave(saveData);
         return Task.CompletedTask;
     }
 

@@ -1,6 +1,9 @@
 using marro.src.account;
 using ravirorade.match.commands;
 using tricks.vesk;
+using Vesk;
+using Vesk.json;
+using Vesk.messages;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
@@ -97,6 +100,32 @@ public class WholeGamesTests : MatchTest
             Game.Leave();
             return table;
         }
+    }
+
+    /// <summary>A game that went on from before a deal would be dealt other cards.</summary>
+    [Test]
+    public void No_save_stands_before_a_deal_that_the_rules_have_made()
+    {
+        var setup = Solo();
+        setup.numCardsToDeal = 2;
+        StartAtChoice(setup);
+        var (rules, file) = (Game.Rules, Path.Combine(Game.SaveFolder, $"{setup.gameID}.json"));
+        List<(int Stored, int Held)> cardsInHands = [];
+        Game.Saves.StartWriter = write =>
+        {
+            write();
+            var stored = JSON.Deserialize<SaveData>(File.ReadAllText(file))!.currentState!.Entities!;
+            if (!rules.IsGameOver())
+                cardsInHands.Add((InHands(stored), InHands(rules.Playmat.Serialize())));
+            return Task.CompletedTask;
+        };
+
+        Game.Play(random: new Random(1));
+
+        Assert.That(cardsInHands, Is.Not.Empty);
+        Assert.That(cardsInHands.Where(cards => cards.Stored != cards.Held), Is.Empty);
+
+        static int InHands(SerializedEntity entity) => entity.EntityName == "Hand" ? entity.Children!.Count() : entity.Children!.Sum(InHands);
     }
 
     [Test]
