@@ -1,6 +1,8 @@
 using marro;
 using ravirorade.wyl;
 using Stage.Events;
+using Stage.Input;
+using zyv.core;
 
 namespace Tricks.Matches;
 
@@ -10,7 +12,22 @@ namespace Tricks.Matches;
 /// </summary>
 internal sealed class CardPreview : CardWyl
 {
+    /// <summary>The click was on this card and left it lying: its player may well want to read it.</summary>
+    private bool wasClicked;
+
+    private bool waitsForMouse;
+
     private CardView Card => field ??= GetAbove<CardView>()!;
+
+    private RestingMouse RestingMouse => field ??= Finder.FindOrThrow<RestingMouse>();
+
+    public override void OnPointerEnter(PointerEventData eventData)
+    {
+        base.OnPointerEnter(eventData);
+
+        // After each release the pointer leaves and comes again within the frame.
+        wasClicked = Mouse.WasReleased() && RestingMouse.IsNear(eventData.PressPosition);
+    }
 
     protected override void start() => Card.Refreshed += FollowCard;
 
@@ -18,6 +35,9 @@ internal sealed class CardPreview : CardWyl
 
     protected override void initWyl(PointerEventData? eventData)
     {
+        waitsForMouse = eventData is { Id: < 0 } && !wasClicked && RestingMouse.IsResting;
+        if (waitsForMouse)
+            return;
         base.initWyl(eventData);
 
         // A finger that stayed to read doesn't mean to play.
@@ -25,9 +45,16 @@ internal sealed class CardPreview : CardWyl
             finger.MayClick = false;
     }
 
+    protected override void updateWyl()
+    {
+        if (waitsForMouse && !RestingMouse.IsResting)
+            Event_EndWyl();
+    }
+
     /// <summary>One that came too early to show anything is closed as well: under a pointer that waits, it then opens anew.</summary>
     private void FollowCard()
     {
+        wasClicked &= !Card.IsFlying;
         if (isShowing != mayShow(Card))
             Event_EndWyl();
     }

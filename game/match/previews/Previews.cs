@@ -49,7 +49,7 @@ internal static class Previews
 
         return new SceneObject("Previews", Finder.TAG)
         {
-            Design.Canvas(CanvasOrder), overlay, opener, new RegisterGlobalInputActions { inputActions = [key] },
+            Design.Canvas(CanvasOrder), overlay, opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
             new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build() },
             new SceneObject("Tooltips") { overlay.tooltipCanvas },
         };

@@ -57,6 +57,34 @@ public sealed class CardPreviewTests : PlayingTest
         }
     }
 
+    [TestCase(Means.Clicks)]
+    [TestCase(Means.Drags)]
+    public void A_card_that_comes_under_a_resting_mouse_is_shown_only_when_that_moves(Means means)
+    {
+        Host.SkipsAnimations = false;
+        var player = new InputPlayer(Game, means);
+        if (means == Means.Drags)
+            Play("B3", player);
+
+        // The neighbour closes the gap, or the card itself becomes the decree.
+        player.Answer(Id("K5"));
+        for (var frame = 0; frame < 20; frame++, Host.RunSeconds(0.1f))
+            Assert.That(Shown, Is.Null);
+
+        Host.MoveMouse(Mouse.Position + new Vector2(0, 12));
+        Host.RunSeconds(0.5f);
+        Assert.That(Shown, Is.Not.Null);
+    }
+
+    [Test]
+    public void A_click_that_plays_nothing_does_not_keep_it_away()
+    {
+        Play(Loser);
+        Host.Click(Card("M8"));
+        Host.RunSeconds(1.5f);
+        Assert.That(Shown, Is.EqualTo("Moons8"));
+    }
+
     [TestCase(0.1f, "B1 B3 K5 K7 M8")]
     [TestCase(0.5f, Hand)]
     public void A_finger_that_stayed_to_read_plays_nothing(float seconds, string handAfter)
