@@ -7,6 +7,7 @@ using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
 using tricks.vesk.enums;
+using tricks.vesk.RankCards;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
 using ScoreChartPair = tricks.match.TricksChallengeScoreChartPromptRenderer.ScoreChartPair;
@@ -18,6 +19,8 @@ namespace Tricks.Matches;
 /// <summary>The score chart of the match, and the round button in the table's corner that opens it.</summary>
 internal static class ChartPrompt
 {
+    private const float NoteHeight = 30;
+
     public static void Register() => Templates.For<FlavoredDismissablePrompt>(Build, TricksScoreChartButton.Flavor);
 
     /// <summary>For the table, whose keys then reach it. It is the second of the corner: the first place is the settings'.</summary>
@@ -43,9 +46,22 @@ internal static class ChartPrompt
             new SceneObject("All charts", active: false) { Place.Fill(), Array.ConvertAll(charts.scoreChartPairs, static pair => pair.Prefab) },
             new SceneObject("Treasures")
             {
-                Place.AlongBottom(30, y: 38, left: 40, right: 40), new HorizontalLayout { Spacing = 10, Alignment = Alignment.Centre },
+                Place.AlongBottom(NoteHeight, y: 38, left: 40, right: 40), new TreasureNote(),
+                new HorizontalLayout { Spacing = 10, Alignment = Alignment.Centre },
                 Marks.Icon("gem", 28), Texts.Line("match.scorechart.treasures", Letters.Body).Localized(),
             });
         return Frames.Panel(panel, first: close, back: close).With(closing);
+    }
+
+    /// <summary>Leaves the panel, and takes its room along, where the deck has no Treasures.</summary>
+    private sealed class TreasureNote : Component, IOnStarted
+    {
+        public void OnStarted()
+        {
+            if (TricksEntities.Find().Playmat!.Setup().DeckType.StartingDeckCards().Any(static card => card.ArchID == Treasure.archID))
+                return;
+            gameObject.IsActive = false;
+            ((RectangleTransform)transform.Parent!).SizeDelta -= new Vector2(0, NoteHeight + 20);
+        }
     }
 }

@@ -33,6 +33,20 @@ public class ChartPromptTests : ResultsTest
             ExpectToFit(Chart!.transform.Parent!, $"chart-{chart}");
     }
 
+    [TestCase(TricksDeckType.Standard, true)]
+    [TestCase(TricksDeckType.GiftsReplaceTreasures, false)]
+    [TestCase(TricksDeckType.OnlyOneThroughFive, false)]
+    public void It_speaks_of_treasures_only_where_the_deck_has_them(TricksDeckType deck, bool speaks)
+    {
+        StartAtChoice(Dealt("B2 B4", "K2 K4", deck: "M2", deck));
+
+        Opener.Event_ShowPrompt();
+        Host.RunSeconds(0.5f);
+
+        Assert.That(WordsOn(Chart!.transform.Parent!).Exists(words => words.Contains("Treasure")), Is.EqualTo(speaks));
+        ExpectToFit(Chart.transform.Parent!, $"chart-of-deck-{deck}");
+    }
+
     [Test]
     public void A_chart_without_a_template_is_named_in_the_log()
     {
