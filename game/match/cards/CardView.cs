@@ -12,6 +12,9 @@ internal sealed class CardView : UnitView
 {
     private bool wasFlying;
 
+    /// <summary>The pile in which its face was seen last, until it lies covered.</summary>
+    private ContainerView? seenIn;
+
     /// <summary>It has worked out its look anew, changed or not. A flying card does so in every frame.</summary>
     public event Action? Refreshed;
 
@@ -37,17 +40,16 @@ internal sealed class CardView : UnitView
         wasFlying = IsFlying;
     }
 
-    /// <summary>For a change that no request tells of: in the hints, or in what its pile shows.</summary>
+    /// <summary>For a change that no request tells of: in the hints, the focus, or what its pile shows.</summary>
     public void Refresh()
     {
         var manner = Pile?.Get<PileManner>();
-        if (manner is not { ShowsFaces: true })
-            Look.IsCovered = true;
-        else if (IsFlying)
-            Look.TurnOver();
+        if (manner is { ShowsFaces: true })
+            Uncover();
         else
-            Look.IsCovered = false;
+            Cover();
 
+        Look.LiesFlat = Pile is not HandView;
         Look.State = Look.IsCovered ? CardState.AtRest : Hints.State;
         Look.Picture.SortingOrder = SortingOrderIn(manner?.SortingOrder ?? TableLayers.Cards);
         Refreshed?.Invoke();
@@ -60,6 +62,24 @@ internal sealed class CardView : UnitView
         Refresh();
     }
 
+    private void Uncover()
+    {
+        seenIn = Pile;
+        if (IsFlying)
+            Look.TurnOver();
+        else
+            Look.IsCovered = false;
+    }
+
+    /// <summary>Only a card that all could see, and that flies elsewhere, takes its time. A taken trick lay out of sight.</summary>
+    private void Cover()
+    {
+        if (IsFlying && seenIn is HandView or SlottedPileView && seenIn != Pile)
+            Look.TurnFaceDown();
+        else
+            (Look.IsCovered, seenIn) = (true, null);
+    }
+
     private int SortingOrderIn(int pileOrder) => currentPosition switch
     {
         { MoveLayer: MoveLayers.ClickAndDrag } => TableLayers.Dragged,
@@ -68,6 +88,8 @@ internal sealed class CardView : UnitView
         // The player's hand lies above the table anyway. On its layer a card slips between its neighbours, and doesn't drop behind them.
         _ when IsFlying && pileOrder != TableLayers.OwnHand => TableLayers.Flying,
         _ when Hints.IsPointedAt => TableLayers.Hinted,
+        // The decree's halo would drown the ring of the focus.
+        _ when Look is { HasFocus: true, LiesFlat: true } => TableLayers.Flying,
         _ => pileOrder,
     };
 }

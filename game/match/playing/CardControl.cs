@@ -50,7 +50,10 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged
         var look = Card.Look;
         var wasLookedAt = look.IsHovered || look.HasFocus;
         look.IsHovered = state.IsHovered && IsInHand && DraggableCard.CurrentlyDraggedCard is null;
+        var hadFocus = look.HasFocus;
         look.HasFocus = state.IsFocused && !state.IsDisabled;
+        if (look.HasFocus != hadFocus && look.LiesFlat)
+            Card.Refresh();
 
         // After each release the pointer leaves and comes again within the frame.
         if (wasLookedAt)

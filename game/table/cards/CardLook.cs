@@ -31,15 +31,15 @@ internal sealed class CardLook : Component
     public CardRenderer Picture => picture;
 
     /// <summary>The face that it shows; none while that is its back.</summary>
-    public Sprite? Face => IsCovered ? null : picture.Picture;
+    public Sprite? Face => picture.IsCovered ? null : picture.Picture;
 
     /// <summary>It shows its back at once, whatever its face is, and the pointer doesn't find it.</summary>
     public bool IsCovered
     {
-        get => picture.IsCovered;
+        get => !box.enabled;
         set
         {
-            if (value == IsCovered)
+            if (value == IsCovered && value == picture.IsCovered)
                 return;
             turning?.Stop();
             wiping?.Stop();
@@ -53,6 +53,9 @@ internal sealed class CardLook : Component
 
     /// <summary>The keys or the gamepad are on it.</summary>
     public bool HasFocus { get; set => Change(ref field, value); }
+
+    /// <summary>It has a place of its own on the table, and doesn't rise out of that.</summary>
+    public bool LiesFlat { get; set => Change(ref field, value); }
 
     private bool IsLookedAt => IsHovered || HasFocus;
 
@@ -76,6 +79,18 @@ internal sealed class CardLook : Component
         turning = this.Tween(Timing.CardTurnsOver, ShowTurn);
 
         void ShowTurn(float way) => picture.transform.LocalScale = new Vector3(way == 1 ? 1 : -MathF.Cos(way * MathF.PI), 1, 1);
+    }
+
+    /// <summary>Covers it as a hand would. The pointer loses it at once, but its face is seen for the first half of the turn.</summary>
+    public void TurnFaceDown()
+    {
+        if (IsCovered)
+            return;
+        IsCovered = true;
+        ShowTurn(0);
+        turning = this.Tween(Timing.CardTurnsOver, ShowTurn);
+
+        void ShowTurn(float way) => (picture.IsCovered, picture.transform.LocalScale) = (way >= 0.5f, new Vector3(MathF.Abs(MathF.Cos(way * MathF.PI)), 1, 1));
     }
 
     /// <summary>It wears that face, all but the index strip, until it is covered.</summary>
@@ -104,6 +119,7 @@ internal sealed class CardLook : Component
         };
         Rise(State switch
         {
+            _ when LiesFlat => 0,
             CardState.NotPlayable => IsLookedAt ? PlayableLift : 0,
             CardState.Chosen => HoveredLift,
             _ when IsLookedAt => HoveredLift,

@@ -18,10 +18,11 @@ public sealed class CardViewTests : WatchedTableTest
     private static string Hand => string.Join(", ", Seats.localPlayer.handView.views.Cast<CardView>().Select(card => $"{NameOf(card)} {card.Look.State}").Order());
 
     [Test]
-    public void In_no_frame_of_a_round_with_every_power_does_a_card_of_the_deck_or_the_opponent_show_its_face()
+    public void In_no_frame_of_a_round_with_every_power_does_a_card_of_the_deck_or_the_opponent_show_its_face_but_to_turn_it_down()
     {
         Host.SkipsAnimations = false;
         var (flewCovered, flewOpen) = (new HashSet<string?>(), new HashSet<string?>());
+        var (seen, turnedInto) = (new HashSet<CardView>(), new HashSet<string?>());
         new SceneObject("Spy") { new EveryPicture(Look) }.EnterScene().SurviveSceneChanges();
 
         StartAtChoice(Dealt("B3 B5 B7 K2 K4 M2", "K3 K5 K7 M3 M5 M7", deckType: TricksDeckType.GiftsReplaceTreasures));
@@ -30,6 +31,7 @@ public sealed class CardViewTests : WatchedTableTest
 
         Assert.That(flewCovered, Is.EquivalentTo(["Deck", "Hand"]));
         Assert.That(flewOpen, Is.EquivalentTo(["Hand", "Decree", "PlayArea", "TakenTricks"]));
+        Assert.That(turnedInto, Is.EquivalentTo(["Deck", "Hand"]));
 
         void Look()
         {
@@ -38,12 +40,16 @@ public sealed class CardViewTests : WatchedTableTest
                 var pile = card.data!.Parent!;
                 if (pile == Seats.deckPileView.data || pile == Seats.opponentPlayer.handView.data)
                 {
-                    if (card.Look.Face is not null || card.Look.Get<BoxCollider>()!.enabled)
+                    var isTurning = card is { IsFlying: true, Look.Face: not null } && seen.Contains(card);
+                    if (isTurning)
+                        turnedInto.Add(pile.EntityName);
+                    if ((card.Look.Face is not null && !isTurning) || card.Look.Get<BoxCollider>()!.enabled)
                         Log.Error($"{NameOf(card)} is open in {pile.GetPath()}");
                 }
                 if (card.IsFlying)
                     (card.Look.IsCovered ? flewCovered : flewOpen).Add(pile.EntityName);
             }
+            seen = [.. CardsInSight.Where(card => card.Look.Face is not null)];
         }
     }
 

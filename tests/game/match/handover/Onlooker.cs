@@ -17,6 +17,7 @@ internal sealed class Onlooker : Component, IAfterEveryFrame
 {
     private string? holder;
     private bool isListening;
+    private (string? Holder, HashSet<CardView> Faces) frameBefore = (null, []);
 
     public List<string> Leaks { get; } = [];
 
@@ -39,7 +40,8 @@ internal sealed class Onlooker : Component, IAfterEveryFrame
         if (isSummary || deck.Moment()?.IsDuringTurn() != true)
             holder = null;
 
-        var onTable = Scenes.FindAll<CardView>().Where(card => card.Look.Face is not null).Select(card => card.parent?.data);
+        var faces = Scenes.FindAll<CardView>().Where(card => card.Look.Face is not null).ToHashSet();
+        var onTable = faces.Where(card => !IsOnlyTurningAway(card)).Select(card => card.parent?.data);
         var large = Scenes.FindAll<LargeCard>().Select(card => card.GetAbove<UnitView>()!.data?.Parent);
         var hands = onTable.Concat(large).OfType<EntityComponent>().Where(pile => pile.EntityName == "Hand").Distinct().ToList();
         FramesWithFaces += Math.Min(hands.Count, 1);
@@ -48,7 +50,12 @@ internal sealed class Onlooker : Component, IAfterEveryFrame
             let owner = hand.Parent!.GetOne<PlayerData>().Name
             where $"I am {owner}" != holder
             select $"Frame {Clock.FrameNumber}, {deck.Moment()}: the hand of {owner} after \"{holder}\"");
+        frameBefore = (holder, faces);
     }
+
+    /// <summary>The same person has just seen it, as the decree or a gift of their own.</summary>
+    private bool IsOnlyTurningAway(CardView card) =>
+        card is { IsFlying: true, Look.IsCovered: true } && frameBefore.Holder == holder && frameBefore.Faces.Contains(card);
 
     private void ListenTo(Shutter shutter)
     {

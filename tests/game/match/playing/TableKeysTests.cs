@@ -1,12 +1,27 @@
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Tricks.Matches;
+using Tricks.Table;
 
 namespace Tests.Playing;
 
 public class TableKeysTests : PlayingTest
 {
     private InputPlayer Steering => new(Game, Means.Keys);
+
+    [Test]
+    public void The_decree_stays_in_its_place_and_wears_the_focus_above_its_halo()
+    {
+        var decree = Table.Decree.Anchor.GetBelow<CardControl>()!;
+
+        Steering.Focus(decree);
+        Host.RunSeconds(0.5f);
+
+        Assert.That((decree.Card.Look.HasFocus, decree.Card.Look.Picture.transform.LocalPosition), Is.EqualTo((true, Vector3.Zero)));
+        Assert.That(decree.Card.Look.Picture.SortingOrder, Is.GreaterThan(TableLayers.OnCards));
+        KeepPicture("focus-on-decree");
+    }
 
     // After the lost trick the Bells 1 and 3 are on offer, and the computer has led its 8.
     [TestCase(Loser, "Right Right Left", "B1 B3 B1")]
