@@ -41,8 +41,10 @@ internal sealed class PlaceOutline : PileNote
     public override void DirtyUpdate() => GetAbove<CardPlace>()!.IsTaken = Landed.Any();
 }
 
-/// <summary>Under a card in play there is room for two short lines, not for the whole text of its power.</summary>
+/// <summary>Under a card in play there is room for two short lines, not for the whole text of its power. They wait for the landing.</summary>
 internal sealed class PowerInShort : InPlayCardDescriptionRenderer
 {
+    protected override void show(CardData? card) => base.show(parent?.views is [CardView { IsFlying: true }] ? null : card);
+
     protected override string describe(CardData card) => TableWords.PowerInShort(card.SpecialCardName!);
 }

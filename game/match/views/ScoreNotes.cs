@@ -27,16 +27,22 @@ internal sealed class ScoreNotes : Observer
 
         var entities = TricksEntities.Find();
         var (player, opponent, setup) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer(), playmat.Setup());
+        var hand = player.GetOne<PlayerData>().Hand;
+
+        // The rules count on after the last round as well, so a new number waits for its cards.
+        if (seated != player || hand.Children.Count > 0)
+            Table.Round = TableWords.Round(playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+
         if (seated != player)
         {
             seated = player;
             parent.ObserveEntity(player);
             parent.ObserveEntity(opponent);
+            parent.ObserveEntity(hand);
             ShowChart(setup, isAI: player.GetAttribute(JYAttributes.IsAIPlayer).Value == true);
         }
 
         var (own, opponents) = (player.GetOne<PlayerData>().Tricks, opponent.GetOne<PlayerData>().Tricks);
-        Table.Round = TableWords.Round(playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
         Table.Ring.ShowStanding(own, opponents);
         Write(Table.PlateOf(TableSide.You), own, setup);
         Write(Table.PlateOf(TableSide.Opponent), opponents, setup);

@@ -67,5 +67,5 @@ internal static class TableViews
 
     private static PileManner Open() => new() { ShowsFaces = true };
 
-    private static TrickMeterCurrentPlayerRotationRenderer TurnOn(Animator animator) => new() { animator = animator };
+    private static TurnMark TurnOn(Animator animator) => new() { animator = animator };
 }

@@ -64,7 +64,7 @@ internal sealed class CardPlace : Component
             Anchor = anchor,
             outline = Parts.Coat(Faint),
             words = Texts.Fitted("", Letters.Display(16).In(Palette.BrassLight)),
-            power = new Label("", Letters.Text(13.5f).In(Palette.Porcelain), Alignment.Top) { LineSpacing = 0.92f, Truncates = true, BlocksRays = false },
+            power = new Label("", Letters.Text(13).In(Palette.Porcelain), Alignment.Top) { LineSpacing = 0.92f, Truncates = true, BlocksRays = false },
         };
         place.invitation = new SceneObject("Invitation", active: false)
         {
@@ -76,7 +76,7 @@ internal sealed class CardPlace : Component
         return new SceneObject("Place")
         {
             Place.Centre(width, height, x), place, place.outline, place.invitation,
-            new SceneObject("Power") { Place.Top(0, height + 6, 126, 56), place.power },
+            new SceneObject("Power") { Place.Top(0, height + 6, 120, 56), place.power },
             new SceneObject("Anchor") { anchor },
         };
     }

@@ -10,7 +10,7 @@ using zyv.core.match.data;
 namespace tricks.match;
 
 /// <summary>On or below one of a player's piles: tells an animator whether it is that player's turn.</summary>
-public sealed class TrickMeterCurrentPlayerRotationRenderer : VersionedView<ActivePlayerData>
+public class TrickMeterCurrentPlayerRotationRenderer : VersionedView<ActivePlayerData>
 {
     /// <summary>The animator's flag.</summary>
     public const string PlayerTurnActive = "PlayerTurnActive";
@@ -23,6 +23,9 @@ public sealed class TrickMeterCurrentPlayerRotationRenderer : VersionedView<Acti
 
     /// <summary>For whom the flag was last set.</summary>
     private AccountID? player;
+
+    /// <summary>Asked only while there is a model.</summary>
+    protected virtual AccountID? turnPlayer => Model!.CurrentTurnPlayerID;
 
     public override void OnStarted()
     {
@@ -45,6 +48,6 @@ public sealed class TrickMeterCurrentPlayerRotationRenderer : VersionedView<Acti
     protected override void dirtyUpdate()
     {
         player = entityView.data?.OwningPlayerID;
-        animator.SetBool(PlayerTurnActive, player is not null && player == Model!.CurrentTurnPlayerID);
+        animator.SetBool(PlayerTurnActive, player is not null && player == turnPlayer);
     }
 }

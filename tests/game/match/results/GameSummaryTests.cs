@@ -28,6 +28,7 @@ public class GameSummaryTests : ResultsTest
         Assert.That((RoundsOf(summary.localPlayerRoundScoreParent), summary.localPlayerTotalPoints.Text), Is.EqualTo(("7", "7")));
         Assert.That((RoundsOf(summary.opponentPlayerRoundScoreParent), summary.opponentPlayerTotalPoints.Text), Is.EqualTo(("6", "6")));
         Assert.That((Game.Saves.GetGames().Count, TimesHeard(GameSounds.GameWon), Game.IsAtTable), Is.EqualTo((0, 1, true)));
+        Assert.That(WordsOn(Table), Has.Member("Round 1"), "No further round is announced.");
 
         Game.ConfirmResults();
         Assert.That(Game.Prompts, Is.Empty);

@@ -5,6 +5,7 @@ using Stage;
 using Stage.Drawing;
 using Stage.UI;
 using Tricks;
+using Tricks.Matches;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
@@ -113,6 +114,51 @@ public sealed class TableViewsTests : WatchedTableTest
         Game.Restart();
         StartAtChoice(setup);
         Assert.That((Table.PlateOf(TableSide.You).Points.Text, TimesHeard(GameSounds.LastPoint)), Is.EqualTo(("1", 0)));
+    }
+
+    [Test]
+    public void From_the_deal_on_the_turn_is_shown_with_whoever_will_lead([Values(1, 2)] int people)
+    {
+        StartAtChoice(TricksTable.Deal("B8 B10", "B2 B4", people: people, matchType: people == 1 ? "Solo" : "PassAndPlay"));
+        Game.Play(people - 1);
+        Animate();
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        var leader = Game.Rules.Players[1].EntityID;
+        TimeUntil(() => Seats.deckPileView.data!.Moment() == TricksTurnMoments.StartRound && Seats.localPlayer.handView.views.Count == 2);
+        var wasNear = Seats.localPlayer.EntityId() == leader;
+
+        TimeUntil(() =>
+        {
+            if (Game.Choice is not null || Seats.opponentPlayer.playAreaView.views.Count > 0 || wasNear != (Seats.localPlayer.EntityId() == leader))
+                return true;
+            Assert.That(Table.Ring.Pointer.GetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive), Is.EqualTo(!wasNear));
+            return false;
+        });
+    }
+
+    [Test]
+    public void A_power_is_told_once_its_card_has_landed()
+    {
+        StartAtChoice(Dealt("B3 K2 K4", "B4 K8 K10"));
+        Animate();
+        var (card, power) = (Card("B3"), Table.PlaceOf(TableSide.You).Power);
+
+        Play("B3");
+        TimeUntil(() => card.IsFlying);
+        Host.RunSeconds(0.2f);
+        Assert.That(power.Text, Is.Empty);
+        Settle();
+        Assert.That(power.Text, Is.Not.Empty);
+    }
+
+    [Test]
+    public void The_computer_keeps_its_whole_name_in_the_smallest_window()
+    {
+        Host.Screen.Resize(800, 500, fullScreen: false);
+        StartAtChoice(Solo());
+
+        var name = Table.PlateOf(TableSide.Opponent).PlayerName;
+        Assert.That((name.Text, name.Layout.IsTruncated), Is.EqualTo(("Computer", false)));
     }
 
     [Test]
