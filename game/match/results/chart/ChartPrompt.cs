@@ -6,6 +6,7 @@ using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
 using zyv.core.ui.match.prompt.prompts;
@@ -58,7 +59,8 @@ internal static class ChartPrompt
     {
         public void OnStarted()
         {
-            if (TricksEntities.Find().Playmat!.Setup().DeckType.StartingDeckCards().Any(static card => card.ArchID == Treasure.archID))
+            var deck = (MatchOptions.TryFind()?.MatchInitData as TricksMatchInitData)?.DeckType ?? TricksDeckType.Standard;
+            if (deck.StartingDeckCards().Any(static card => card.ArchID == Treasure.archID))
                 return;
             gameObject.IsActive = false;
             ((RectangleTransform)transform.Parent!).SizeDelta -= new Vector2(0, NoteHeight + 20);
