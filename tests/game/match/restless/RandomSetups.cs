@@ -44,6 +44,10 @@ public static class RandomSetups
             _ => (setup.scoreChart, cards),
         };
 
+        // Without Treasures this chart pays in one round of thirty.
+        if (setup is { scoreChart: TricksScoreChart.OnlyHumble, DeckType: TricksDeckType.GiftsReplaceTreasures })
+            setup.victoryScore = 6;
+
         if (setup.tricksPlayers is [var person, { isHuman: false } computer])
             (person.winCondition, computer.aiLevel) = (random.OneOf<TricksWinCondition>(), random.Next(1, 4));
         return setup;
