@@ -16,8 +16,8 @@ public sealed class Soak : IBenchmark
     private const int Lanes = 4;
     private const int GamesToWarmUp = 100;
 
-    /// <summary>Pools and tables still grow a little with the rare game that needs more. A single table that stays takes more than this.</summary>
-    private const long NoiseInBytes = 500_000;
+    /// <summary>The runtime's pooled buffers double with the longest save so far, by about 1 MB. So much weighs one table that stays.</summary>
+    private const long NoiseInBytes = 2_000_000;
 
     private const string Animated = "animated";
     private const string Lane = "lane";
