@@ -77,7 +77,8 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     private IEnumerable<Component> PiecesOf(Lit part) => part switch
     {
-        Lit.Trick => Enum.GetValues<TableSide>().Select(Table.PlaceOf).SelectMany(static place => (Component[])[place.Anchor, place.Power]),
+        Lit.Trick => Enum.GetValues<TableSide>().Select(Table.PlaceOf)
+            .SelectMany(static place => (Component[])[place.Anchor, place.Power, place.LeadTag.transform]),
         Lit.Hand => [Table.HandOf(TableSide.You)],
         Lit.Deck => [Table.Deck],
         Lit.Decree => [Table.Decree.Anchor, Table.Decree.GetBelow<Chip>(includeInactive: true)!],

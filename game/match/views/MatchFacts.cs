@@ -12,5 +12,8 @@ internal static class MatchFacts
 
     public static TricksMatchInitData Setup(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.MatchInitData).Value!;
 
+    /// <summary>Of a player. It changes only once the trick is taken.</summary>
+    public static bool IsLeader(this EntityComponent player) => Root(player).GetAttribute(TricksAttributes.Leader).Value == player.EntityID;
+
     private static EntityComponent Root(EntityComponent entity) => entity.Parent is { } parent ? Root(parent) : entity;
 }

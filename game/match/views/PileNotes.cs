@@ -41,6 +41,13 @@ internal sealed class PlaceOutline : PileNote
     public override void DirtyUpdate() => GetAbove<CardPlace>()!.IsTaken = Landed.Any();
 }
 
+/// <summary>Each player has a place of their own, so only this tag tells which of two cards was led.</summary>
+internal sealed class LeadNote : PileNote
+{
+    public override void DirtyUpdate() => GetAbove<CardPlace>()!.LeadTag.IsActive =
+        Landed.Any() && parent!.data?.Parent is { } player && player.IsLeader();
+}
+
 /// <summary>Under a card in play there is room for two short lines, not for the whole text of its power. They wait for the landing.</summary>
 internal sealed class PowerInShort : InPlayCardDescriptionRenderer
 {

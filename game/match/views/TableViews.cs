@@ -38,7 +38,7 @@ internal static class TableViews
                 : Lay(HandView.Opponents(), table.HandOf(side), new PileManner()),
             playAreaView = Lay(
                 new SlottedPileView { slots = OneSlot(place.Anchor) }, place.Anchor,
-                Open(), new PlaceOutline(), new PowerInShort { descriptionText = place.Power }),
+                Open(), new PlaceOutline(), new LeadNote(), new PowerInShort { descriptionText = place.Power }),
             takenTricksPileView = Lay(
                 new LayoutPileView(), tricks,
                 Open(), new TakenTricksViewLayout { slots = [.. pips.Select(static pip => pip.Anchor)] }, TurnOn(plate.Glow)),

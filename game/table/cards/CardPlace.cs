@@ -14,10 +14,13 @@ internal sealed class CardPlace : Component
     private static readonly PanelLook Inviting = Dashed(fill: 0.08f, line: 1);
     private static readonly PanelLook Filled = Dashed(fill: 0.25f, line: 1);
 
+    private static readonly PanelLook Tag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 1.5f));
+
     [Authored] private Panel outline = null!;
     [Authored] private SceneObject invitation = null!;
     [Authored] private Label words = null!;
     [Authored] private Label power = null!;
+    [Authored] private SceneObject leadTag = null!;
     [Authored] private PlaceState state;
 
     /// <summary>A card below it has the right size and lies in the right spot.</summary>
@@ -51,6 +54,9 @@ internal sealed class CardPlace : Component
     /// <summary>Below the card, with room for two lines.</summary>
     public Label Power => power;
 
+    /// <summary>Above the card; active while that is the one that was led.</summary>
+    public SceneObject LeadTag => leadTag;
+
     /// <summary>In a small window the lines about the power would be cut off; the large card still tells it.</summary>
     public bool IsCompact { set => power.enabled = !value; }
 
@@ -72,10 +78,15 @@ internal sealed class CardPlace : Component
             new SceneObject("Star") { Place.Centre(44, 44, y: -10), Parts.Icon("power", Palette.BrassLight.At(0.75f)) },
             new SceneObject("Words") { Place.Centre(108, 28, y: 22), place.words },
         };
+        place.leadTag = new SceneObject("Lead", active: false)
+        {
+            Place.Top(0, -28, 50, 22), Parts.Coat(Tag),
+            new SceneObject("Word") { Place.Fill(4, -3, 4, -3), Texts.Fitted("table.led", Letters.Display(15).In(Palette.BrassLight)) }.Localized(),
+        };
         var (width, height) = CardLook.Size * CardScale;
         return new SceneObject("Place")
         {
-            Place.Centre(width, height, x), place, place.outline, place.invitation,
+            Place.Centre(width, height, x), place, place.outline, place.invitation, place.leadTag,
             new SceneObject("Power") { Place.Top(0, height + 6, 120, 56), place.power },
             new SceneObject("Anchor") { anchor },
         };

@@ -29,6 +29,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private Parade parade = null!;
     [Authored] private SceneObject roundsHeading = null!;
     [Authored] private SceneObject legend = null!;
+    [Authored] private SceneObject tieNote = null!;
 
     public static void Register() => Templates.For<EndOfGamePrompt>(Build);
 
@@ -42,6 +43,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         opponents.Show(opponent, opponentsEntry.didWin);
         roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, player.Setup().scoreChart);
         legend.IsActive = Prompt.Results.Any(entry => entry.roundScores?.Values.Any(round => round.treasuresTaken > 0) == true);
+
+        // A challenge may be won in other ways, and a game that ended early was given up.
+        tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
+            && !Prompt.OptionsData.IsChallenge;
 
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
@@ -66,6 +71,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             new SceneObject("Before the totals") { Place.TopLeft(884, RowsTop + 13, 1.4f, 176), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             RoundColumns.Heading("match.endofgame.total").Localized().At(Place.TopRight(36, headingsTop, 108, RoundColumns.HeadingHeight)),
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
+            (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.BottomRight(38, 43, 330, 24))),
             Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56)),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),

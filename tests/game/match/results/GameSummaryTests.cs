@@ -92,6 +92,22 @@ public class GameSummaryTests : ResultsTest
         ExpectToFit(summary, $"end-of-game-{picture}-name");
     }
 
+    [TestCase(22, 22, true)]
+    [TestCase(22, 21, false)]
+    [TestCase(6, 6, false)]
+    public void Of_equal_totals_it_says_what_has_decided(int own, int opponents, bool says)
+    {
+        StartAtChoice(Solo());
+        var results = Results(didWin: true, rounds: 4);
+        (results.results![1].finalScore, results.results[0].finalScore) = (own, opponents);
+
+        var summary = Show(results);
+
+        Assert.That(WordsOn(summary).Exists(words => words.StartsWith("Equal totals")), Is.EqualTo(says));
+        if (says)
+            ExpectToFit(summary, "end-of-game-tie");
+    }
+
     [Test]
     public void A_match_that_was_given_up_shows_nothing_and_keeps_its_save()
     {

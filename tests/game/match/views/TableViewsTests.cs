@@ -137,6 +137,24 @@ public sealed class TableViewsTests : WatchedTableTest
     }
 
     [Test]
+    public void The_card_that_was_led_keeps_its_tag_until_the_trick_is_taken([Values("B2", "B10")] string lead)
+    {
+        StartAtChoice(Dealt("B2 B10 K4", "B4 K8 K10"));
+        Animate();
+        var (card, own, opponents) = (Card(lead), Table.PlaceOf(TableSide.You).LeadTag, Table.PlaceOf(TableSide.Opponent).LeadTag);
+
+        Play(lead);
+        TimeUntil(() => own.IsActive);
+        Assert.That(card.IsFlying, Is.False);
+        for (; card.parent == Seats.localPlayer.playAreaView; Host.RunFrames())
+            Assert.That((own.IsActive, opponents.IsActive), Is.EqualTo((true, false)));
+
+        for (; card.IsFlying; Host.RunFrames())
+            Assert.That(opponents.IsActive, Is.False);
+        Assert.That(own.IsActive, Is.False);
+    }
+
+    [Test]
     public void A_power_is_told_once_its_card_has_landed()
     {
         StartAtChoice(Dealt("B3 K2 K4", "B4 K8 K10"));
@@ -221,6 +239,7 @@ public sealed class TableViewsTests : WatchedTableTest
         Assert.That(plate.IsLit(), Is.EqualTo(player.AccountID == Game.Rules.ActiveAccountID));
         Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand).Select(face => side == TableSide.You ? face : null)));
         Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea)));
+        Assert.That(place.LeadTag.IsActive, Is.EqualTo(played is not null && Game.Rules.TricksPlaymat.CurrentLeader() == player));
         Assert.That((place.IsTaken, place.Power.Text), Is.EqualTo((played is not null, power is null ? "" : TableWords.PowerInShort(power))));
     }
 
