@@ -67,7 +67,7 @@ internal sealed class PlayerPlate : Element
                 plate.headline,
                 new SceneObject("Mark") { Place.Left(-3, 0, 28, 28), new Image(side.Mark()) { BlocksRays = false } },
                 new SceneObject("Name") { Place.Fill(30, 0, 48, 0), plate.playerName },
-                new SceneObject("Points") { Place.Right(2, 1, 50, 56), plate.points },
+                new SceneObject("Points") { Place.Right(2, 1, 42, 56), plate.points },
             },
             new SceneObject("Tricks") { Place.BottomLeft(16, 7, 108, 24), plate.tricks },
             new SceneObject("Goal") { Place.BottomRight(17, 7, 70, 24), plate.goal },

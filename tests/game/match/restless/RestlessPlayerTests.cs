@@ -14,7 +14,16 @@ public class RestlessPlayerTests : MatchTest
     }
 
     [Test, Explicit("Takes ten minutes.")]
-    public void So_are_hundreds_of_restless_games([Range(1001, 1300)] int seed) => So_are_they_while_everything_moves(seed);
+    public void So_are_hundreds_of_restless_games()
+    {
+        Host.SkipsAnimations = false;
+        var player = new RestlessPlayer(Game);
+        foreach (var seed in Enumerable.Range(1001, 300))
+        {
+            Assert.DoesNotThrow(() => player.PlayGame(seed), $"Seed {seed}");
+            Game.Forget();
+        }
+    }
 
     private void Play(int seed)
     {
