@@ -11,9 +11,6 @@ using tricks.match;
 using vorn.match;
 using zyv.core;
 using zyv.core.data;
-using zyv.core.input;
-using zyv.core.input.click;
-using zyv.core.input.multitouch;
 using zyv.core.match.selection;
 
 namespace Tricks.Matches;
@@ -48,11 +45,5 @@ internal static class MatchServices
         new DragTargetManager(),
         new TutorialEffects(),
         new WylManager(),
-
-        // Every button and finger, whatever lies under it.
-        new InputManager(),
-        new ClickDispatcher(),
-        new MultitouchInputManager(),
-        new PinchGesture(),
     };
 }
