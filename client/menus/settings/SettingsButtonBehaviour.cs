@@ -1,14 +1,24 @@
 using ravirorade.utils;
 using Stage;
+using zyv.core.commands;
 
 namespace ravirorade.settings;
 
-/// <summary>On the settings button: where screens register for as long as its key must not open the settings over them.</summary>
+/// <summary>Opens the settings, one at a time. Screens register here for as long as no key may open the settings over them.</summary>
 public sealed class SettingsButtonBehaviour : Component
 {
     private readonly Disabler<SceneObject> hotKeyDisabler = new();
+    private RunSettingsFlow? showing;
 
     public bool IsHotKeyDisabled => hotKeyDisabler.IsDisabled();
+
+    public void Event_Show()
+    {
+        if (showing is { Completed: false })
+            return;
+        showing = new RunSettingsFlow(SettingsPromptTab.General);
+        CommandUtil.Execute(showing);
+    }
 
     public void RegisterDisabler(SceneObject disabler) => hotKeyDisabler.RegisterDisabler(disabler);
 

@@ -1,0 +1,43 @@
+using System.Collections;
+using ravirorade.match.commands;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.settings;
+
+/// <summary>Shows the settings, and starts what the player has closed them for. Whatever leads back does so by a new flow.</summary>
+public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var settings = new SettingsPrompt(startingTab);
+        yield return Show(settings);
+
+        switch (settings.Result)
+        {
+            case SettingsPromptResult.Resign:
+                yield return AskToResign();
+                break;
+            case SettingsPromptResult.SaveAndExit:
+                CommandUtil.Execute(new ZOVExitMatch(resign: false));
+                break;
+            case SettingsPromptResult.Rules:
+                yield return Show(new FlavoredDismissablePrompt(new DataComposition(), [PromptFlavors.Rules, SettingsPrompt.PlaceFlavor]));
+                CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.Gameplay));
+                break;
+        }
+    }
+
+    private static IEnumerator AskToResign()
+    {
+        var question = new ConfirmOrDenyPrompt("playonline.confirmresign");
+        yield return Show(question);
+        if (question.Resolved)
+            CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
+    }
+
+    private static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Settings, prompt);
+}
