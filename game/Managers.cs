@@ -1,4 +1,5 @@
 using localization;
+using marro;
 using marro.src.account;
 using Stage;
 using Tricks.Prompts;
@@ -40,6 +41,7 @@ internal static class Managers
         new LocalizationProvider(),
         new AccountProvider(),
         new SaveMetaDataProvider(),
+        new MarroAudioController(),
         new MatchModel(),
         new ExitApplicationControl(),
         new SceneChangeModel(),
