@@ -12,6 +12,9 @@ public static partial class Scenes
     /// <summary>The name of the scene that new objects go to; empty before the first one.</summary>
     public static string ActiveName => World.Current.ActiveScene.Name;
 
+    /// <summary>Whether it is the active scene, or one of those beside it.</summary>
+    public static bool IsLoaded(string name) => World.Current.Scenes.Any(scene => scene.Name == name);
+
     /// <summary>
     /// Makes a scene known to this host. <paramref name="build"/> returns its root objects, anew for each time the scene is
     /// loaded: <c>Scenes.Register("Menus", () => [Camera(), MainMenu()])</c>.

@@ -1,0 +1,26 @@
+using System.Collections;
+using ravirorade.settings;
+using Stage;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.prompts.behaviours;
+
+/// <summary>What the landing menu's buttons start. A flow that shows another menu replaces this one by that alone.</summary>
+public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
+{
+    public void Event_Quit() => CommandUtil.Execute(QuitIfConfirmed());
+
+    protected override void initialize() => Finder.TryFind<SettingsButtonBehaviour>()?.UnregisterDisabler(gameObject);
+
+    private static IEnumerator QuitIfConfirmed()
+    {
+        var question = new ConfirmOrDenyPrompt("quitapplication.confirm.message");
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
+        if (question.Result)
+            Host.Current.Quit();
+    }
+}

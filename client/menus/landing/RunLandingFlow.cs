@@ -1,0 +1,23 @@
+using System.Collections;
+using ravirorade.menus.prompts;
+using vorn.src.preferences;
+using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>The way back to the landing menu from anywhere in the menus' scene. It ends once the menu has opened; the menu stays.</summary>
+public sealed class RunLandingFlow : Command
+{
+    protected override IEnumerator execute()
+    {
+        var landing = Prefs.DemoBuild ? new LandingPrompt("Demo") : new LandingPrompt();
+        var display = new DisplayGenericPrompt(ModalScopes.Find().Menus, landing);
+        CommandUtil.Execute(display);
+
+        // If the scene ends first, the menu is never seen, and a curtain that waits for this flow would stay for ever.
+        while (!landing.TheySeenMe && !display.Completed)
+            yield return null;
+    }
+}
