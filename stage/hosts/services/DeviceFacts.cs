@@ -11,6 +11,7 @@ public sealed record DeviceFacts
     /// <summary>The same on every start on this machine; none where the system has no such thing.</summary>
     public string? Id { get; init; }
 
+    /// <summary>It goes to servers, so it is never the machine's name, which often names its owner.</summary>
     public string Model { get; init; } = "Computer";
 
     public string System { get; init; } = RuntimeInformation.OSDescription;
@@ -31,7 +32,6 @@ public sealed record DeviceFacts
     public static DeviceFacts OfThisMachine() => new()
     {
         Id = ReadId(),
-        Model = Environment.MachineName,
         SystemMemoryInMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
         Cores = Environment.ProcessorCount,
         ProcessorMegahertz = ReadMegahertz() ?? new DeviceFacts().ProcessorMegahertz,
