@@ -36,7 +36,7 @@ public class ConfirmOrCancelDialog : DialogRenderer, IInterstitial
     public IEnumerator ShowUntilResolved()
     {
         yield return Show();
-        while (Result is null)
+        while (Result is null && this.IsLive())
             yield return null;
     }
 

@@ -1,0 +1,82 @@
+using System.Collections;
+using System.Globalization;
+using ravirorade.menus;
+using Stage;
+using Vesk.json;
+using Vesk.utils.localization;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.networking.commands;
+
+namespace marro;
+
+/// <summary>
+/// Learns from a small file on the content server whether a newer version is out, and offers the player its page. The game
+/// itself downloads and runs nothing. <see cref="PromptForUpdateCheck"/> finds it and takes it through its steps.
+/// </summary>
+public sealed partial class AutoUpdateCheck : Component
+{
+    private const string Desktop = "steam";
+
+    // The console brings its updates itself.
+    private const string Console = "switch";
+
+    private static readonly Dictionary<RuntimePlatform, string> platformMap = new()
+    {
+        [RuntimePlatform.Linux] = Desktop,
+        [RuntimePlatform.MacOS] = Desktop,
+        [RuntimePlatform.Windows] = Desktop,
+        [RuntimePlatform.Android] = "android",
+        [RuntimePlatform.Switch] = Console,
+    };
+
+    [Authored] internal string confirmKey = ConfirmOrCancelDialog.DefaultConfirmKey;
+    [Authored] internal string cancelKey = ConfirmOrCancelDialog.DefaultCancelKey;
+
+    private string? platformString;
+    private UpdateVersionInfo? currentVersion;
+
+    /// <summary>For a scene that has no dialog ready: few starts bring an offer, and the others need not build one.</summary>
+    [Authored]
+    public Func<ConfirmOrCancelDialog>? MakeDialog { get; set; }
+
+    /// <summary>None until an update file has been read.</summary>
+    public UpdateVersionInfo? upgradeVersion { get; private set; }
+
+    /// <summary>Reads the update file. If none comes, all stays as it was.</summary>
+    public IEnumerator autoUpdateCheck()
+    {
+        platformString = platformMap[ZYVApplication.platform];
+
+        // The number keeps caches on the way from answering with an old file.
+        var url = string.Format(CultureInfo.InvariantCulture, Prefs.UpdateCheckURL, platformString, Random.Shared.Next(1_000_000));
+        if (url.Contains("tests"))
+            throw new InvalidOperationException("You can't use the word tests in the url on a release build!");
+        if (url == "")
+            yield break;
+
+        var request = new ZyvWebRequestCommand(url);
+        yield return request;
+        if (request.Status().Succeeded && JSON.Deserialize<UpdateVersionInfo>(request.Response.Text) is { } announced)
+            (upgradeVersion, currentVersion) = (announced, UpdateVersionInfo.FromString(ClientVersion.Version));
+    }
+
+    public bool shouldUpgrade() =>
+        upgradeVersion is not null && platformString != Console && currentVersion?.compareVersion(upgradeVersion) == upgradeVersion;
+
+    /// <summary>Shows the offer, and ends when it has gone.</summary>
+    public IEnumerator DoUpgrade()
+    {
+        var offered = upgradeVersion ?? throw new InvalidOperationException($"There is nothing to offer. Run {nameof(autoUpdateCheck)} first.");
+        var (ours, theirs) = (currentVersion?.ToVersionString() ?? ClientVersion.Version, offered.ToVersionString());
+        var message = offered.forceClose ? L.LT("auto.update.body.forced", ours, theirs) : L.LT("auto.update.body", ours, theirs);
+        var dialog = Finder.TryFind<ConfirmOrCancelDialog>() ?? MakeDialog?.Invoke() ?? Finder.FindOrThrow<ConfirmOrCancelDialog>();
+
+        yield return dialog.WithMessage(message, L.LT(confirmKey), L.LT(cancelKey)).ShowUntilResolved();
+        if (dialog.Result == true)
+            yield return new OpenURL(offered.upgradeURL ?? "");
+        yield return dialog.WaitUntilHidden();
+        if (offered.forceClose)
+            ExitApplicationControl.GlobalForceQuit();
+    }
+}
