@@ -1,7 +1,10 @@
 using Vesk.utils.ids;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.match;
+using zyv.core.platform.providers;
+using zyv.core.session;
 
 namespace marro.src.account;
 
@@ -14,4 +17,33 @@ public static class AccountUtils
 
     /// <summary>The id that this device keeps for that seat of its offline games.</summary>
     public static AccountID GetPlayerAccountID(int player) => new(Finder.FindOrThrow<SaveMetaDataProvider>().GetOfflineGuid(player));
+
+    public static bool IsLoggedIn() => PlatformProvider.Token is not null && AccountProvider.Find().Initialized;
+
+    /// <summary>The next start logs in with these by itself. The password is stored encrypted.</summary>
+    public static void SaveCredentials(string username, string password, string screenName, string screenNameID)
+    {
+        Prefs.RememberAutoLogin.Set(true);
+        Prefs.RememberedUser.Set(username);
+        Prefs.RememberedPassword.Set(password);
+        Prefs.RememberedScreenname.Set(screenName);
+        Prefs.RememberedScreennameID.Set(screenNameID);
+    }
+
+    public static void ClearCredentials()
+    {
+        Prefs.RememberAutoLogin.Set(false);
+        Prefs.RememberedPassword.Set("");
+        Prefs.RememberedUser.Set("");
+        Prefs.RememberedScreenname.Set("");
+        Prefs.RememberedScreennameID.Set("");
+    }
+
+    /// <summary>Logs out: account, token and session end. What <see cref="SaveCredentials"/> has stored stays.</summary>
+    public static void ClearProviders()
+    {
+        AccountProvider.Find().Clear();
+        PlatformProvider.ClearToken();
+        Finder.FindOrThrow<SessionProvider>().Logout();
+    }
 }
