@@ -33,7 +33,7 @@ internal static class EventObject
         new ContextualOnActivationSelector(),
         new TamsaInputDetector
         {
-            buttons = [NamedInput.Submit, NamedInput.Cancel, NamedInput.Back, NamedInput.Inspect],
+            buttons = [NamedInput.Submit, NamedInput.Cancel, NamedInput.Back, NamedInput.Inspect, NamedInput.Menu],
             axes = [NamedInput.Horizontal, NamedInput.Vertical, "HorizontalR", "VerticalR"],
             gamepadOnlyAxes = ["HorizontalL", "VerticalL", "HorizontalR", "VerticalR"],
             HotkeysEnabled = true,

@@ -102,6 +102,8 @@ internal sealed unsafe class GraphicsSurface : IWindowSurface
         context.PurgeUnusedResources((long)Stopwatch.GetElapsedTime(begun).TotalMilliseconds + 1);
     }
 
+    public void WaitForVerticalSync(bool waits) => SDL_GL_SetSwapInterval(waits ? 1 : 0);
+
     private static string ReadRenderer()
     {
         var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");

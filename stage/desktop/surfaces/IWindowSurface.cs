@@ -14,4 +14,7 @@ internal interface IWindowSurface : IDisposable
 
     /// <summary>The picture stays as it is for this frame: time to give back what only earlier ones needed.</summary>
     void Rest();
+
+    /// <summary>A new surface waits, if it can at all.</summary>
+    void WaitForVerticalSync(bool waits);
 }

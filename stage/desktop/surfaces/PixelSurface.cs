@@ -45,6 +45,11 @@ internal sealed unsafe class PixelSurface(SDL_Window* window) : IWindowSurface
     {
     }
 
+    /// <summary>When these pixels reach the monitor is the desktop's business.</summary>
+    public void WaitForVerticalSync(bool waits)
+    {
+    }
+
     public void Dispose()
     {
     }

@@ -9,6 +9,9 @@ internal sealed unsafe partial class Window
     private const int UsualWidth = 1280;
     private const int UsualHeight = 800;
 
+    // Of the desktop. So large a window still has room for its frame.
+    private const float RoomyPart = 0.9f;
+
     private readonly WindowMemory memory;
     private WindowPlace? wish;
 
@@ -38,6 +41,7 @@ internal sealed unsafe partial class Window
         return handle;
     }
 
+    /// <summary>A window that would leave no room for its title bar comes out smaller.</summary>
     public void Resize(int width, int height, bool fullScreen) => wish = new WindowPlace(width, height, fullScreen);
 
     /// <summary>To the whole monitor, or back to the window that there was before.</summary>
@@ -49,14 +53,9 @@ internal sealed unsafe partial class Window
         if (wish is not { } place)
             return;
         wish = null;
-        if (place.IsFullScreen)
-            ChooseMode(place);
-        SDL_SetWindowFullscreen(Handle, place.IsFullScreen);
-        SDL_SyncWindow(Handle);
+        Take(place);
         if (place is { IsFullScreen: false, HasSize: true })
-            TakeSize(place.Width, place.Height);
-        ReadSize();
-        LosePicture();
+            KeepWithinReach();
     }
 
     public void RememberPlace()
@@ -81,8 +80,19 @@ internal sealed unsafe partial class Window
         var (width, height) = FitToMonitors((place.Width, place.Height));
         if (!place.HasSize || (width, height) == (Width, Height))
             return;
-        Resize(width, height, place.IsFullScreen);
-        FulfilWish();
+        Take(new WindowPlace(width, height, place.IsFullScreen));
+    }
+
+    private void Take(WindowPlace place)
+    {
+        if (place.IsFullScreen)
+            ChooseMode(place);
+        SDL_SetWindowFullscreen(Handle, place.IsFullScreen);
+        SDL_SyncWindow(Handle);
+        if (place is { IsFullScreen: false, HasSize: true })
+            TakeSize(place.Width, place.Height);
+        ReadSize();
+        LosePicture();
     }
 
     private void TakeSize(int width, int height)
@@ -97,12 +107,36 @@ internal sealed unsafe partial class Window
         SDL_SyncWindow(Handle);
     }
 
+    /// <summary>Whoever leaves the full screen asks for a window as large as the monitor, whose title bar would lie above it.</summary>
+    private void KeepWithinReach()
+    {
+        SDL_Rect room;
+        int left, top, width, height, titleBar = 0;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(Handle), &room) || !SDL_GetWindowSize(Handle, &width, &height))
+            return;
+        SDL_GetWindowPosition(Handle, &left, &top);
+        SDL_GetWindowBordersSize(Handle, &titleBar, null, null, null);
+
+        // Some desktops tell of no title bar, and some have cut the window down already, and maximised it.
+        if (width > room.w || height + titleBar >= room.h || Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+        {
+            var scale = RoomyPart * Math.Min((float)room.w / width, (float)room.h / height);
+            (width, height) = ((int)(width * scale), (int)(height * scale));
+            (left, top) = (room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
+            TakeSize((int)(width * PixelDensity), (int)(height * PixelDensity));
+        }
+        SDL_SetWindowPosition(
+            Handle, Math.Max(room.x, Math.Min(left, room.x + room.w - width)), Math.Max(room.y + titleBar, Math.Min(top, room.y + room.h - height)));
+        SDL_SyncWindow(Handle);
+        ReadSize();
+    }
+
     /// <summary>On a small monitor it leaves room for its title bar.</summary>
     private static (int Width, int Height) UsualSize()
     {
         SDL_Rect room;
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
-            ? (Math.Min(UsualWidth, room.w * 9 / 10), Math.Min(UsualHeight, room.h * 9 / 10))
+            ? (Math.Min(UsualWidth, (int)(room.w * RoomyPart)), Math.Min(UsualHeight, (int)(room.h * RoomyPart)))
             : (UsualWidth, UsualHeight);
     }
 

@@ -51,7 +51,25 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
 
     public bool IsHidden => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
 
-    public int Quality { get; set; } = 2;
+    public int Quality
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw.Request();
+        }
+    } = 2;
+
+    public bool WaitsForVerticalSync
+    {
+        get;
+        set
+        {
+            field = value;
+            surface.WaitForVerticalSync(value);
+        }
+    } = true;
 
     public bool StaysAwake
     {

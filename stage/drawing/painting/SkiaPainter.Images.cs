@@ -15,7 +15,7 @@ internal sealed partial class SkiaPainter
         if (look.Tint.A <= 0 || look.Dissolve >= 1 || area.Width <= 0 || area.Height <= 0)
             return;
 
-        var motif = Motif.Of(sprite, sprite.Border == default ? look.Backing : null);
+        var motif = Motif.Of(sprite, sprite.Border == default ? InQuality(look.Backing) : null);
         var bounds = ToArea(motif, area.ToSkia()).MapRect(motif.Bounds);
         if (look.Dissolve > 0)
             canvas.SaveLayer(bounds, null);
@@ -33,7 +33,7 @@ internal sealed partial class SkiaPainter
 
     public override void Prepare(Sprite drawing, Rect area, PanelLook? backing)
     {
-        var motif = Motif.Of(drawing, backing);
+        var motif = Motif.Of(drawing, InQuality(backing));
         if (PixelsCovered(area.ToSkia()) is > 0.25f and var pixels)
             rasters.KeepReady(motif, PixelsPerUnit(motif, pixels));
     }

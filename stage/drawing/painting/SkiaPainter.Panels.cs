@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Stage.Drawing;
@@ -9,18 +11,28 @@ internal sealed partial class SkiaPainter
     // Beyond this, a plain fill is quicker than a copy, and the shadow is a small part of the work.
     private const int LargestKeptForShadow = 256 * 256;
 
+    // One for each look, since what is kept as pixels is filed under it.
+    private static readonly ConditionalWeakTable<PanelLook, PanelLook> PlainLooks = [];
+
     private readonly PanelBrush panels;
 
     public override void Panel(Rect area, PanelLook look, Colour tint)
     {
         if (tint.A <= 0 || area.Width <= 0 || area.Height <= 0)
             return;
+        look = InQuality(look);
+
         // Painted directly, a panel differs faintly from its kept pixels.
         var kept = PaintKeptPanel(area.ToSkia(), look, tint);
         Mark(area.Grown(look.Reach).ToSkia(), HashCode.Combine(look, tint, kept?.Number));
         if (kept is null)
             panels.Paint(Snapped(area), look, tint, IsUpright ? toPixels.M11 / toPixels.M44 : 0);
     }
+
+    [return: NotNullIfNotNull(nameof(look))]
+    private PanelLook? InQuality(PanelLook? look) => IsPlain && look is { Shadows.Count: > 0 }
+        ? PlainLooks.GetValue(look, static look => look with { Shadows = [.. look.Shadows.Where(static shadow => shadow.Blur <= 0)] })
+        : look;
 
     /// <summary>
     /// A gradient over a large area, or a soft shadow under each row of a list, takes the processor many milliseconds; copying

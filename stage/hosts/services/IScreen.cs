@@ -24,6 +24,12 @@ public interface IScreen
     /// <summary>0 to 2; higher looks better and costs more.</summary>
     int Quality { get; set; }
 
+    /// <summary>At the lowest <see cref="Quality"/> there are no particles and no soft shadows.</summary>
+    bool IsPlain => Quality <= 0;
+
+    /// <summary>A new picture waits for the monitor, so that it never tears. Only a graphics card can do that.</summary>
+    bool WaitsForVerticalSync { get; set; }
+
     /// <summary>Keeps the monitor on while nobody touches anything.</summary>
     bool StaysAwake { get; set; }
 

@@ -20,7 +20,17 @@ public sealed class StandInScreen : IScreen
 
     public IReadOnlyList<ScreenMode> FullScreenModes { get; set; } = [new(1280, 720, 60), new(1920, 1080, 60)];
 
-    public int Quality { get; set; } = 2;
+    public int Quality
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw.Request();
+        }
+    } = 2;
+
+    public bool WaitsForVerticalSync { get; set; } = true;
 
     public bool StaysAwake { get; set; }
 

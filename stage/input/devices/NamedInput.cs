@@ -17,6 +17,9 @@ public static class NamedInput
     /// <summary>A closer look at what has the focus: V, or a pad's upper button.</summary>
     public const string Inspect = "Inspect";
 
+    /// <summary>A break from the game: Escape, or a pad's start button.</summary>
+    public const string Menu = "Menu";
+
     private static readonly Dictionary<string, Binding> Bindings = Bind();
 
     /// <summary>Not smoothed. A key gives -1 or 1, also when it was only tapped between two frames.</summary>
@@ -54,6 +57,7 @@ public static class NamedInput
             [Cancel] = new([new(Key.Escape, GamepadButton.East)]),
             [Back] = new([new(Key.Escape, null)]),
             [Inspect] = new([new(Key.V, GamepadButton.North)]),
+            [Menu] = new([new(Key.Escape, GamepadButton.Start)]),
         };
         for (var button = 0; button < Gamepads.ButtonCount; button++)
             bindings[$"joystick button {button}"] = new([new(null, (GamepadButton)button)]);

@@ -79,11 +79,13 @@ public sealed class Particles() : Component, IOnCreated, IAfterEveryFrame, IOnDe
 
     void IAfterEveryFrame.AfterEveryFrame()
     {
-        var before = Count;
+        var (before, isLeftOut) = (Count, Host.Current.Screen.IsPlain);
         Count = 0;
         foreach (var swarm in swarms)
         {
-            swarm.Age(Clock.FrameTime);
+            swarm.Age(isLeftOut ? float.PositiveInfinity : Clock.FrameTime);
+            if (isLeftOut)
+                continue;
             if (emittedFrom is { } place)
                 swarm.Emit(Clock.FrameTime, place);
             else if (IsEmitting)

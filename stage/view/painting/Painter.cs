@@ -9,6 +9,9 @@ public abstract class Painter
     /// <summary>From the space that is painted in to screen pixels, perspective included. A push doesn't change it.</summary>
     public abstract Matrix Transform { get; set; }
 
+    /// <summary>Leaves soft shadows out, as <see cref="IScreen.IsPlain"/> asks.</summary>
+    public bool IsPlain { get; set; }
+
     /// <summary>Whether what is painted now is seen from behind, or as in a mirror.</summary>
     public bool IsMirrored
     {

@@ -14,6 +14,7 @@ internal sealed class ScreenPicture
     public void Paint(Painter painter)
     {
         World.Current.Layout.Run();
+        painter.IsPlain = Host.Current.Screen.IsPlain;
         Collect(cameras, ByDepth);
         if (cameras.Count == 0)
             WarnOfUnseenWorld();
