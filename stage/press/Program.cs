@@ -1,17 +1,20 @@
 using Stage.Drawing;
 using Stage.Press;
 
-if (args is not [var artFolder, var packFile])
+if (args is not ([_, _] or [_, _, _, _]))
 {
-    Console.Error.WriteLine("Usage: Stage.Press ART_FOLDER PACK_FILE");
+    Console.Error.WriteLine("Usage: Stage.Press ART_FOLDER PACK_FILE [ICON_DRAWING ICON_FILE]");
     return 2;
 }
 
+var (artFolder, packFile) = (args[0], args[1]);
 try
 {
     var drawings = ArtFolder.Read(artFolder);
     Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(packFile))!);
     DrawingPack.Write(packFile, drawings);
+    if (args is [_, _, var icon, var iconFile])
+        WindowsIcon.Write(iconFile, drawings.GetValueOrDefault(icon) ?? throw new ArtException(artFolder, $"There is no drawing \"{icon}\" to make the icon from."));
     return 0;
 }
 catch (ArtException fault)
