@@ -3,6 +3,7 @@ using marro;
 using marro.src.account;
 using Stage;
 using Tricks.Prompts;
+using Tricks.Solo;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -41,6 +42,7 @@ internal static class Managers
         new LocalizationProvider(),
         new AccountProvider(),
         new SaveMetaDataProvider(),
+        Setups.Catalogue(),
         new MarroAudioController(),
         new MatchModel(),
         new ExitApplicationControl(),

@@ -1,5 +1,6 @@
 using System.Collections;
 using ravirorade.match.commands;
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using tricks.vesk;
 using Vesk;
@@ -25,7 +26,7 @@ internal sealed class PlayOrContinue(TricksMatchInitData setup) : Command
         }
         else if (saves.LoadDataFromMeta(entry) is { } save)
         {
-            yield return new PlayOfflineMatch(Resuming(save));
+            yield return new PlayOfflineMatch(Resuming(entry, save));
         }
         else if (saves.GetSaveForGame(id) is not null)
         {
@@ -38,20 +39,12 @@ internal sealed class PlayOrContinue(TricksMatchInitData setup) : Command
         }
     }
 
-    private TricksMatchInitData Resuming(SaveData save)
+    /// <summary>Not through the catalogue: this set-up may have rules and a seed of its own.</summary>
+    private MatchInitData Resuming(SaveMetaData entry, SaveData save)
     {
-        var resumed = new TricksMatchInitData(setup)
-        {
-            randomSeed = setup.randomSeed,
-            saveData = save,
-            gameState = save.currentState,
-            currentTurnPlayer = save.activePlayer,
-            createdAt = save.createdAt,
-        };
-
-        // The device's accounts may be others by now: they are made anew when its list of games is lost.
-        foreach (var (seat, saved) in resumed.players.Zip(save.orderedPlayers ?? []))
-            seat.accountID = saved.AccountID ?? seat.accountID;
+        var resumed = setup.Resuming(entry, save);
+        resumed.randomSeed = setup.randomSeed;
+        resumed.SeatAccountsOf(save.orderedPlayers);
         return resumed;
     }
 

@@ -1,5 +1,7 @@
 using marro.src.account;
+using ravirorade.menus;
 using ravirorade.vesk.data;
+using Stage;
 using tricks.vesk;
 using tricks.vesk.tutorialScripts;
 using Vesk.data;
@@ -11,28 +13,68 @@ namespace Tricks.Solo;
 /// <summary>The games that can be played on this device. Saves are filed under their ids, so those must never change.</summary>
 internal static class Setups
 {
+    public const string SoloName = "Solo";
+    public const string PassAndPlayName = "PassAndPlay";
+
+    private const string CataloguePath = "OfflineMatches";
     private const int MediumLevel = 1;
 
-    public static TricksMatchInitData Solo() =>
-        Setup("5f0c3a1e-7b52-4d86-9a41-0c6e2d8b7f01", ZOVMatchTypes.SoloType, Person(0, L.LT("players.alone")), Computer());
+    // Text keys.
+    private const string Alone = "players.alone";
+    private const string ComputerName = "players.computer";
 
-    public static TricksMatchInitData PassAndPlay() => Setup(
-        "5f0c3a1e-7b52-4d86-9a41-0c6e2d8b7f02", ZOVMatchTypes.PassAndPlayType,
-        Person(0, L.LT("players.numbered", 1)), Person(1, L.LT("players.numbered", 2)));
+    /// <summary>The service that offers them all. No set-up is made until a menu asks for one.</summary>
+    public static OfflineMatchesManager Catalogue()
+    {
+        Assets.Register(CataloguePath, static () => new TricksOfflineMatches
+        {
+            matches = new([Solo(), PassAndPlay(), Tutorial(), .. ChallengeLadder.All()]),
+        });
+        return new TricksOfflineMatchesManager { assetPaths = [CataloguePath] };
+    }
+
+    public static TricksMatchInitData Solo() => Seated(AgainstComputer("5f0c3a1e-7b52-4d86-9a41-0c6e2d8b7f01", ZOVMatchTypes.SoloType, SoloName));
+
+    public static TricksMatchInitData PassAndPlay() => Seated(Setup(
+        "5f0c3a1e-7b52-4d86-9a41-0c6e2d8b7f02", ZOVMatchTypes.PassAndPlayType, PassAndPlayName, new("players.first"), new("players.second")));
 
     public static TricksMatchInitData Tutorial() =>
-        Setup("5f0c3a1e-7b52-4d86-9a41-0c6e2d8b7f03", ZOVMatchTypes.TutorialType, Person(0, L.LT("players.alone")), Computer()).AsFirstTutorial();
+        Seated(AgainstComputer("5f0c3a1e-7b52-4d86-9a41-0c6e2d8b7f03", ZOVMatchTypes.TutorialType, TricksTutorial1Script.ScenarioName)).AsFirstTutorial();
 
-    private static TricksMatchInitData Setup(string id, string type, params TricksPlayerMatchInitData[] seats)
+    /// <summary>The person sits first. The accounts are still nobody's.</summary>
+    public static TricksMatchInitData AgainstComputer(string id, string type, string scenario, int level = MediumLevel) =>
+        Setup(id, type, scenario, new(Alone), new(level, name: ComputerName));
+
+    /// <summary>The seats come with text keys for names. The computer keeps its key; a person's name is shown as it stands.</summary>
+    private static TricksMatchInitData Setup(string id, string type, string scenario, params TricksPlayerMatchInitData[] seats)
     {
-        var setup = new TricksMatchInitData(new GameID(id)) { gameType = type, tricksPlayers = [.. seats], players = [.. seats] };
+        var people = seats.Where(seat => seat.isHuman).ToList();
+        var setup = new TricksMatchInitData(new GameID(id))
+        {
+            scenarioName = scenario,
+            gameType = type,
+            tricksPlayers = [.. seats],
+            players = [.. seats],
+            clientMatchOptions = new()
+            {
+                MinPlayers = seats.Length,
+                MaxPlayers = seats.Length,
+                MinHumanPlayers = people.Count,
+                MaxHumanPlayers = people.Count,
+                DefaultPlayerNames = [.. seats.Select(seat => seat.name!)],
+            },
+        };
+        people.ForEach(person => person.name = L.LT(person.name));
         setup.AddOption(JYGameOptions.MatchType, type);
+        setup.AddOption(JYGameOptions.Scenario, scenario);
         return setup;
     }
 
-    private static TricksPlayerMatchInitData Person(int seat, string name) =>
-        new(name, seat == 0 ? AccountUtils.GetLocalAccountID() : AccountUtils.GetPlayerAccountID(seat));
-
-    /// <summary>Its name is a text key.</summary>
-    private static TricksPlayerMatchInitData Computer() => new(MediumLevel, AccountUtils.GetPlayerAccountID(1), "players.computer");
+    /// <summary>With the accounts of this device, so that it can be played without a menu.</summary>
+    private static TricksMatchInitData Seated(TricksMatchInitData setup)
+    {
+        foreach (var (seat, player) in setup.players.Index())
+            player.accountID = seat == 0 ? AccountUtils.GetLocalAccountID() : AccountUtils.GetPlayerAccountID(seat);
+        return setup;
+    }
 }

@@ -1,0 +1,38 @@
+using ravirorade.data;
+using Stage;
+using Vesk;
+using Vesk.utils;
+using zyv.core;
+using zyv.core.data;
+using zyv.core.match;
+
+namespace ravirorade.menus
+{
+    /// <summary>Shows a mark while a set-up has a game to go on with.</summary>
+    public abstract class SaveIconRenderer<T> : VersionedSubscriber<T> where T : class, IVersionedModel
+    {
+        [Authored] public SceneObject saveIcon = null!;
+
+        protected abstract MatchInitData? Setup { get; }
+
+        protected override void dirtyUpdate() =>
+            saveIcon.IsActive = Setup?.gameID is { } id && Finder.FindOrThrow<SaveMetaDataProvider>().GetSaveForGame(id) is not null;
+    }
+
+    /// <summary>For the set-up that a control stands for.</summary>
+    public class GameSaveIconRenderer : SaveIconRenderer<SerializedMatchComponent>
+    {
+        protected override MatchInitData Setup => Model.Match;
+    }
+
+    /// <summary>For the challenge that is chosen.</summary>
+    public sealed class ChallengeSaveIconRenderer : SaveIconRenderer<SelectedData<MatchInitData>>
+    {
+        protected override MatchInitData? Setup => Model.Selected;
+    }
+}
+
+namespace lib.Vesk.menus.ui
+{
+    public sealed class OfflineMatchesSaveIconRenderer : global::ravirorade.menus.GameSaveIconRenderer;
+}
