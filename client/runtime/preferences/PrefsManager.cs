@@ -10,6 +10,8 @@ public static class PrefsManager
     /// <summary>Keys are unique in the whole program: a second definition of one is refused.</summary>
     public static void AddConfig(string key, ISettingDefinition config) => configDefinitionMap.Add(key, config);
 
+    public static bool HasConfig(string key) => configDefinitionMap.ContainsKey(key);
+
     public static T GetConfig<T>(string key) => configDefinitionMap.TryGetValue(key, out var config)
         ? (T)config
         : throw new KeyNotFoundException($"No pref found for key:{key}");

@@ -1,0 +1,64 @@
+using ravirorade.menus.commands;
+using Stage;
+using Vesk.utils.localization;
+using zyv.core.commands;
+using zyv.core.ui.prompt.behaviours;
+
+namespace ravirorade.menus.prompts.behaviours;
+
+/// <summary>
+/// What the set-up screen of any game does, online and offline: it keeps named options, which are remembered as soon as they are
+/// chosen, and it leads back. A game derives its own, with the control that creates the match.
+/// </summary>
+public partial class ConfigureGamePromptBehaviour : PromptBehaviour<ConfigureGamePrompt>
+{
+    [Authored] internal ConfigureGameOption[] gameOptions = [];
+    [Authored] internal SceneObject[] DisableForOnlineGames = [];
+    [Authored] internal SceneObject[] DisableForOfflineGames = [];
+
+    public bool IsConfiguringOfflineGame() => Prompt is ConfigureOfflineGamePrompt;
+
+    public ConfigureGameOption? GetGameOption(string optionName) => Array.Find(gameOptions, option => option.name == optionName);
+
+    public void SelectOption(string optionName, string choiceName)
+    {
+        if (GetGameOption(optionName) is { } option)
+            SelectOptionByValue(optionName, Array.FindIndex(option.possibleChoices, choice => choice.choiceName == choiceName));
+    }
+
+    /// <summary>An index that is no choice changes nothing.</summary>
+    public void SelectOptionByValue(string optionName, int index)
+    {
+        if (GetGameOption(optionName) is not { } option || !option.HasChoice(index))
+            return;
+        option.value = index;
+        option.SaveToPref();
+    }
+
+    public string? GetOptionSelected(string optionName) => GetGameOption(optionName)?.Selected?.choiceName;
+
+    public int GetOptionValueSelected(string optionName) => GetGameOption(optionName)?.value ?? ConfigureGameOption.INVALID_OPTION;
+
+    public string GetOptionNameLocalizedText(string optionName) => TextOf(GetGameOption(optionName)?.optionNameLocKey);
+
+    public string GetOptionSelectedLocalizedText(string optionName) => TextOf(GetGameOption(optionName)?.Selected?.choiceLocKey);
+
+    public virtual void Event_Back()
+    {
+        if (Prompt.Resolved)
+            return;
+        if (IsConfiguringOfflineGame())
+            CommandUtil.Execute(new RunLocalPlayFlow());
+        Prompt.Dismiss();
+    }
+
+    protected override void initialize()
+    {
+        foreach (var option in gameOptions)
+            option.LoadFromPref();
+        foreach (var unwanted in IsConfiguringOfflineGame() ? DisableForOfflineGames : DisableForOnlineGames)
+            unwanted.IsActive = false;
+    }
+
+    private static string TextOf(string? key) => key is null ? "" : L.LT(key) ?? "";
+}

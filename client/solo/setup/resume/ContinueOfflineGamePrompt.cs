@@ -1,0 +1,21 @@
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.prompts;
+
+public enum ContinueGameResult { Dismiss = 0, Continue = 1, Delete = 2 }
+
+/// <summary>Asks whether to go on with a saved game, or to delete it for a new one.</summary>
+public sealed class ContinueOfflineGamePrompt : ResolvablePrompt<ContinueGameResult>, IDismissablePrompt
+{
+    /// <summary>The tag of the template that says so, and offers only a new game.</summary>
+    public const string DamagedSave = "DamagedSave";
+
+    public static ContinueOfflineGamePrompt ForDamagedSave()
+    {
+        var prompt = new ContinueOfflineGamePrompt();
+        prompt.addTags(DamagedSave);
+        return prompt;
+    }
+
+    public void Dismiss() => Resolve(ContinueGameResult.Dismiss);
+}
