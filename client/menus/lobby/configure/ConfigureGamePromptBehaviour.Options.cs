@@ -14,15 +14,15 @@ public partial class ConfigureGamePromptBehaviour
         public const int INVALID_OPTION = -1;
 
         /// <summary>By which code finds it.</summary>
-        [Authored] public string name = "";
-        [Authored] public string optionNameLocKey = "";
-        [Authored] public ConfigureGameOptionChoice[] possibleChoices = [];
+        public string name = "";
+        public string optionNameLocKey = "";
+        public ConfigureGameOptionChoice[] possibleChoices = [];
 
         /// <summary>The key of a whole-number preference. Without one the choice is not remembered.</summary>
-        [Authored] public string optionPrefName = "";
+        public string optionPrefName = "";
 
         /// <summary>The index of the choice. The template's is the default.</summary>
-        [Authored] public int value;
+        public int value;
 
         public ConfigureGameOptionChoice? Selected => possibleChoices.ElementAtOrDefault(value);
 
@@ -52,7 +52,7 @@ public partial class ConfigureGamePromptBehaviour
     public sealed class ConfigureGameOptionChoice
     {
         /// <summary>What code reads.</summary>
-        [Authored] public string choiceName = "";
-        [Authored] public string choiceLocKey = "";
+        public string choiceName = "";
+        public string choiceLocKey = "";
     }
 }

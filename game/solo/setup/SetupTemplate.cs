@@ -1,0 +1,99 @@
+using ravirorade.menus.prompts;
+using Stage;
+using Stage.UI;
+using tricks;
+using Tricks.Look;
+using tricks.match.prompts.behaviours;
+using Tricks.Prompts;
+using Tricks.Rooms;
+using Tricks.Skins;
+using Tricks.Solo;
+using Vesk.utils.localization;
+using zyv.core.data;
+
+[assembly: RunAtStart(typeof(SetupTemplate), nameof(SetupTemplate.Register))]
+
+namespace Tricks.Solo;
+
+/// <summary>The screen before a new game, on this device or online: the players before the clock, and a panel as high as their choices need.</summary>
+internal static class SetupTemplate
+{
+    public static void Register()
+    {
+        Templates.For<ConfigureOfflineGamePrompt>(Build);
+        Templates.For<ConfigureGamePrompt>(Build);
+    }
+
+    private static SceneObject Build()
+    {
+        // The options find their preferences by key.
+        TricksPrefs.Register();
+
+        var (difficulty, length, chat) =
+            (OptionSection.Build(SetupOptions.Difficulty), OptionSection.Build(SetupOptions.Length), OptionSection.Build(SetupOptions.Chat));
+        var password = Password().Its(out TextField passwordField);
+        var setup = new TricksConfigureGamePromptBehaviour
+        {
+            gameOptions = [SetupOptions.Difficulty.AsOption(), SetupOptions.Length.AsOption(), SetupOptions.Chat.AsOption()],
+            DisableForOfflineGames = [chat.gameObject, password],
+            difficultyTextName = difficulty.Heading,
+            difficultyOptionText = difficulty.Stepper.Caption!,
+            gameLengthTextName = length.Heading,
+            gameLengthOptionText = length.Stepper.Caption!,
+            chatTextName = chat.Heading,
+            chatOptionText = chat.Stepper.Caption!,
+            passwordInputField = passwordField,
+        };
+        difficulty.Stepper.onStepped.Call(setup, static (setup, step) => setup.Event_ChangeDifficultyOption(step));
+        length.Stepper.onStepped.Call(setup, static (setup, step) => setup.Event_ChangeLengthOption(step));
+        chat.Stepper.onStepped.Call(setup, static (setup, step) => setup.Event_ChangeChatEnabled(step));
+        var begin = new Button().Calls(setup, static setup => setup.Event_OnGameCreate());
+        var back = new Button().Calls(setup, static setup => setup.Event_Back());
+
+        var handingOver = HandingOver();
+        var content = new SceneObject("Set-up")
+        {
+            Place.Fill(),
+            Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats),
+            SetupSeats.Build(difficulty, handingOver),
+            Room.Frame(Title(back), Panel(difficulty.gameObject, length.gameObject, handingOver, chat.gameObject, password, Begin(begin))),
+        };
+        return Frames.Menu(content, first: begin, back).With(setup);
+    }
+
+    /// <summary>An offline game brings its own.</summary>
+    private static SceneObject Title(Button back)
+    {
+        var title = Room.Title(L.LT("configuregame.title")!, back).Its(out Label words);
+        words.gameObject.Add(new TitleLabel());
+        return title;
+    }
+
+    private static SceneObject Panel(params SceneObject[] sections) => new("Panel")
+    {
+        Room.PanelPlace(), new Panel(Surfaces.Panel), new ContentFitter { Height = Fit.Preferred },
+        new VerticalLayout { Padding = new Border(40, 40, 40, 40) }, sections,
+    };
+
+    private static SceneObject Password() => OptionSection.Frame(
+        "Password", "configuregame.password", "lock", Fields.Secret(L.LT("configuregame.password.hint")!), "configuregame.password.note", out _).Localized();
+
+    private static SceneObject HandingOver() => new SceneObject("Handing over")
+    {
+        new RectangleTransform(), LayoutElement.Fixed(OptionSection.Width, 176),
+        Texts.Heading("configuregame.handover", "friends").Sized(OptionSection.Width).At(0, 0),
+        Texts.Paragraph("configuregame.handover.note", Letters.Text(18)).At(Place.AlongTop(110, y: 50)),
+    }.Localized();
+
+    private static SceneObject Begin(Button control)
+    {
+        var button = Buttons.Brass("configuregame.begin", control).Localized().Sized(OptionSection.Width, 60).Its(out Label words);
+        words.FontSize = 26;
+        return button;
+    }
+
+    private sealed class TitleLabel : VersionedSubscriber<NameLookup>
+    {
+        protected override void dirtyUpdate() => Get<Label>()!.Text = Model.Name ?? "";
+    }
+}
