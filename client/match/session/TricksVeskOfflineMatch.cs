@@ -11,10 +11,14 @@ public sealed class TricksVeskOfflineMatch : GenericZOVVeskOfflineMatch<TricksMa
 {
     protected override AccountID getLocalPlayerAccountId(MatchInitData mid) => AccountUtils.GetLocalAccountID();
 
-    /// <summary>The menus seat accounts in the list that every game has. The rules read the card game's own.</summary>
+    /// <summary>The menus fill the seats in the list that every game has. The rules read the card game's own.</summary>
     protected override void configurePlayers(MatchInitData mid)
     {
         foreach (var (seat, player) in (((TricksMatchInitData)mid).tricksPlayers ?? []).Zip(mid.players))
-            seat.accountID = player.accountID;
+        {
+            (seat.accountID, seat.isHuman, seat.aiLevel) = (player.accountID, player.isHuman, player.aiLevel);
+            if (!string.IsNullOrEmpty(player.name))
+                seat.name = player.name;
+        }
     }
 }

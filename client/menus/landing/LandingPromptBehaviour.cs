@@ -1,4 +1,5 @@
 using System.Collections;
+using ravirorade.menus.commands;
 using ravirorade.settings;
 using Stage;
 using zyv.core;
@@ -12,6 +13,12 @@ namespace ravirorade.menus.prompts.behaviours;
 /// <summary>What the landing menu's buttons start. A flow that shows another menu replaces this one by that alone.</summary>
 public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
 {
+    public void Event_SinglePlayerModes()
+    {
+        if (!Prompt.Resolved)
+            CommandUtil.Execute(new RunLocalPlayFlow());
+    }
+
     public void Event_Quit() => CommandUtil.Execute(QuitIfConfirmed());
 
     protected override void initialize() => Finder.TryFind<SettingsButtonBehaviour>()?.UnregisterDisabler(gameObject);

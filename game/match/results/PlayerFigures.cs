@@ -10,6 +10,8 @@ internal static class PlayerFigures
 {
     private static readonly string[] BySeat = ["MoonsMonarch", "KeysWoodcutter"];
 
+    public static string Name(int seat) => BySeat[seat];
+
     public static Sprite Medallion(int seat) => Art.Of($"cards/medallions/{BySeat[seat]}");
 
     public static Sprite Medallion(EntityComponent player) => Medallion(SeatOf(player));

@@ -22,7 +22,7 @@ internal static class LandingTemplate
     {
         var landing = new LandingPromptBehaviour();
         var tutorial = new Button { Interactable = false };
-        var solo = new Button { Interactable = false };
+        var solo = new Button().Calls(landing, static landing => landing.Event_SinglePlayerModes());
         var multiplayer = new Button { Interactable = false };
         var quit = new Button().Calls(landing, static landing => landing.Event_Quit());
         var content = Room.Frame(

@@ -3,6 +3,7 @@ using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using tricks.match;
+using Tricks.Solo;
 using Vesk.data;
 using Vesk.utils.localization;
 using zyv.core.data;
@@ -31,6 +32,8 @@ internal static class TemplateExamples
         (nameof(GameResultsPrompt), _) => new GameResultsPrompt(new DataComposition(
             new GameOptionsData(ZOVMatchTypes.CasualType, null), new GameResultsPlayerData("Mira", true, null), new GameResultsPlayerData("Corvin", false, null))),
         (nameof(TutorialPrompt), _) => new TutorialPrompt(new DataComposition(new BasicDescription(new LocalizableText("tutorial1.t7end"))), tags[0], tags[1..]),
+        (nameof(ContinueOfflineGamePrompt), [ContinueOfflineGamePrompt.DamagedSave]) => ContinueOfflineGamePrompt.ForDamagedSave(),
+        (nameof(ConfigureOfflineGamePrompt), _) => new ConfigureOfflineGamePrompt(new SerializedMatchComponent(Setups.Solo())),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };
 
