@@ -9,9 +9,9 @@ internal static class SetupOptions
 {
     public static Choices Difficulty { get; } = new(
         DifficultyOption, "configuregame.option.difficulty", "computer", nameof(TricksPrefs.ConfigureGameDifficultyOption), Default: 1,
-        new("Easy", "configuregame.choice.easy", "configuregame.choice.easy.note"),
-        new("Medium", "configuregame.choice.medium", "configuregame.choice.medium.note"),
-        new("Hard", "configuregame.choice.hard", "configuregame.choice.hard.note"));
+        new("Easy", "gameoptions.AIdifficultyEasy", "configuregame.choice.easy.note"),
+        new("Medium", "gameoptions.AIdifficultyMedium", "configuregame.choice.medium.note"),
+        new("Hard", "gameoptions.AIdifficultyHard", "configuregame.choice.hard.note"));
 
     public static Choices Length { get; } = new(
         GameLengthOption, "configuregame.option.gamelength", "trophy", nameof(TricksPrefs.ConfigureGameGameLengthOption), Default: 1,

@@ -76,7 +76,7 @@ internal static class SetupTemplate
     };
 
     private static SceneObject Password() => OptionSection.Frame(
-        "Password", "configuregame.password", "lock", Fields.Secret(L.LT("configuregame.password.hint")!), "configuregame.password.note", out _).Localized();
+        "Password", "configuregame.password", "lock", Fields.Secret("configuregame.password.hint"), "configuregame.password.note", out _).Localized();
 
     private static SceneObject HandingOver() => new SceneObject("Handing over")
     {
