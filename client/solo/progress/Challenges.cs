@@ -1,0 +1,99 @@
+using System.Collections;
+using offlineChallenges;
+using ravirorade.data;
+using ravirorade.match.behaviours;
+using Stage;
+using Vesk.attributes;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.networking.commands;
+
+namespace vorn.src.challenges;
+
+/// <summary>Joins the store to this client: which matches count, which challenges are open, and where progress is sent.</summary>
+public class Challenges : OfflineChallenges
+{
+    private const int NoLevel = -1;
+
+    /// <summary>Nobody completes that many in one game.</summary>
+    private const int UnseenOnANewDevice = 6;
+
+    /// <summary>Not in matches that the player could win at will.</summary>
+    public override bool ChallengesActive => Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<GameOptionsData>()
+        is not ({ IsTutorial: true } or { IsFriend: true } or { IsPassAndPlay: true });
+
+    public override WiredEvent ChallengeCompleted => challengeCompleted;
+
+    /// <summary>So much is complete and unseen that it must have come from elsewhere. It isn't counted up on the screen then.</summary>
+    public bool SwitchedDevices => Challenges.Count(challenge => challenge.Completed && !challenge.LastCheckedProgressCompleted) >= UnseenOnANewDevice;
+
+    public override IEnumerable<ChallengeDefinition> ActiveChallenges
+    {
+        get
+        {
+            if (SwitchedDevices)
+                MarkAllProgressAsChecked();
+
+            var (count, hasSpecial) = (0, false);
+            foreach (var challenge in Challenges)
+            {
+                if (count == NumberOfChallengesActive())
+                    yield break;
+                if (challenge.LastCheckedProgressCompleted || (hasSpecial && challenge.HasTag(Special)))
+                    continue;
+
+                hasSpecial |= challenge.HasTag(Special);
+                count++;
+                yield return challenge;
+            }
+        }
+    }
+
+    public override int NumberOfChallengesActive() => 3;
+
+    public override int GetLevel() => Prefs.GetLastAccountInt("SelectedTray", NoLevel);
+
+    public override int GetServerLevel() =>
+        AccountProvider.Find() is { Initialized: true } provider ? provider.Account.GetAttribute(JYAttributes.Level).Value ?? NoLevel : NoLevel;
+
+    /// <summary>For debugging: tells the server 0 for every challenge.</summary>
+    public void CheatResetChallenges() => StartRoutine(ResetChallenges());
+
+    /// <summary>For debugging: those before that one are complete and seen, the others untouched.</summary>
+    public void CheatChallengeToActive(int targetChallengeId)
+    {
+        foreach (var challenge in Challenges)
+            challenge.Load(0, 0, 0);
+        CheatResetChallenges();
+        foreach (var challenge in Challenges.TakeWhile(challenge => challenge.ChallengeID < targetChallengeId))
+            challenge.Load(challenge.Required, challenge.Required, 0);
+        TryToSyncProgressWithServer();
+    }
+
+    protected override IEnumerable<ComplexEvent> InitialComplexEvents() => [];
+
+    protected override ChallengeDefinition[] Queue() => [];
+
+    protected override IEnumerator SendSyncChallengesToServer(IReadOnlyDictionary<int, int> deltas, int level)
+    {
+        var (service, token) = (Prefs.ChallengeURL.Get(), PlatformProvider.TokenString);
+        if (string.IsNullOrEmpty(service) || string.IsNullOrEmpty(token))
+            yield break;
+
+        var request = new SubmitWWWPostingJSON(
+            $"{service}progress?client={Uri.EscapeDataString(ClientVersion.Client)}",
+            new SyncChallenges(deltas, level),
+            new Dictionary<string, string> { ["zyv_platform_token"] = token });
+        yield return request;
+        if (request.Success)
+            SyncSucceeded();
+    }
+
+    private new IEnumerator ResetChallenges()
+    {
+        while (IsSyncing)
+            yield return null;
+        yield return Sync(Challenges.ToDictionary(challenge => challenge.ChallengeID, _ => 0));
+    }
+}
