@@ -2,6 +2,7 @@ using localization;
 using marro;
 using marro.src.account;
 using Stage;
+using tricks.client.achievements;
 using Tricks.Prompts;
 using Tricks.Solo;
 using vorn.src.preferences;
@@ -43,6 +44,7 @@ internal static class Managers
         new AccountProvider(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),
+        new TricksAchievements(),
         new MarroAudioController(),
         new MatchModel(),
         new ExitApplicationControl(),

@@ -73,7 +73,7 @@ public abstract partial class OfflineChallenges : Component
         {
             challenge.Process(happened);
             if (challenge.Completed)
-                challengeCompleted.Invoke();
+                challengeCompleted.Raise();
             if (happened is SaveProgressEvent)
                 challenge.Save();
             else if (happened is RevertProgressEvent)

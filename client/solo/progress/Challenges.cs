@@ -8,6 +8,7 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.networking.commands;
+using zyv.core.platform.providers;
 
 namespace vorn.src.challenges;
 
