@@ -46,6 +46,7 @@ internal static class Managers
         Setups.Catalogue(),
         new TricksAchievements(),
         new MarroAudioController(),
+        BackgroundMusic.Service(),
         new MatchModel(),
         new ExitApplicationControl(),
         new SceneChangeModel(),

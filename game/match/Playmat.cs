@@ -37,6 +37,7 @@ internal static class Playmat
             Shutter.Build(seats),
             Lessons.Build(table),
             Preparations.Build(),
+            BackgroundMusic.OfTable(),
             Prompters.OfScene(),
         ];
     }

@@ -66,7 +66,7 @@ internal static class Frames
     private static InputAction Pressing(Button button, string input, string module)
     {
         var action = new InputAction { InputId = input, inputModuleType = module };
-        action.Action.Call(button, static button => button.OnSubmit(new EventData()));
+        action.Action.Call(button, static button => Send.Submit.To(button.gameObject, new EventData()));
         return action;
     }
 }

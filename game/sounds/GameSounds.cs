@@ -1,3 +1,4 @@
+using marro;
 using Stage;
 using Stage.Sound;
 using Tricks;
@@ -38,7 +39,7 @@ internal static class GameSounds
     public static void Add()
     {
         Assets.AddSource(new SoundFolder(Path.Combine(AppContext.BaseDirectory, "sounds")));
-        new SceneObject("Sound") { new SoundController { Bank = MakeBank() } }.EnterScene().SurviveSceneChanges();
+        new SceneObject("Sound") { new SoundController { Bank = MakeBank() }, new GameAudioResolver() }.EnterScene().SurviveSceneChanges();
     }
 
     private static SoundBank MakeBank() => new(

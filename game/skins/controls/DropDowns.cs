@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using static Tricks.Skins.Paints;
@@ -45,6 +46,19 @@ internal static class DropDowns
                 Place.Fill(0, 1, 0, 1), skin.Coat(Mood.Hovered, RowHovered), skin.Coat(Mood.On, RowChosen), skin.Coat(Mood.Hovered, RowMarked),
             },
             new SceneObject("Words") { Place.Fill(8, 0, 30, 0), Texts.Fitted("", Letters.Body, Alignment.Left) },
-            new SceneObject("Tick") { Place.Right(8, 0, 18, 18), tick }).Sized(168, 36);
+            new SceneObject("Tick") { Place.Right(8, 0, 18, 18), tick }).With(new HighlightTick()).Sized(168, 36);
+    }
+
+    /// <summary>Keys move the highlight of an open list and not the selection, so no event tells a row of them.</summary>
+    private sealed class HighlightTick : Component, IOnControlChanged
+    {
+        private bool? wasHighlighted;
+
+        public void OnControlChanged(ControlState state)
+        {
+            if (state.IsHovered && wasHighlighted == false && Devices.IsSteeringByKeys)
+                GameSounds.Play(GameSounds.Hover);
+            wasHighlighted = state.IsHovered;
+        }
     }
 }

@@ -74,7 +74,7 @@ internal static class Fields
         return new SceneObject("Eye")
         {
             Place.AlongRight(44), new HitArea(), eye, new InnerButton().Calls(eye, static eye => eye.Blink()),
-            new Skin().Tints(Mood.Hovered, eye.Icon, Typing), new ControlSounds(),
+            new Skin().Tints(Mood.Hovered, eye.Icon, Typing), Parts.Sounds(),
             new SceneObject("Icon") { Place.Centre(24, 24), eye.Icon },
         };
     }

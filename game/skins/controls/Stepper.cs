@@ -71,20 +71,19 @@ internal sealed class Stepper : ValueControl<int>, IOnSubmit
 
     public override void OnMove(MoveEventData move)
     {
+        // By way of the arrow, so that it is seen and heard going down.
         if (move.Direction is MoveDirection.Left or MoveDirection.Right && IsUsable)
-            Press(move.Direction == MoveDirection.Left ? Previous : Next, move);
+            Send.Submit.To((move.Direction == MoveDirection.Left ? Previous : Next).OrNone()?.gameObject, move);
         else
             base.OnMove(move);
     }
 
     public void OnSubmit(EventData submit)
     {
+        // Only the arrow itself is told, not its sounds: the stepper's own answer a submit.
         if (IsUsable)
-            Press(Next, submit);
+            Next.OrNone()?.OnSubmit(submit);
     }
-
-    // Keys go by way of the arrow, so that it is seen and heard going down.
-    private static void Press(Button? arrow, EventData cause) => arrow.OrNone()?.OnSubmit(cause);
 
     private void Show()
     {

@@ -32,7 +32,7 @@ internal static class Steppers
                 new SceneObject("Beads") { Place.AlongBottom(8, y: 5, left: height, right: height), stepper.Beads },
                 Arrow("previous", stepper.Previous, Place.Left(5, 0, disc, disc)),
                 Arrow("next", stepper.Next, Place.Right(5, 0, disc, disc)))
-            .With(new ControlSounds { IsForKeysOnly = true }).With(Parts.Focus(skin, RoundRing)).Sized(height * 5, height);
+            .With(Parts.SoundsOfKeys()).With(Parts.Focus(skin, RoundRing)).Sized(height * 5, height);
     }
 
     private static SceneObject Arrow(string icon, Button button, RectangleTransform place)
@@ -41,7 +41,7 @@ internal static class Steppers
         var skin = new Skin().Grows(Mood.Pressed, face, 0.92f);
         return new SceneObject(icon)
         {
-            place, new HitArea(), button, skin, new ControlSounds(),
+            place, new HitArea(), button, skin, Parts.Sounds(),
             new SceneObject("Face")
             {
                 face, skin.Coats(Disc, (Mood.Hovered, DiscHovered), (Mood.Pressed, DiscPressed)),

@@ -1,3 +1,4 @@
+using marro;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -15,7 +16,13 @@ internal static class Parts
 
     /// <summary>The root of a control: it takes pointers in its whole rectangle, and its body dims while it is disabled.</summary>
     public static SceneObject Control(string name, Selectable control, Skin skin, params SceneObject[] body) =>
-        SilentControl(name, control, skin, body).With(new ControlSounds());
+        SilentControl(name, control, skin, body).With(Sounds());
+
+    /// <summary>A faint tick when the mouse or the focus comes to a control, a key's click when it goes down.</summary>
+    public static ZELUPointerSounds Sounds() => new() { withinSound = GameSounds.Hover, downSound = GameSounds.Button };
+
+    /// <summary>For a control whose inner buttons answer the pointer.</summary>
+    public static ZELUPointerSounds SoundsOfKeys() => new() { selectSound = GameSounds.Hover, submitSound = GameSounds.Button };
 
     public static SceneObject SilentControl(string name, Selectable control, Skin skin, params SceneObject[] body)
     {

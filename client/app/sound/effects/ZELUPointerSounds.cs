@@ -3,7 +3,7 @@ using Stage.Events;
 using Stage.Input;
 using Stage.Sound;
 using Stage.UI;
-using zyv.core.util;
+using zyv.core;
 
 namespace marro;
 
