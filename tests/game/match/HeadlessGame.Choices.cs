@@ -71,7 +71,7 @@ public sealed partial class HeadlessGame
     {
         RunUntil(() => Prompts.OfType<EndOfGamePrompt>().Any());
         Scenes.Find<EndOfGamePromptBehaviour>()!.Event_Next();
-        RunUntil(() => IsInMenus && !CommandRegistry.GetRunningCommands().Any());
+        RunUntil(() => IsInMenus && !PendingWork.Any());
     }
 
     /// <summary>Answers the open choice, and runs a frame.</summary>

@@ -34,6 +34,9 @@ public sealed partial class HeadlessGame : IDisposable
         Open(skipsAnimations);
     }
 
+    /// <summary>The running commands that should come to an end. The music never does.</summary>
+    public static IEnumerable<Command> PendingWork => CommandRegistry.GetRunningCommands().Where(command => command is not marro.PlayAudioSequence);
+
     public string Folder { get; }
 
     public string SaveFolder => Path.Combine(Folders.In(Folder).Persistent, "savedgames");

@@ -56,7 +56,7 @@ public class SlowDiskTests : MatchTest
 
         Assert.That((Game.IsInMenus, Game.Saves.GetGames().Count), Is.EqualTo((true, 0)));
         FinishWriting();
-        Assert.That(CommandRegistry.GetRunningCommands(), Is.Empty);
+        Assert.That(HeadlessGame.PendingWork, Is.Empty);
         Assert.That(Directory.GetFiles(Game.SaveFolder).Select(Path.GetFileName), Is.EqualTo(["_GameMetaData"]));
     }
 

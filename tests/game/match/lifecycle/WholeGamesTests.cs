@@ -62,7 +62,7 @@ public class WholeGamesTests : MatchTest
 
         Assert.That(Game.IsInMenus);
         Assert.That(Game.Prompts, Is.Empty);
-        Assert.That(CommandRegistry.GetRunningCommands(), Is.Empty);
+        Assert.That(HeadlessGame.PendingWork, Is.Empty);
         AssertNothingIsSaved();
     }
 

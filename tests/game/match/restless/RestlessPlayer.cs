@@ -45,7 +45,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         .Where(static button => button.IsUsable && button.GetAbove<CreateInputContext>() is { IsContextActive: true })
         .MaxBy(static button => button.transform.Position.X);
 
-    private bool IsOver => game.IsInMenus && !CommandRegistry.GetRunningCommands().Any();
+    private bool IsOver => game.IsInMenus && !HeadlessGame.PendingWork.Any();
 
     private bool IsAsked => game.Choice is not null && Finder.FindOrThrow<TableKeys>().IsContextActive;
 

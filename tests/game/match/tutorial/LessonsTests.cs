@@ -127,7 +127,7 @@ public class LessonsTests : MatchTest
         Host.Press(Key.Enter);
         Host.Press(Key.Enter);
 
-        Game.RunUntil(() => !CommandRegistry.GetRunningCommands().Any());
+        Game.RunUntil(() => !HeadlessGame.PendingWork.Any());
         Assert.That(Game.IsInMenus);
     }
 
@@ -169,7 +169,7 @@ public class LessonsTests : MatchTest
         Game.Leave();
         Host.RunFrames(2);
 
-        Assert.That(CommandRegistry.GetRunningCommands(), Is.Empty);
+        Assert.That(HeadlessGame.PendingWork, Is.Empty);
     }
 
     [Test]
