@@ -1,4 +1,5 @@
 using Stage;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Table;
@@ -23,7 +24,7 @@ internal static class Playmat
 
     private static SceneObject[] Build()
     {
-        var lacquer = TableLook.Build().Its(out TableLook table).With(ChartPrompt.Button(), ChallengePanel.Build());
+        var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build());
         return
         [
             MatchServices.Build().WithCards().WithFlights().WithPreviews().WithEffectUnits(),
@@ -31,14 +32,15 @@ internal static class Playmat
             CameraStation.Build(camera),
             lacquer,
             TableViews.Build(table).Its(out TricksPlayersController seats),
-            Playing.Build(table),
+            Playing.Build(table).WithSettingsKey(),
             Previews.Build(),
             PlateTimers.Build(table, seats),
             Shutter.Build(seats),
             Lessons.Build(table),
             Preparations.Build(),
             BackgroundMusic.OfTable(),
-            Prompters.OfScene(),
+            SettingsButton.OfScene(),
+            Prompters.OfTable(),
         ];
     }
 }

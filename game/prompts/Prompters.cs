@@ -18,10 +18,17 @@ internal static class Prompters
     private static readonly ModalScope Menus = new() { Name = nameof(Menus), layer = 10 };
     private static readonly ModalScope Settings = new() { Name = nameof(Settings), layer = 20 };
     private static readonly ModalScope Modal = new() { Name = nameof(Modal), layer = 30 };
+    private static readonly ModalScope OverModal = new() { Name = nameof(Settings), layer = 35 };
     private static readonly ModalScope Curtain = new() { Name = nameof(Curtain), layer = 40 };
 
     /// <summary>For every scene that shows prompts. They end with it.</summary>
     public static SceneObject OfScene() => new("Prompts") { Of(Menus), Of(Settings), Of(Modal) };
+
+    /// <summary>
+    /// For the table, where the settings lie on top: nobody asks there for the narrator's dialogs or a summary, and the way out
+    /// of the game must not get below them.
+    /// </summary>
+    public static SceneObject OfTable() => new("Prompts") { Of(Menus), Of(Modal), Of(OverModal, Settings) };
 
     /// <summary>The scopes and the curtain, which stay while scenes change.</summary>
     public static SceneObject OfRun()
@@ -31,10 +38,11 @@ internal static class Prompters
         return curtain;
     }
 
-    private static SceneObject Of(ModalScope scope) => new(scope.Name, Finder.TAG)
+    /// <param name="guests">Further scopes, whose prompts appear on this one's layer.</param>
+    private static SceneObject Of(ModalScope scope, params ModalScope[] guests) => new(scope.Name, Finder.TAG)
     {
         Design.Canvas(scope.layer), new CanvasRayCaster(),
-        new GenericPrompter { scopes = [scope], fallbackFadeTimeSecs = 0 },
+        new GenericPrompter { scopes = [scope, .. guests], fallbackFadeTimeSecs = 0 },
         new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder(Templates.Folder) },
     };
 }

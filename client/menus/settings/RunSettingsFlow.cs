@@ -1,9 +1,13 @@
 using System.Collections;
 using ravirorade.match.commands;
+using Stage;
+using tricks.match;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.finders;
+using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.settings;
@@ -11,8 +15,11 @@ namespace ravirorade.settings;
 /// <summary>Shows the settings, and starts what the player has closed them for. Whatever leads back does so by a new flow.</summary>
 public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
 {
+    internal static IModalPrompter? FindPrompter() => GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Settings, fallbackToNoScope: true);
+
     protected override IEnumerator execute()
     {
+        var prompter = FindPrompter();
         var settings = new SettingsPrompt(startingTab);
         yield return Show(settings);
 
@@ -26,14 +33,22 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
                 break;
             case SettingsPromptResult.Rules:
                 yield return Show(new FlavoredDismissablePrompt(new DataComposition(), [PromptFlavors.Rules, SettingsPrompt.PlaceFlavor]));
-                CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.Gameplay));
+
+                // The end of the scene dismisses them too.
+                if (prompter.IsLive())
+                    CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.Gameplay));
                 break;
         }
     }
 
     private static IEnumerator AskToResign()
     {
-        var question = new ConfirmOrDenyPrompt("playonline.confirmresign");
+        var question = new ConfirmOrDenyPrompt(MatchOptions.TryFind() switch
+        {
+            { IsTutorial: true } => PromptTexts.AsData("settings.tutorial.leave.question", "settings.tutorial.leave.title"),
+            { IsPassAndPlay: true } => PromptTexts.AsData("settings.fortwo.end.question", "settings.fortwo.end.title"),
+            _ => PromptTexts.AsData("playonline.confirmresign", "settings.resign.title"),
+        });
         yield return Show(question);
         if (question.Resolved)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));

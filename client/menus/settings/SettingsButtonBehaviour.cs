@@ -20,6 +20,13 @@ public sealed class SettingsButtonBehaviour : Component
         CommandUtil.Execute(showing);
     }
 
+    /// <summary>A flow that has led elsewhere and back is not <see cref="showing"/>, so a key also looks whether the place is free.</summary>
+    public void Event_HotKey()
+    {
+        if (!IsHotKeyDisabled && RunSettingsFlow.FindPrompter() is { IsPrompting: false })
+            Event_Show();
+    }
+
     public void RegisterDisabler(SceneObject disabler) => hotKeyDisabler.RegisterDisabler(disabler);
 
     public void UnregisterDisabler(SceneObject disabler) => hotKeyDisabler.UnregisterDisabler(disabler);

@@ -3,6 +3,7 @@ using Stage;
 using Stage.Animation;
 using Stage.UI;
 using tricks.match;
+using Tricks.Menus;
 using Tricks.Skins;
 using Tricks.Table;
 using zyv.core;
@@ -61,10 +62,13 @@ internal sealed class LessonNight : Component, IWylDisabler
         else
             Finder.FindOrThrow<WylManager>().DisableWyl(this);
 
-        // Its prompt would lie below the narrator's panel, and so would the button that closes it.
+        // Its prompt would hide the lesson.
         ChartButton.Get<Button>()!.Interactable = parts == Lit.Nothing;
         if (parts != Lit.Nothing)
             ChartButton.ClosePrompt();
+
+        // The way out never lies in the dark.
+        Lift(Table.GetBelow<SettingsButton>()!, parts != Lit.Nothing);
 
         var changed = lit ^ parts;
         lit = parts;

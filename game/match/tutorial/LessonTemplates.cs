@@ -2,6 +2,7 @@ using ravirorade.match.tutorial;
 using Stage;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
 using tricks.match;
@@ -26,7 +27,8 @@ internal static class LessonTemplates
     {
         var closing = new DismissablePromptBehaviour();
         var next = closing.Dismissing();
-        return Frames.Aside(Narrator.Build(new TutorialPromptBehaviour(), Buttons.Brass("lesson.next", next).Localized().Sized(132, 44))).With(closing);
+        return Frames.Aside(Narrator.Build(new TutorialPromptBehaviour(), Buttons.Brass("lesson.next", next).Localized().Sized(132, 44)))
+            .With(closing).WithSettingsKey();
     }
 
     private static SceneObject Task() => Frames.Notice(Narrator.Build(new TutorialPromptBehaviour()));

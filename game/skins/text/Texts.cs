@@ -38,10 +38,14 @@ internal static class Texts
         new("Paragraph") { new Label(text, style ?? Letters.Body, alignment) { BlocksRays = false } };
 
     /// <summary>Opens a section of a panel: an icon in a disc, the words, and a line to the end.</summary>
-    public static SceneObject Heading(string text, string icon) => new SceneObject("Heading")
+    /// <param name="disc">Lacquer, if none is given.</param>
+    public static SceneObject Heading(string text, string icon, PanelLook? disc = null) => new SceneObject("Heading")
     {
         new RectangleTransform(), new HorizontalLayout { Spacing = 10, Alignment = Alignment.Left },
-        new SceneObject("Disc") { Parts.Coat(HeadingDisc), LayoutElement.Fixed(30, 30), Marks.Icon(icon, 20, Palette.BrassLight) },
+        new SceneObject("Disc")
+        {
+            Parts.Coat(disc ?? HeadingDisc), LayoutElement.Fixed(30, 30), Marks.Icon(icon, 20, disc is null ? Palette.BrassLight : Palette.Porcelain),
+        },
         new SceneObject("Words") { Fitted(text, Letters.Heading, Alignment.Left) },
         new SceneObject("Line") { Parts.Coat(HeadingLine), new LayoutElement { FlexibleWidth = 1, PreferredHeight = 2 } },
     }.Sized(300, 36);

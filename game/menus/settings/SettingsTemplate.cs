@@ -1,0 +1,152 @@
+using marro;
+using ravirorade.settings;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Menus;
+using Tricks.Prompts;
+using Tricks.Skins;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.prompts;
+
+[assembly: RunAtStart(typeof(SettingsTemplate), nameof(SettingsTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>One page in two columns: what can be set on the left, where one can go on the right.</summary>
+internal static class SettingsTemplate
+{
+    private const float Left = 43;
+    private const float LeftWidth = 441;
+    private const float Right = 535;
+    private const float RightWidth = 321;
+
+    public static void Register()
+    {
+        Templates.For<SettingsPrompt>(static () => Build(InMenus), PromptFlavors.Frontend);
+        Templates.For<SettingsPrompt>(static () => Build(WaysOut.Build), PromptFlavors.Playmat);
+    }
+
+    /// <param name="corner">Builds what stands below the help.</param>
+    private static SceneObject Build(Func<SettingsPromptBehaviour, SceneObject> corner)
+    {
+        var settings = new SettingsPromptBehaviour();
+        var close = new Button().Calls(settings, static settings => settings.Event_Back());
+        var rules = new Button().Calls(settings, static settings => settings.Event_ShowRules());
+        var panel = Panels.Titled("settings.title", close).Localized().Sized(898, 624)
+            .With(Sound(settings)).With(Picture(settings)).With(Help(settings, rules))
+            .With(corner(settings).At(Place.TopLeft(Right, 345, RightWidth, 204)))
+            .With(Foot(settings));
+        return Frames.Panel(panel, back: close).With(settings, new FirstFocus { Usual = settings.musicVolume, Rules = rules });
+    }
+
+    private static SceneObject[] Sound(SettingsPromptBehaviour settings)
+    {
+        var sample = new EffectsSample { Settings = settings };
+        settings.musicVolume = new Slider().Calls(settings, static (settings, volume) => settings.Event_MusicVolumeChanged(volume));
+        settings.effectsVolume = new Slider().Calls(settings, static (settings, volume) => settings.Event_SFXVolumeChanged(volume))
+            .Calls(sample, static (sample, _) => sample.Play());
+        settings.muteToggle = new Toggle().Calls(settings, static (settings, mute) => settings.Event_MuteVolume(mute));
+        return
+        [
+            Heading("settings.sound", "bell", 0xf28a11).Sized(LeftWidth).At(Left, 111),
+            Setting("settings.music", 179, Sliders.WithNumber(settings.musicVolume).Sized(347)),
+            Setting("settings.effects", 227, Sliders.WithNumber(settings.effectsVolume).Sized(347).With(sample)),
+            Switch("settings.mute", 275, settings.muteToggle),
+        ];
+    }
+
+    private static SceneObject[] Picture(SettingsPromptBehaviour settings)
+    {
+        settings.resolutionDropdown = new DropDown().Calls(settings, static (settings, option) => settings.Event_ResolutionChanged(option));
+        settings.qualityDropdown = new DropDown().Calls(settings, static (settings, option) => settings.Event_QualityChanged(option));
+        settings.windowedToggle = new Toggle().Calls(settings, static (settings, isOn) => settings.Event_WindowToggled(isOn));
+        settings.vsyncToggle = new Toggle().Calls(settings, static (settings, isOn) => settings.Event_VSyncEnabled(isOn));
+        return
+        [
+            Heading("settings.picture", "moon", 0x663c81).Sized(LeftWidth).At(Left, 313),
+            Setting("settings.size", 381, DropDowns.Of([], settings.resolutionDropdown).Sized(291)),
+            Setting("settings.quality", 431, DropDowns.Of([], settings.qualityDropdown).Sized(291)),
+            Switch("settings.windowed", 479, settings.windowedToggle),
+            Switch("settings.vsync", 525, settings.vsyncToggle),
+        ];
+    }
+
+    private static SceneObject[] Help(SettingsPromptBehaviour settings, Button rules)
+    {
+        var feedback = new Button().Calls(settings, static settings => settings.Event_SendFeedback());
+        var account = new Button { Interactable = false }.Calls(settings, static settings => settings.Event_AccountAndLogin());
+        return
+        [
+            Heading("settings.help", "key", 0x5b78ab).Sized(RightWidth).At(Right, 111),
+            Buttons.Plain("settings.rules", rules, "rules").Localized().Sized(RightWidth).At(Right, 159),
+            Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 217),
+            Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 275),
+        ];
+    }
+
+    private static SceneObject[] Foot(SettingsPromptBehaviour settings)
+    {
+        var terms = new Button { Interactable = false }.Calls(settings, static settings => settings.Event_ShowEula());
+        var link = Buttons.Link("settings.terms", terms).Its(out Label words).Localized().Sized(200).At(Left - 10, 572);
+        (words.FontSize, words.Alignment) = (14, Alignment.Left);
+        return [link, Texts.Line("", Letters.Note, Alignment.Right).At(Place.TopLeft(Right, 572, RightWidth, 32)).With(new VersionNumberText())];
+    }
+
+    private static SceneObject InMenus(SettingsPromptBehaviour settings)
+    {
+        var done = new Button().Calls(settings, static settings => settings.Event_Back());
+        return new SceneObject("Done")
+        {
+            Medallion("BellsWoodcutter", x: -104, size: 92), Medallion("MoonsWitch", x: 104, size: 92), Medallion("KeysQuorl", x: 0, size: 112),
+            Buttons.Brass("settings.done", done).Localized().At(Place.AlongBottom(56, y: 6)),
+        };
+
+        static SceneObject Medallion(string name, float x, float size) =>
+            new(name) { Place.Top(x, 66 - size / 2, size, size), Parts.Picture($"cards/medallions/{name}") };
+    }
+
+    private static SceneObject Heading(string key, string icon, int ground) =>
+        Texts.Heading(key, icon, Paints.Inked(Palette.Hex(ground), Paints.Round)).Localized();
+
+    /// <param name="middle">From the panel's top, as for a <see cref="Switch"/>.</param>
+    private static SceneObject Setting(string key, float middle, SceneObject control) => new(key)
+    {
+        Place.TopLeft(Left, middle - 22, LeftWidth, 44), new HorizontalLayout { Alignment = Alignment.Left },
+        Texts.Line(key, Letters.Label).Localized().With(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 }), control,
+    };
+
+    private static SceneObject Switch(string key, float middle, Toggle control) =>
+        Toggles.Row(key, control).Localized().Sized(LeftWidth).At(Left, middle - 22);
+
+    /// <summary>Who comes back from the rules finds the keys where they left.</summary>
+    private sealed class FirstFocus : PromptBehaviour<SettingsPrompt>
+    {
+        [Authored]
+        public Selectable Usual { get; init; } = null!;
+
+        [Authored]
+        public Selectable Rules { get; init; } = null!;
+
+        protected override void initialize() => FocusRank.MarkFirst(Prompt.StartingTab == SettingsPromptTab.Gameplay ? Rules : Usual);
+    }
+
+    /// <summary>Music is heard while its slider moves. Effects aren't, unless one is played.</summary>
+    private sealed class EffectsSample : Component
+    {
+        private const float SecondsBetween = 0.12f;
+
+        private double nextAt;
+
+        [Authored]
+        public SettingsPromptBehaviour Settings { get; init; } = null!;
+
+        public void Play()
+        {
+            if (Settings.IsFilling || Clock.ExactUnscaledTime < nextAt)
+                return;
+            nextAt = Clock.ExactUnscaledTime + SecondsBetween;
+            GameSounds.Play(GameSounds.CardLand);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using localization;
+using ravirorade.settings;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using tricks.match;
+using zyv.core.ui.prompt.behaviours;
+
+namespace Tricks.Menus;
+
+/// <summary>"This game" in the settings: the ways from the table to the menus, in words that are true for the kind of game.</summary>
+internal sealed class WaysOut : PromptBehaviour
+{
+    [Authored] private GlxLocalizer resignWords = null!;
+    [Authored] private SceneObject saving = null!;
+    [Authored] private GlxLocalizer savingNote = null!;
+    [Authored] private SceneObject tutorialNote = null!;
+
+    public static SceneObject Build(SettingsPromptBehaviour settings)
+    {
+        var ways = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 108) };
+        var resign = new Button().Calls(settings, static settings => settings.Event_ResignGame());
+        var save = new Button().Calls(settings, static settings => settings.Event_SaveAndExitGame());
+        settings.saveAndExitButton = ways.saving = new SceneObject("Saving")
+        {
+            Place.Fill(),
+            Buttons.Brass("settings.save", save, "save").Localized().At(Place.AlongTop(56, y: 108)),
+            Note("settings.save.note", y: 176).Its(out ways.savingNote),
+        };
+        return new SceneObject("This game")
+        {
+            ways,
+            Texts.Heading("settings.game", "cards", Paints.Inked(Palette.BrassDark, Paints.Round)).Localized().At(Place.AlongTop(36)),
+            Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 48)).Its(out ways.resignWords),
+            ways.saving, ways.tutorialNote,
+        };
+    }
+
+    protected override void initialize()
+    {
+        var game = MatchOptions.TryFind();
+        resignWords.LocKey = game switch
+        {
+            { IsTutorial: true } => "settings.tutorial.leave",
+            { IsPassAndPlay: true } => "settings.fortwo.end",
+            _ => "settings.resign",
+        };
+        savingNote.LocKey = game switch
+        {
+            { IsChallenge: true } => "settings.save.note.challenge",
+            { IsOfflineMatch: false } => "settings.save.note.online",
+            _ => "settings.save.note",
+        };
+
+        // It always starts anew, so to save it would promise too much.
+        tutorialNote.IsActive = game is { IsTutorial: true };
+        saving.IsActive &= !tutorialNote.IsActive;
+    }
+
+    private static SceneObject Note(string key, float y) => Texts.Line(key, Letters.Note, Alignment.Centre).Localized().At(Place.AlongTop(22, y));
+}
