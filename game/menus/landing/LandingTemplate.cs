@@ -32,7 +32,7 @@ internal static class LandingTemplate
             Way(Buttons.Brass("menu.solo", solo), y: 374, height: 58, letters: 25),
             Way(Buttons.Plain("menu.multiplayer", multiplayer), y: 450, height: 56, letters: 24),
             Way(Buttons.OnTable("menu.quit", quit), y: 526, height: 48, letters: 20));
-        return Frames.Menu(content, first: solo).With(landing);
+        return Frames.Menu(content, first: solo).With(landing).With(SettingsButton.InMenu()).WithSettingsKey();
     });
 
     private static SceneObject Way(SceneObject button, float y, float height, float letters)

@@ -1,6 +1,7 @@
 using ravirorade.data;
 using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
 using ravirorade.vesk.data;
 using tricks.match;
 using Tricks.Solo;
@@ -19,7 +20,7 @@ namespace Tests;
 internal static class TemplateExamples
 {
     /// <summary>These read the mirror of a match, and so are tested at the real table.</summary>
-    public static string[] OnlyAtTable { get; } = [nameof(EndOfRoundPrompt), nameof(EndOfGamePrompt)];
+    public static string[] OnlyAtTable { get; } = [nameof(EndOfRoundPrompt), nameof(EndOfGamePrompt), $"{nameof(SettingsPrompt)} {PromptFlavors.Playmat}"];
 
     /// <param name="kind">The name of the prompt's class.</param>
     /// <param name="tags">The further ones that the template was filed under.</param>
@@ -28,6 +29,7 @@ internal static class TemplateExamples
         (nameof(ConfirmOrDenyPrompt), _) => tags.Aggregate(new ConfirmOrDenyPrompt(Words()), (question, tag) => question.WithFlavor(tag)),
         (nameof(FlavoredDismissablePrompt), _) => new FlavoredDismissablePrompt(Words(), tags),
         (nameof(FlavoredSpinner), _) => new FlavoredSpinner(tags),
+        (nameof(SettingsPrompt), _) => new SettingsPrompt(SettingsPromptTab.General),
         (nameof(Spinner), _) => new Spinner("Signing in"),
         (nameof(GameResultsPrompt), _) => new GameResultsPrompt(new DataComposition(
             new GameOptionsData(ZOVMatchTypes.CasualType, null), new GameResultsPlayerData("Mira", true, null), new GameResultsPlayerData("Corvin", false, null))),
