@@ -107,7 +107,6 @@ public class ShutterTests : WatchedTableTest
         Host.Press(Key.Enter);
         RunToHandOver();
         Assert.That(CanvasGroup.AlphaAt(Shutter.Confirmation.transform), Is.EqualTo(1));
-        Host.Press(Key.Escape);
         Host.Press(GamepadButton.East);
 
         var overHand = button - new Vector2(0, 20);
