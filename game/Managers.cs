@@ -1,20 +1,19 @@
-using localization;
 using marro;
-using marro.src.account;
 using Stage;
+using tricks.client;
 using tricks.client.achievements;
+using Tricks.Diagnostics;
 using Tricks.Prompts;
 using Tricks.Solo;
-using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.events;
 using zyv.core.loader;
 using zyv.core.match;
+using zyv.core.platform.providers;
 using zyv.core.session;
 using zyv.core.sqlite.localization.provider;
-using static localization.TextLocalization;
 
 namespace Tricks;
 
@@ -22,19 +21,21 @@ namespace Tricks;
 internal static class Managers
 {
     /// <summary>Once for each host. When it returns, the services can be found and the texts are loaded.</summary>
-    public static void Start()
+    /// <returns>The start-up, which leads on to the menus if it is told to.</returns>
+    public static GameInit Start()
     {
         GameScenes.Register();
-        Build().EnterScene().Get<SaveMetaDataProvider>()!.Init();
-        AccountProvider.Find().SetFactory(new MarroAccountProvider());
-
-        var saved = Prefs.SavedLocale.Get();
-        CommandUtil.Execute(new InitLocalization(saved == Locale.xx_XX ? LanguageFiles.ForThisDevice : saved));
+        DiagnosticsOverlay.Register();
+        var startUp = Build().EnterScene().Get<GameInit>()!;
+        startUp.SetUp();
+        return startUp;
     }
 
     private static SceneObject Build() => new("Managers", Finder.TAG)
     {
         new PersistOnLoad(),
+        new GameManagers(),
+        new TricksGameInit(),
         new CommandExecutor(),
         new EventDispatcher(),
         Loader.OverResources(),
@@ -42,6 +43,8 @@ internal static class Managers
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
         new AccountProvider(),
+        new PlatformProvider(),
+        new LogoutEndorser(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),
         new TricksAchievements(),
@@ -49,9 +52,14 @@ internal static class Managers
         BackgroundMusic.Service(),
         new MatchModel(),
         new ExitApplicationControl(),
+        new ExitApplicationEndorser(),
         new SceneChangeModel(),
         new SceneChangeEndorser(),
         new WatchForScreenSettingsChange(),
+        new MemoryWatchdog(),
+        new ClientErrorReporter(),
+        new LogDispatcher(),
+        new Cheats(),
         EventObject.Build(),
     };
 }

@@ -1,9 +1,11 @@
 using Stage.Desktop;
 using Tricks;
+using tricks.client;
 using Tricks.Gallery;
+using Tricks.Menus;
 using tricks.vesk;
 
-const string gameName = "Thirteen Tricks";
+const string gameName = TricksGameInit.GameName;
 
 if (args.Contains("--help"))
 {
@@ -18,12 +20,13 @@ try
 {
     var givenPlace = StartOptions.PlaceOf(args);
     var showpiece = StartOptions.ShowpieceOf(args);
+    StartOptions.CheckLink(args);
     using var folder = PlayerFolder.Claim(StartOptions.FolderOf(args) ?? Stage.Folders.PlaceForUser(gameName));
     LogFile.Install(folder.Path);
     using var host = new DesktopHost(gameName, args, preferences => givenPlace ?? RememberedWindow.In(preferences), folder.Path);
     host.Icon = "window-icon";
     if (showpiece is null)
-        FirstScene.Load();
+        MainScene.Load();
     else
         Showpieces.Load(showpiece);
     host.Run();

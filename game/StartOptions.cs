@@ -1,3 +1,4 @@
+using marro;
 using Stage.Desktop;
 using Tricks.Gallery;
 
@@ -11,6 +12,7 @@ internal static class StartOptions
           --window 1280x800   opens a window of that size
           --folder PATH       keeps saves and preferences there, apart from the usual ones
           --show NAME         shows a part of the game on its own, such as "controls"
+          --link ADDRESS      follows a link that was made for this game
           --help              prints this
         """;
 
@@ -35,6 +37,9 @@ internal static class StartOptions
             ? name
             : throw new WrongOptionException($"--show knows no \"{name}\". It can show: {string.Join(", ", Showpieces.Names)}.");
     }
+
+    /// <summary>Only that there is one. What it says is the start-up's business.</summary>
+    public static void CheckLink(string[] arguments) => ValueOf(GameInit.LinkOption, arguments);
 
     private static string? ValueOf(string option, string[] arguments)
     {

@@ -21,19 +21,22 @@ public class HeadlessHost : Host
     /// Where the game writes its files and preferences; the next host finds them there. Without one they go with the host.
     /// </param>
     /// <param name="device">What the machine says about itself, such as its language.</param>
-    public HeadlessHost(string? scene = null, string? folder = null, DeviceFacts? device = null)
+    /// <param name="commandLine">The arguments that the program is to have been started with.</param>
+    public HeadlessHost(string? scene = null, string? folder = null, DeviceFacts? device = null, string[]? commandLine = null)
         : this(
             new LogRecord(),
             new FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)),
             new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
             isFolderGiven: folder is not null,
-            device ?? new DeviceFacts())
+            device ?? new DeviceFacts(),
+            commandLine ?? [])
     {
         if (scene is not null)
             Scenes.LoadNow(scene);
     }
 
-    private HeadlessHost(LogRecord log, FakeTimeProvider time, Lazy<Folders> folders, bool isFolderGiven, DeviceFacts device) : base(new HostServices
+    private HeadlessHost(
+        LogRecord log, FakeTimeProvider time, Lazy<Folders> folders, bool isFolderGiven, DeviceFacts device, string[] commandLine) : base(new HostServices
     {
         Time = time,
         WorksInBackground = false,
@@ -41,6 +44,7 @@ public class HeadlessHost : Host
         Pictures = PictureLoader.Shared,
         Folders = folders,
         Device = device,
+        CommandLine = commandLine,
         Preferences = isFolderGiven ? new Preferences(Path.Combine(folders.Value.Persistent, "preferences.json")) : new Preferences(),
     })
     {

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Stage;
 using Stage.Desktop;
 using Tricks;
+using Tricks.Menus;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.util;
@@ -48,7 +49,7 @@ public sealed class RememberedWindowTests
     {
         using (var host = new DesktopHost(Title, [], new WindowPlace(900, 600, IsFullScreen: !fullScreen), folder.FullName))
         {
-            FirstScene.Load();
+            MainScene.Load();
             new SceneObject("Player") { new PersistOnLoad(), new Player(new SetResolutionCommand(width, height, fullScreen)) }.EnterScene();
             host.Run();
         }

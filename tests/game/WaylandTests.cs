@@ -2,6 +2,7 @@ using System.Diagnostics;
 using SkiaSharp;
 using Stage.Drawing;
 using Tricks;
+using Tricks.Menus;
 
 namespace Tests;
 
@@ -67,7 +68,7 @@ public sealed class WaylandTests
     {
         using var host = new HeadlessHost();
         (host.Screen.Width, host.Screen.Height) = (Width, Height);
-        FirstScene.Load();
+        MainScene.Load();
         host.RunFrames(1);
         return SKBitmap.Decode(host.TakePicture());
     }

@@ -11,10 +11,6 @@ namespace localization;
 /// </summary>
 public static class LanguageFiles
 {
-    /// <summary>That of the device, if the game speaks it; otherwise <see cref="Locale.xx_XX"/>, which reads English.</summary>
-    public static Locale ForThisDevice =>
-        LocaleOf(ZYVApplication.systemLanguage) is { } locale && File.Exists(PathOf(locale.ToString())) ? locale : Locale.xx_XX;
-
     /// <summary>English, and over it what the language has: so no key is ever without a text.</summary>
     public static Dictionary<string, string> Read(Locale locale)
     {

@@ -5,6 +5,7 @@ using Stage.Drawing;
 using Tricks;
 using Tricks.Gallery;
 using Tricks.Look;
+using Tricks.Menus;
 using Tricks.Skins;
 using tricks.vesk;
 using Vesk.utils.localization;
@@ -28,7 +29,7 @@ public sealed partial class LocalizationTests
         [
             .. KeysInUse.InCode(oneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes())),
             .. KeysInUse.PutTogether(),
-            .. OnScreens(FirstScene.Load),
+            .. OnScreens(MainScene.Load),
             .. Showpieces.Names.SelectMany(name => OnScreens(() => Showpieces.Load(name))),
         ];
 

@@ -22,13 +22,16 @@ public sealed partial class HeadlessGame : IDisposable
     /// <summary>In the host's time. Nothing that the player waits for takes as long.</summary>
     private const float Patience = 60;
 
+    private readonly Func<string, HeadlessHost> open;
     private readonly bool ownsFolder;
     private readonly List<string> errorsOfEarlierRuns = [];
     private int entriesTaken;
 
     /// <param name="folder">The player's. Without one, a fresh one that goes with this object.</param>
-    public HeadlessGame(string? folder = null, bool skipsAnimations = true)
+    /// <param name="open">Makes each host on that folder, and starts the program in it. Without it only the services are started.</param>
+    public HeadlessGame(string? folder = null, bool skipsAnimations = true, Func<string, HeadlessHost>? open = null)
     {
+        this.open = open ?? WithServices;
         ownsFolder = folder is null;
         Folder = folder ?? Directory.CreateTempSubdirectory("player-").FullName;
         Open(skipsAnimations);
@@ -131,8 +134,15 @@ public sealed partial class HeadlessGame : IDisposable
 
     private void Open(bool skipsAnimations)
     {
-        Host = new HeadlessHost(folder: Folder) { SkipsAnimations = skipsAnimations };
+        Host = open(Folder);
+        Host.SkipsAnimations = skipsAnimations;
         entriesTaken = 0;
+    }
+
+    private static HeadlessHost WithServices(string folder)
+    {
+        var host = new HeadlessHost(folder: folder);
         Managers.Start();
+        return host;
     }
 }

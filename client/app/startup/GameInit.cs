@@ -1,0 +1,146 @@
+using System.Collections;
+using localization;
+using marro.src.account;
+using ravirorade.utils;
+using Stage;
+using vesk.archetypes;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.events;
+using zyv.core.match;
+using zyv.core.session;
+using zyv.core.util;
+using static localization.TextLocalization;
+
+namespace marro;
+
+/// <summary>
+/// The start of the program, in two halves: <see cref="SetUp"/> makes the services ready, and <see cref="Advance"/> leads on
+/// to the first scene. A game derives from it and says in the hooks who it is. It lives for the whole run.
+/// </summary>
+public partial class GameInit : Component
+{
+    private const string DiagnosticsDisplay = "diagnostics/DiagnosticsDisplay";
+
+    /// <summary>The scene that follows the start, if the game has it.</summary>
+    [Authored]
+    public string defaultSplashPath = SceneNames.Splash;
+
+    /// <summary>The name by which the servers know the game.</summary>
+    protected string client = "";
+
+    private CommandExecutor executor = null!;
+
+    /// <summary>The first scene has taken over.</summary>
+    public bool initialized { get; private set; }
+
+    public static bool isBatchMode => Host.Current.CommandLine.Any(argument => argument is "-batchmode" or "--batchmode" or "/batchmode");
+
+    /// <summary>Gives the game's managers their event bus, unless they have brought one.</summary>
+    public static void RegisterManagers()
+    {
+        if (Finder.TryFind<GameManagers>(out var managers))
+            managers.gameObject.GetComponentForced<EventDispatcher>();
+    }
+
+    /// <summary>Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded.</summary>
+    public void SetUp()
+    {
+        Logging.Debug.EnableLoggingForAI(false);
+        ReflectionTypeInitializer.Initialize();
+        RegisterManagers();
+        if (Prefs.AllowDiagnostics)
+            Assets.Load<SceneObject>(DiagnosticsDisplay)?.Copy().SurviveSceneChanges();
+        SetUpDevice();
+
+        executor = Finder.FindOrThrow<CommandExecutor>();
+        var session = Finder.FindOrThrow<SessionProvider>();
+        initClientVersion();
+        ClientVersion.Client = client;
+        executor.Execute(new InitLocalization(ChooseLocale()));
+
+        var accounts = session.gameObject.GetComponentForced<AccountProvider>();
+        accounts.SetFactory(new MarroAccountProvider());
+        accounts.SetSource(new TrellAccountSource(accounts, session));
+        initAttributes();
+        initDeepLinking();
+        Log.Info("Deeplinking initialized");
+        configureSharedPrefs();
+        session.gameObject.GetComponentForced<SceneChangeModel>();
+        Finder.FindOrThrow<SaveMetaDataProvider>().Init();
+    }
+
+    /// <summary>After <see cref="SetUp"/>. A program that opens a scene of its own choice leaves it out.</summary>
+    public void Advance() => StartRoutine(PromptUserForOptionsAndAdvance());
+
+    public string getContinueToScene() => Scenes.Exists(defaultSplashPath) ? defaultSplashPath : SceneNames.Menus;
+
+    public virtual Archetypes? getArchetypes() => null;
+
+    /// <summary>As players read it.</summary>
+    public virtual string getGameName() => "";
+
+    public virtual uint getSteamAppID() => 0;
+
+    /// <summary>Sets <see cref="ClientVersion.Version"/> and <see cref="client"/>.</summary>
+    protected virtual void initClientVersion() { }
+
+    protected virtual void initAttributes() { }
+
+    /// <summary>Fills the places that <see cref="Prefs"/> leaves to the game.</summary>
+    protected virtual void configureSharedPrefs() { }
+
+    /// <summary>Puts a platform's own scenes into <see cref="SceneNames"/>.</summary>
+    protected virtual void initPlatformScenes() { }
+
+    /// <summary>By the device's language, in the order in which the menus offer them.</summary>
+    protected virtual OrderedDictionary<SystemLanguage, Locale> getSupportedLocales() => new()
+    {
+        [SystemLanguage.English] = Locale.en_US,
+        [SystemLanguage.French] = Locale.fr_FR,
+        [SystemLanguage.Italian] = Locale.it_IT,
+        [SystemLanguage.German] = Locale.de_DE,
+        [SystemLanguage.Spanish] = Locale.es_ES,
+    };
+
+    private static void SetUpDevice()
+    {
+        var host = Host.Current;
+        host.Screen.StaysAwake = true;
+        host.Screen.WaitsForVerticalSync = Prefs.VSync;
+        if (Prefs.QualityPreference.Get() is var quality && Enum.IsDefined((ZOVConstants.QualityLevel)quality))
+            QualityUtil.Apply(quality, applyExpensiveChanges: true);
+        if (Uri.TryCreate(Prefs.GameURL, UriKind.Absolute, out var servers))
+            host.Network.ServersAt(servers);
+    }
+
+    /// <summary>A device whose language the game doesn't speak keeps <see cref="Locale.xx_XX"/>, so that the next start looks again.</summary>
+    private Locale ChooseLocale()
+    {
+        var supported = getSupportedLocales();
+        Locale locale = Prefs.SavedLocale;
+        if (locale == Locale.xx_XX)
+            locale = supported.GetValueOrDefault(ZYVApplication.systemLanguage, Locale.xx_XX);
+
+        ZOVConstants.SupportedLocales = [.. supported.Values];
+        Prefs.SavedLocale.Set(locale);
+        return locale;
+    }
+
+    private IEnumerator PromptUserForOptionsAndAdvance()
+    {
+        yield return executor.Execute(new PromptForUpdateCheck());
+        initPlatformScenes();
+        yield return executor.Execute(new ChangeScene(getContinueToScene(), forced: true));
+        yield return setAsInitialized();
+    }
+
+    private IEnumerator setAsInitialized()
+    {
+        yield return null;
+        initialized = true;
+    }
+}

@@ -1,0 +1,48 @@
+using marro;
+using marro.src.platform;
+using Stage;
+using tricks.vesk;
+using Vesk.attributes;
+using vesk.archetypes;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.platformdependent;
+using static localization.TextLocalization;
+
+namespace tricks.client;
+
+/// <summary>Makes the shared start-up that of this game: its name, version, languages and cards.</summary>
+public sealed class TricksGameInit : GameInit
+{
+    public const string GameName = "Thirteen Tricks";
+
+    public override Archetypes getArchetypes() => TricksArchetypes.Instance;
+
+    public override string getGameName() => GameName;
+
+    /// <summary>That of no application: a release for the store puts its own here.</summary>
+    public override uint getSteamAppID() => 0;
+
+    protected override void initClientVersion()
+    {
+        ClientVersion.Version = "1.0.0.97";
+        client = "tricks";
+    }
+
+    protected override void initAttributes() => AttributeDefinitions.Initialize(TricksAttributes.Definitions);
+
+    protected override void configureSharedPrefs()
+    {
+        TricksPrefs.Register();
+        Prefs.EulaAgreementUrl = new(nameof(Prefs.EulaAgreementUrl), "https://content.invalid/terms");
+    }
+
+    /// <summary>A small window on a very fine monitor passes for a phone too, and must find a table in a build that has none for phones.</summary>
+    protected override void initPlatformScenes()
+    {
+        if (Scenes.Exists(SceneNames.Playmat_Phone) && PlatformUtil.CurrentPlatform == VornPlatformUtil.PHONE)
+            SceneNames.Playmat = SceneNames.Playmat_Phone;
+    }
+
+    protected override OrderedDictionary<SystemLanguage, Locale> getSupportedLocales() => new() { [SystemLanguage.English] = Locale.en_US };
+}
