@@ -111,7 +111,8 @@ public partial class GameInit : Component
         var host = Host.Current;
         host.Screen.StaysAwake = true;
         host.Screen.WaitsForVerticalSync = Prefs.VSync;
-        if (Prefs.QualityPreference.Get() is var quality && Enum.IsDefined((ZOVConstants.QualityLevel)quality))
+        int quality = Prefs.QualityPreference;
+        if (Enum.IsDefined((ZOVConstants.QualityLevel)quality))
             QualityUtil.Apply(quality, applyExpensiveChanges: true);
         if (Uri.TryCreate(Prefs.GameURL, UriKind.Absolute, out var servers))
             host.Network.ServersAt(servers);
