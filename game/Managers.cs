@@ -5,6 +5,7 @@ using tricks.client.achievements;
 using Tricks.Diagnostics;
 using Tricks.Prompts;
 using Tricks.Solo;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;

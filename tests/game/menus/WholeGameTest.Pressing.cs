@@ -1,4 +1,3 @@
-using System.Numerics;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
@@ -25,7 +24,7 @@ public abstract partial class WholeGameTest
     protected static SceneObject? Selected => EventSystem.Current?.Selected;
 
     /// <summary>A prompt opens or closes.</summary>
-    protected static bool IsInputBlocked => InputContextManager.Current?.ActiveContext is null or BlockingInputContext;
+    protected static bool IsInputBlocked => InputContextManager.Current?.ActiveContext is null or { Layer: int.MaxValue };
 
     /// <summary>Waits until a control with those words, or else of that name, can be used.</summary>
     protected Selectable Control(string words)
@@ -89,7 +88,7 @@ public abstract partial class WholeGameTest
     {
         if (IsInputBlocked)
             return null;
-        var usable = Scenes.FindAll<Selectable>().FindAll(control => control.IsInteractable && IsUncovered(control));
+        var usable = Scenes.FindAll<Selectable>().FindAll(control => control.IsUsable && IsUncovered(control));
         return usable.FindLast(control => control.gameObject.GetAllBelow<Label>().Any(label => label.Text == words))
             ?? usable.FindLast(control => control.Name == words);
     }
