@@ -6,6 +6,8 @@ namespace Stage;
 /// <param name="Temporary">May be emptied at any time.</param>
 public sealed record Folders(string Persistent, string Streaming, string Temporary)
 {
+    private const string OwnMark = ".made-by-the-game";
+
     private static string OwnFiles => Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>The folder that the system provides for this user, made or not; the system's temporary folder is open to all others.</summary>
@@ -16,5 +18,15 @@ public sealed record Folders(string Persistent, string Streaming, string Tempora
     public static Folders In(string folder) =>
         new(Make(Path.Combine(folder, "data")), OwnFiles, Make(Path.Combine(folder, "temporary")));
 
-    private static string Make(string folder) => Directory.CreateDirectory(folder).FullName;
+    /// <summary>Whether <see cref="In"/> made it, in this run or an earlier one. One that was there before may hold anybody's files.</summary>
+    public static bool IsOwn(string folder) => File.Exists(Path.Combine(folder, OwnMark));
+
+    private static string Make(string folder)
+    {
+        var isNew = !Path.Exists(folder);
+        folder = Directory.CreateDirectory(folder).FullName;
+        if (isNew)
+            File.WriteAllBytes(Path.Combine(folder, OwnMark), []);
+        return folder;
+    }
 }
