@@ -18,7 +18,7 @@ public sealed class PromptForUpdateCheck : Command
             yield break;
 
         yield return check.autoUpdateCheck().WithExceptionHandling().InterruptAfter(MostSeconds);
-        if (!check.IsLive() || check.upgradeVersion is null || !(Prefs.ForceUpdatePrompt.Get() || check.shouldUpgrade()))
+        if (!check.IsLive() || check.upgradeVersion is null || !(Prefs.ForceUpdatePrompt || check.shouldUpgrade()))
             yield break;
 
         Prefs.ForceUpdatePrompt.Set(false);

@@ -25,6 +25,9 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
 
         switch (settings.Result)
         {
+            case SettingsPromptResult.Feedback:
+                CommandUtil.Execute(new RunFeedbackFlow());
+                break;
             case SettingsPromptResult.Resign:
                 yield return AskToResign();
                 break;

@@ -6,6 +6,9 @@ public static class ServerAddress
     /// <summary>Whether it only holds the place of a real one, as all addresses do until "game.cfg" names the servers.</summary>
     public static bool IsPlaceholder(Uri address) => address.Host.TrimEnd('.').EndsWith(".invalid", StringComparison.OrdinalIgnoreCase);
 
+    /// <inheritdoc cref="IsPlaceholder(Uri)"/>
+    public static bool IsPlaceholder(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && IsPlaceholder(uri);
+
     /// <summary>Without query and credentials, which may tell who the player is.</summary>
     public static string ForLog(Uri address) => address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped);
 
