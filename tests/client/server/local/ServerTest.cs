@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Stage;
 
 namespace Tests;
@@ -6,9 +5,6 @@ namespace Tests;
 /// <summary>For tests that talk to a <see cref="LocalServer"/>: real connections, under a clock that only the test moves.</summary>
 public abstract class ServerTest : ClientTest
 {
-    // Only so that a broken test ends.
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
-
     private readonly List<LocalServer> servers = [];
 
     [SetUp]
@@ -29,23 +25,9 @@ public abstract class ServerTest : ClientTest
         return servers[^1];
     }
 
-    /// <summary>Runs frames in which none of the host's time passes, so that no time limit runs out while bytes are on their way.</summary>
-    protected void RunUntilArrived(Func<bool> condition)
-    {
-        var usual = Host.FrameLength;
-        Host.FrameLength = 0;
-        WaitUntil(condition, meanwhile: () => Host.RunFrames(1));
-        Host.FrameLength = usual;
-    }
+    /// <inheritdoc cref="Arrivals.RunUntilArrived"/>
+    protected void RunUntilArrived(Func<bool> condition) => Host.RunUntilArrived(condition);
 
-    /// <summary>Lets the network go on while the game stands between two frames.</summary>
-    protected static void WaitUntil(Func<bool> condition, Action? meanwhile = null)
-    {
-        for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
-        {
-            if (waited.Elapsed > patience)
-                throw new TimeoutException("What the test waits for didn't arrive.");
-            meanwhile?.Invoke();
-        }
-    }
+    /// <inheritdoc cref="Arrivals.WaitUntil"/>
+    protected static void WaitUntil(Func<bool> condition, Action? meanwhile = null) => Arrivals.WaitUntil(condition, meanwhile);
 }
