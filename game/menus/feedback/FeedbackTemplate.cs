@@ -1,5 +1,6 @@
 using ravirorade.settings;
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
@@ -19,13 +20,14 @@ internal static class FeedbackTemplate
     {
         var form = new FeedbackPromptBehaviour { feedbackInput = new TextField(), emailInput = new TextField { MaxLength = LongestAddress } };
         form.sendFeedbackButton = new Button().Calls(form, static form => form.Event_SendFeedback());
+        form.emailInput.onSubmit.Call(form.sendFeedbackButton, static send => send.OnSubmit(new EventData()));
         var close = new Button().Calls(form, static form => form.Event_Dismiss());
 
-        var panel = Panels.Titled("feedback.title", close).Localized().Sized(680, 624).With(
+        var panel = Panels.Titled("feedback.title", close).Localized().Sized(680, 632).With(
             Texts.Line("feedback.invitation", Letters.Body.In(Palette.QuietInk)).Localized().At(Place.AlongTop(26, y: 86, left: 40, right: 40)),
             new SceneObject("Fields")
             {
-                Place.Fill(40, 130, 40, 128), new VerticalLayout { Spacing = 6 },
+                Place.Fill(40, 130, 40, 136), new VerticalLayout { Spacing = 6 },
                 Caption("feedback.text"),
                 Field(Fields.SeveralLines("feedback.text.hint", form.feedbackInput), new LayoutElement { PreferredHeight = 100, FlexibleHeight = 1 }),
                 Address(form),

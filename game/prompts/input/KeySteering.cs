@@ -19,6 +19,7 @@ internal sealed class KeySteering : Component, IEveryFrame
     // As the last frame left them: by now, the keys of this one have been at work.
     private Selectable? selectedBefore;
     private bool wasTyping;
+    private (int Start, int End) selectionBefore;
 
     // A control that the pointer's module wouldn't keep selected.
     private Selectable? selectWhenAwake;
@@ -48,6 +49,7 @@ internal sealed class KeySteering : Component, IEveryFrame
         }
         selectedBefore = Selected;
         wasTyping = selectedBefore is TextField { IsEditing: true };
+        selectionBefore = (selectedBefore as TextField)?.Selection ?? default;
     }
 
     private static Vector2? WayOf(Key key) => key switch
@@ -64,7 +66,7 @@ internal sealed class KeySteering : Component, IEveryFrame
         if (stroke.Key == Key.Tab)
             TakeTab(stroke.Shift ? -1 : 1);
         else if (WayOf(stroke.Key) is { } way)
-            TakeArrow(way);
+            TakeArrow(stroke, way);
         else if (stroke.Key == Key.Enter && !wasTyping && Selected is not TextField { IsEditing: true })
             Wake();
     }
@@ -83,14 +85,21 @@ internal sealed class KeySteering : Component, IEveryFrame
             GoTo(round[place < 0 ? 0 : (place + step + round.Count) % round.Count]);
     }
 
-    /// <summary>The navigator leaves all keys to a text field, but up and down are of no use in a single line.</summary>
-    private void TakeArrow(Vector2 way)
+    /// <summary>The navigator leaves all keys to a text field, but some are of no use to it.</summary>
+    private void TakeArrow(Stroke stroke, Vector2 way)
     {
         if (Selected is not TextField text)
             Wake();
-        else if (text == selectedBefore && (!text.IsEditing || (text.Lines == FieldLines.One && way.X == 0))
+        else if (text == selectedBefore && (!text.IsEditing || (way.X == 0 && LeadsOut(text, stroke)))
             && this.GetComponentOrThrow<AxialSelectionNavigator>().Step(text, way, Reachable) is { } neighbour)
             GoTo(neighbour);
+    }
+
+    /// <summary>Up and down leave several lines only from their very start or end, and not by the repeats of a key that ran there.</summary>
+    private bool LeadsOut(TextField text, Stroke stroke)
+    {
+        var edge = stroke.Key == Key.Up ? 0 : text.Text.Length;
+        return text.Lines == FieldLines.One || (selectionBefore == (edge, edge) && !stroke.Shift && Keyboard.WasPressed(stroke.Key));
     }
 
     private void GoTo(Selectable control)

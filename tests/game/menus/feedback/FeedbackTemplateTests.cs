@@ -71,7 +71,7 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         };
         OpenForm();
         Write(Words, Address);
-        Press(Key.Tab, Key.Enter);
+        Press(Key.Enter);
         Assert.That(Shown, Does.Contain("couldn't be sent").And.Contain("is kept"));
         Assert.That(hasSpun, Is.False);
 
@@ -129,6 +129,19 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Arrivals.WaitUntil(() => server.Visits.All(visit => visit.HasHungUp));
         ReadMessageAndWriteAgain();
         Assert.That(Entries, Is.EqualTo(new[] { Words, Address }));
+    }
+
+    [Test]
+    public void Arrows_go_through_the_lines_of_the_text_and_leave_it_only_from_its_end()
+    {
+        OpenForm();
+        var text = Selected;
+        Host.Type("one");
+        Press(Key.Enter, Key.Enter, Key.Up, Key.Up, Key.Down, Key.Down);
+        Assert.That(Selected, Is.SameAs(text));
+        Press(Key.Down);
+        Host.Type("two");
+        Assert.That(Entries, Is.EqualTo(new[] { "one\n\n", "two" }));
     }
 
     [Test]
