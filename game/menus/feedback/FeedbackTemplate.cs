@@ -6,6 +6,7 @@ using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
+using zyv.core.input.ui.selectable.advancedNavigation;
 
 [assembly: RunAtStart(typeof(FeedbackTemplate), nameof(FeedbackTemplate.Register))]
 
@@ -34,6 +35,9 @@ internal static class FeedbackTemplate
             },
             Buttons.Brass("feedback.send", form.sendFeedbackButton, icon: "mail").Localized().At(Place.AlongBottom(56, y: 66, left: 40, right: 40)),
             Texts.Line("feedback.sentalong", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(22, y: 30, left: 40, right: 40)));
+
+        // The cross stands too far aside for arrows to find by themselves.
+        form.feedbackInput.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
         return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form);
     });
 
