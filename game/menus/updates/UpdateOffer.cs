@@ -32,7 +32,7 @@ internal static class UpdateOffer
             Place.Centre(Width, 0), new Panel(Surfaces.Panel), new ContentFitter { Height = Fit.Preferred },
             new VerticalLayout { Padding = new Border(Margin, 40), Spacing = 12 },
             Texts.Line("auto.update.title", Letters.Display(32), Alignment.Centre).Localized(),
-            new SceneObject("Message") { (dialog.message = new Label("", Letters.Text(20), Alignment.Centre)), new LayoutElement { PreferredWidth = Width - 2 * Margin } },
+            Texts.Paragraph("", Letters.Text(20), Alignment.Centre).Its(out dialog.message).With(new LayoutElement { PreferredWidth = Width - 2 * Margin }),
             new SceneObject("Buttons")
             {
                 new HorizontalLayout { Padding = new Border { Top = 16 }, Spacing = 20, Alignment = Alignment.Centre },
@@ -42,7 +42,9 @@ internal static class UpdateOffer
         };
         var frame = Frames.Panel(panel, first: confirm, back: cancel);
         (dialog.animator, frame.IsActive) = (frame.Get<Animator>()!, false);
-        new SceneObject("Update offer", Finder.TAG) { Design.Canvas(Layer), new CanvasRayCaster(), dialog, frame }.EnterScene();
+
+        // A dialog's model reports to an update manager, and "Main" has no other.
+        new SceneObject("Update offer", Finder.TAG) { Design.Canvas(Layer), new CanvasRayCaster(), new UpdateManager(), dialog, frame }.EnterScene();
         return dialog;
     }
 }
