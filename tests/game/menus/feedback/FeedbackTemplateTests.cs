@@ -41,15 +41,6 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         server = null;
     }
 
-    [TestCase(1024, 640), TestCase(1280, 800), TestCase(2560, 1440)]
-    public void Scratch(int w, int h)
-    {
-        Host.Screen.Resize(w, h, fullScreen: false);
-        OpenForm(); Host.SavePicture($"/tmp/services/empty{w}.png");
-        Write(Words, Address); Host.SavePicture($"/tmp/services/full{w}.png");
-        Press(Key.Tab, Key.Enter); Settle(); Host.SavePicture($"/tmp/services/failed{w}.png");
-    }
-
     [TestCase(Words, Address, true)]
     [TestCase("", Address, false)]
     [TestCase(Words, "mira@example", false)]
@@ -205,9 +196,9 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
     private void ReadMessageAndWriteAgain()
     {
         Settle();
-        Press(Key.Enter);
-        Settle();
-        Prompts.OfType<SettingsPrompt>().Single().Resolve(SettingsPromptResult.Feedback);
+        Host.Click(Control<Button>());
+        Host.RunSeconds(1);
+        Host.Click(Open[^1].GetAllBelow<Label>().Single(label => label.Text == "Send feedback"));
         Host.RunSeconds(1);
     }
 }

@@ -65,7 +65,6 @@ public sealed class UpdateOfferTests : WholeGameTest
     public void A_newer_version_is_offered_and_the_game_goes_on_after_either_answer(string answer, With device)
     {
         AwaitOffer($$"""{"majorVersion":99,"minorVersion":1,"upgradeURL":"{{Page}}"}""");
-        Host.RunSeconds(5);
         Assert.That(Words, Has.One.Contains("version 99.1.0 is ready"));
         SavePicture("update-offer");
 
@@ -109,6 +108,8 @@ public sealed class UpdateOfferTests : WholeGameTest
         Serve(visit => visit.Answer(200, file));
         Launch(skipsAnimations: false);
         Host.RunUntilArrived(() => HasDialog);
-        Control("Confirm");
+
+        // Well past the time that the server gets.
+        Host.RunSeconds(5);
     }
 }
