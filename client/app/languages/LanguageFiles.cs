@@ -21,6 +21,14 @@ public static class LanguageFiles
         return texts;
     }
 
+    /// <summary>What a language calls itself: its text "menu.language".</summary>
+    public static string NameOf(Locale locale)
+    {
+        Dictionary<string, string> texts = [];
+        Parse(TextOf(locale.ToString()), texts);
+        return texts.GetValueOrDefault(AsStored("menu.language"), locale.ToString());
+    }
+
     /// <summary>Adds one source to the texts. Of a key that comes again, the later text counts.</summary>
     public static void Parse(string source, Dictionary<string, string> texts)
     {

@@ -16,6 +16,9 @@ public static class PrefsManager
         ? (T)config
         : throw new KeyNotFoundException($"No pref found for key:{key}");
 
+    /// <summary>None when there is no such key.</summary>
+    public static ISettingDefinition? FindConfig(string key) => configDefinitionMap.GetValueOrDefault(key);
+
     /// <summary>The default of T when there is no such key.</summary>
     public static T? GetValue<T>(string key) =>
         configDefinitionMap.TryGetValue(key, out var config) ? ((ISettingDefinition<T>)config).Get().Get() : default;
