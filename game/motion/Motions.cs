@@ -27,6 +27,12 @@ internal static class Motions
     /// <summary>Only fades, in step with a panel: the night behind it, the curtain between scenes. Needs a canvas group.</summary>
     public static AnimatorController Veil => field ??= AnimatorController.ShownAndHidden(FadeIn(), FadeOut(), Visible);
 
+    /// <summary>For a menu that fills the window: it goes as softly as it comes, since one fades into another. Needs a canvas group.</summary>
+    public static AnimatorController Screen => field ??= AnimatorController.ShownAndHidden(
+        new Clip().At(0).BlocksRays(true).At(0.24f, Easing.Swing).Alpha(1),
+        new Clip().At(0.24f, Easing.Swing).Alpha(0).BlocksRays(false),
+        Visible);
+
     /// <summary>
     /// For the hand-over, with a canvas group: the clock's shutter winds shut as it fades in. It takes longer to open than a double
     /// click lasts, since its button lies over the hand.

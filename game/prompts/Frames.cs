@@ -24,18 +24,17 @@ internal static class Frames
     /// <param name="back">What Escape and a gamepad's back button press, as long as it is usable.</param>
     public static SceneObject Panel(SceneObject panel, Selectable? first = null, Button? back = null) => Modal(Panels.OverNight(panel), first, back);
 
-    /// <summary>A screen of its own, which fades in over the scene's room and takes all pointers.</summary>
+    /// <summary>A screen of its own, which fades in over the scene's room and takes all pointers. It may bring a room of its own.</summary>
     /// <inheritdoc cref="Panel" path="/param"/>
-    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null) => Aside(content, first, back).With(new HitArea());
+    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null) =>
+        Fading(Motions.Screen, content, first, back).With(new HitArea(), new MenuCrossFade());
 
     /// <summary>A panel that fades in beside what it speaks of. It takes the keys, but only those pointers that are on it.</summary>
     /// <inheritdoc cref="Panel" path="/param"/>
-    public static SceneObject Aside(SceneObject content, Selectable? first = null, Button? back = null) => Modal(
-        new SceneObject("Frame") { Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Veil }, content },
-        first, back);
+    public static SceneObject Aside(SceneObject content, Selectable? first = null, Button? back = null) => Fading(Motions.Veil, content, first, back);
 
     /// <summary>Something to look at while the game is busy: it has no controls, and lets no input through.</summary>
-    public static SceneObject Curtain(SceneObject content) => Menu(content);
+    public static SceneObject Curtain(SceneObject content) => Aside(content).With(new HitArea());
 
     /// <summary>
     /// Something to read while the game goes on: it takes no pointer and no key, and leaves the focus where it is. To that end
@@ -47,6 +46,10 @@ internal static class Frames
         Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = motion ?? Motions.Notice },
         new VisibilityPromptAnimator(), content,
     };
+
+    private static SceneObject Fading(AnimatorController motion, SceneObject content, Selectable? first, Button? back) => Modal(
+        new SceneObject("Frame") { Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = motion }, content },
+        first, back);
 
     private static SceneObject Modal(SceneObject root, Selectable? first, Button? back)
     {

@@ -29,16 +29,19 @@ internal static class Room
         new ColourStop(0.6f, Palette.TableEdge.At(0.6f)),
         new ColourStop(1, Palette.TableEdge.At(0))));
 
+    /// <summary>The middle of the clock in <see cref="Menu"/>.</summary>
+    public static Vector2 ClockInMenu => new(838, 356);
+
     /// <summary>The great clock with the whole parade, and shade on the left for the game's name and its buttons.</summary>
     public static SceneObject Menu()
     {
-        var middle = new Vector2(838, 356);
+        var middle = ClockInMenu;
         var shade = Place.Fill(0, 0, 80, 0);
         shade.AnchorMax = new Vector2(0.5f, 1);
         return new SceneObject("Room")
         {
             Place.Fill(), Lacquer(middle),
-            Frame(Lamp(middle, radius: 520)),
+            Frame(Lamp(middle, radius: 520)).Named("Glow"),
             new SceneObject("Shade") { shade, Parts.Coat(Shade) },
             Frame([TowerClock.Build().Around(middle), .. Figures.Parade(RailInMenu)]),
             Rail(RailInMenu, thickness: 1.25f),
@@ -97,7 +100,8 @@ internal static class Room
         return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame([Lamp(middle, radius: 520), TowerClock.Build(0.92f).Around(middle), .. inFront]) };
     }
 
-    private static SceneObject Lacquer(Vector2 middle) => Ground.Build(Place.Centre(0, 0, middle.X - Design.Size.X / 2, middle.Y - Design.Size.Y / 2));
+    private static SceneObject Lacquer(Vector2 middle) =>
+        Ground.Build(Place.Centre(0, 0, middle.X - Design.Size.X / 2, middle.Y - Design.Size.Y / 2)).With(new Backdrop());
 
     private static SceneObject Lamp(Vector2 middle, float radius) =>
         new SceneObject("Light") { Place.Centre(2 * radius, 2 * radius), Parts.Coat(Light) }.Around(middle);
@@ -120,4 +124,7 @@ internal static class Room
             new SceneObject("Rail") { Place.Top(0, -2 * thickness, width, height), rail },
         };
     }
+
+    /// <summary>In every room: what holds one hides all that lies behind it.</summary>
+    public sealed class Backdrop : Component;
 }

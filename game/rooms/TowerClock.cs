@@ -7,6 +7,8 @@ namespace Tricks.Rooms;
 /// <summary>The clock behind the figures. Its hands rest where they leave the figures' heads free, unless it is told the time.</summary>
 internal sealed class TowerClock : Component
 {
+    public const float Size = 740;
+
     [Authored] private Transform hourHand = null!;
     [Authored] private Transform minuteHand = null!;
 
@@ -22,7 +24,7 @@ internal sealed class TowerClock : Component
     public static SceneObject Build(float scale = 1)
     {
         var clock = new TowerClock { hourHand = Place.Centre(40, 340), minuteHand = Place.Centre(48, 470), Time = new TimeOnly(1, 53) };
-        var place = Place.Centre(740, 740);
+        var place = Place.Centre(Size, Size);
         place.LocalScale = Vector3.One * scale;
         return new SceneObject("Clock")
         {

@@ -4,6 +4,7 @@ using Stage.Animation;
 using Stage.UI;
 using zyv.core.animation;
 using zyv.core.commands;
+using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.prompts;
 
 namespace zyv.core.ui.prompt.prompters;
@@ -99,6 +100,11 @@ public sealed partial class GenericPrompter : ScopedPrompter, IOnDestroyed
 
             var group = instance.GetComponentForced<CanvasGroup>();
             group.Interactable = false;
+            if (instance.Get<IOutlastsPrompt>()?.TakeOver() == true)
+            {
+                instance = null;
+                yield break;
+            }
             foreach (var wait in withInstanceScopedInputBlock(Closing(instance)))
                 yield return wait;
 
