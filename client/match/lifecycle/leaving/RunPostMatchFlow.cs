@@ -1,9 +1,10 @@
 using System.Collections;
 using ravirorade.data;
+using ravirorade.menus.commands;
 using zyv.core;
 using zyv.core.commands;
 
-/// <summary>What follows every match, however it ended.</summary>
+/// <summary>What follows every match, however it ended: the landing menu.</summary>
 /// <param name="returnToMenus">False where the menus are there already.</param>
 public sealed class RunPostMatchFlow(GameOptionsData gameOptions, bool returnToMenus) : Command
 {
@@ -13,5 +14,6 @@ public sealed class RunPostMatchFlow(GameOptionsData gameOptions, bool returnToM
     {
         if (returnToMenus)
             yield return new ChangeScene(SceneNames.Menus, forced: true);
+        yield return new RunLandingFlow();
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using marro;
+using ravirorade.menus.commands;
 using Stage;
 using zyv.core;
 using zyv.core.commands;
@@ -22,7 +23,7 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
         if (!consumer.IsLive())
             yield break;
         consumer.TerminateEarly();
-        var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true);
+        var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunLandingFlow());
         CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
     }
 }

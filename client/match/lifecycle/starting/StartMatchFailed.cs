@@ -23,6 +23,7 @@ public sealed class StartMatchFailed(GameID failedMatchID, string reason) : Comm
     protected override IEnumerator execute()
     {
         yield return new ChangeScene(SceneNames.Menus, forced: true);
+        yield return new RunLandingFlow();
         if (!KeepsSave)
             yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>());
         CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(errorMessage, title: null)));
