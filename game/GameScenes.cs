@@ -1,4 +1,5 @@
 using Stage;
+using Tricks.Look;
 using Tricks.Matches;
 using Tricks.Menus;
 using zyv.core;
@@ -10,9 +11,13 @@ internal static class GameScenes
 {
     public static void Register()
     {
-        Scenes.Register(SceneNames.EmptyScene, static () => []);
-        Scenes.Register(SceneNames.Loading, static () => []);
+        Scenes.Register(SceneNames.EmptyScene, OnlyLacquer);
+        Scenes.Register(SceneNames.Loading, OnlyLacquer);
+        Scenes.Register(SceneNames.Splash, SplashScene.Build);
         Scenes.Register(SceneNames.Menus, MenuScene.Build);
         Playmat.Register();
     }
+
+    /// <summary>What is passed through without a curtain must not show as a black frame.</summary>
+    private static SceneObject[] OnlyLacquer() => [new SceneObject("Screen") { Design.Canvas(sortingOrder: -1), Ground.Build() }];
 }

@@ -1,3 +1,5 @@
+using marro;
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
@@ -18,6 +20,9 @@ internal static class LandingTemplate
     private const float Left = 66;
     private const float Width = 292;
 
+    /// <summary>From the top left of the design's window.</summary>
+    public static Rect WordmarkArea => new(Left, 50, 360, 186);
+
     public static void Register() => Templates.For<LandingPrompt>(static () =>
     {
         var landing = new LandingPromptBehaviour();
@@ -25,19 +30,39 @@ internal static class LandingTemplate
         var solo = new Button().Calls(landing, static landing => landing.Event_SinglePlayerModes());
         var multiplayer = new Button { Interactable = false };
         var quit = new Button().Calls(landing, static landing => landing.Event_Quit());
+        var rules = new Button { Interactable = false };
         var content = Room.Frame(
-            new SceneObject("Name") { Place.TopLeft(Left, 50, 360, 186), Parts.Picture("wordmark") },
+            Wordmark(),
             Texts.Line("menu.motto", Letters.Display(18).In(Palette.Hex(0xc9dcd8))).Localized().At(Place.TopLeft(Left, 241, 360, 32)),
             Way(Buttons.Plain("menu.tutorial", tutorial), y: 300, height: 56, letters: 24),
             Way(Buttons.Brass("menu.solo", solo), y: 374, height: 58, letters: 25),
             Way(Buttons.Plain("menu.multiplayer", multiplayer), y: 450, height: 56, letters: 24),
-            Way(Buttons.OnTable("menu.quit", quit), y: 526, height: 48, letters: 20));
+            Way(Buttons.OnTable("menu.quit", quit), y: 526, height: 48, letters: 20),
+            Footer(rules));
         return Frames.Menu(content, first: solo).With(landing).With(SettingsButton.InMenu()).WithSettingsKey();
     });
+
+    public static SceneObject Wordmark() => new("Name")
+    {
+        Place.TopLeft(WordmarkArea.X, WordmarkArea.Y, WordmarkArea.Width, WordmarkArea.Height).WithPivot(0.5f, 0.5f), Parts.Picture("wordmark"),
+    };
 
     private static SceneObject Way(SceneObject button, float y, float height, float letters)
     {
         button.GetBelow<Label>()!.FontSize = letters;
         return button.Localized().Sized(Width, height).At(Left, y);
+    }
+
+    private static SceneObject Footer(Button rules)
+    {
+        var languages = new LocaleDropdown();
+        languages.localeDropdown = new DropDown().Calls(languages, static (languages, index) => languages.Event_SetLocale(index));
+        return new SceneObject("Footer")
+        {
+            Place.AlongBottom(32, y: 9, left: Left, right: Left - 20),
+            Texts.Line("", Letters.Text(14).In(Palette.QuietOnLacquer)).Named("Version").At(Place.Left(0, 0, Width, 32)).With(new VersionNumberText()),
+            DropDowns.OnTable("globe", languages.localeDropdown).Named("Language").At(Place.Right(88, 0, 136, 32)).With(languages),
+            Buttons.LinkOnTable("menu.rules", rules).Localized().At(Place.Right(0, 0, 80, 32)),
+        };
     }
 }

@@ -11,8 +11,6 @@ namespace Tricks.Skins;
 internal static class Buttons
 {
     private static readonly PanelLook Shine = PanelLook.Plain(Palette.Hex(0xfff6dc).At(0.8f), Paints.Round);
-    private static readonly PanelLook LinkHovered = PanelLook.Plain(Paints.Teal.At(0.1f), Paints.Round);
-    private static readonly PanelLook LinkPressed = PanelLook.Plain(Paints.Teal.At(0.14f), Paints.Round);
 
     /// <summary>The main action; a screen has only one.</summary>
     public static SceneObject Brass(string words, Button? control = null, string? icon = null) =>
@@ -36,15 +34,12 @@ internal static class Buttons
         Disc(ButtonLook.Brass with { Depth = 3, Shines = false }, icon, 22, control).Sized(42, 42);
 
     /// <summary>Words alone, for the side ways of a screen: "Forgot your password?".</summary>
-    public static SceneObject Link(string words, Button? control = null)
-    {
-        var skin = new Skin();
-        var label = Texts.Fitted(words, Letters.Text(16, FontWeight.SemiBold).In(Paints.Teal));
-        return Parts.Control(words, control ?? new Button(), skin,
-                new SceneObject("Ground") { skin.Coat(Mood.Hovered, LinkHovered), skin.Coat(Mood.Pressed, LinkPressed) },
-                new SceneObject("Words") { Place.Fill(10, 0, 10, 0), label })
-            .With(Parts.Focus(skin, Paints.RoundRing)).Sized(260, 32);
-    }
+    public static SceneObject Link(string words, Button? control = null) =>
+        Words(words, Letters.Text(16, FontWeight.SemiBold).In(Paints.Teal), control ?? new Button()).Sized(260, 32);
+
+    /// <summary>A <see cref="Link"/> for the lacquer, of any control that is pressed.</summary>
+    public static SceneObject LinkOnTable(string words, Selectable? control = null) =>
+        Words(words, Letters.Text(15, FontWeight.Medium).In(Palette.Hex(0xdce8e4)), control ?? new Button()).Sized(80, 32);
 
     /// <summary>Lets a long button wait with a spinner before its words: see <see cref="Waiting"/>. Gives it a canvas group.</summary>
     public static SceneObject ThatCanWait(this SceneObject button)
@@ -55,6 +50,17 @@ internal static class Buttons
         var icon = content.GetBelow<Image>(includeInactive: true)?.gameObject;
         content.gameObject.Add(spinner).transform.MoveFirst();
         return button.With(new Waiting { Spinner = spinner, Icon = icon, Lock = button.Get<CanvasGroup>() ?? button.Add<CanvasGroup>() });
+    }
+
+    private static SceneObject Words(string words, TextStyle style, Selectable control)
+    {
+        var skin = new Skin();
+        return Parts.Control(words, control, skin,
+                new SceneObject("Ground") { skin.Coat(Mood.Hovered, Tint(0.1f)), skin.Coat(Mood.Pressed, Tint(0.14f)) },
+                new SceneObject("Words") { Place.Fill(10, 0, 10, 0), Texts.Fitted(words, style) })
+            .With(Parts.Focus(skin, Paints.RoundRing));
+
+        PanelLook Tint(float strength) => PanelLook.Plain(style.Colour.At(strength), Paints.Round);
     }
 
     private static SceneObject Long(ButtonLook look, string words, string? icon, Button? control)

@@ -23,10 +23,7 @@ internal static class DropDowns
         var (dropDown, arrow) = (control ?? new DropDown(), Place.Right(12, 0, 20, 20).WithPivot(0.5f, 0.5f));
         var skin = new Skin().Changes(Mood.On, arrow, static (arrow, amount) => arrow.LocalScale = new Vector3(1, 1 - 2 * amount, 1));
         dropDown.Caption = Texts.Fitted("", Letters.Body, Alignment.Left);
-        dropDown.List = new SceneObject("List", active: false)
-        {
-            new RectangleTransform(), new Panel(Sheet), Row(), Lists.Bar().At(Place.AlongRight(10, x: 6, top: 10, bottom: 10)),
-        };
+        dropDown.List = List();
         dropDown.Options = options;
 
         return Parts.Control("Drop-down", dropDown, skin,
@@ -34,6 +31,16 @@ internal static class DropDowns
                 new SceneObject("Words") { Place.Fill(14, 0, 38, 0), dropDown.Caption },
                 new SceneObject("Arrow") { arrow, Parts.Icon("down", Palette.Ink) })
             .With(Parts.Focus(skin, Ring), dropDown.List).Sized(180, 38);
+    }
+
+    /// <summary>For the lacquer: an icon and the chosen option, without a box.</summary>
+    public static SceneObject OnTable(string icon, DropDown dropDown)
+    {
+        var piece = Buttons.LinkOnTable("", dropDown).Named("Drop-down").Its(out Label caption);
+        (dropDown.Caption, dropDown.List) = (caption, List());
+        caption.Alignment = Alignment.Left;
+        caption.gameObject.At(Place.Fill(38, 0, 8, 0)).transform.Parent!.gameObject.Add(Marks.Icon(icon, 18, Palette.Brass).At(Place.Left(12, 0, 18, 18)));
+        return piece.With(dropDown.List).Sized(136, 32);
     }
 
     public static SceneObject Row()
@@ -61,4 +68,9 @@ internal static class DropDowns
             wasHighlighted = state.IsHovered;
         }
     }
+
+    private static SceneObject List() => new("List", active: false)
+    {
+        new RectangleTransform(), new Panel(Sheet), Row(), Lists.Bar().At(Place.AlongRight(10, x: 6, top: 10, bottom: 10)),
+    };
 }
