@@ -1,5 +1,6 @@
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
+using ravirorade.menus.prompts;
 using ravirorade.wyl;
 using Stage;
 using Stage.UI;
@@ -54,7 +55,7 @@ public sealed partial class HeadlessGame
     {
         if (HandOver is not null)
             Finder.FindOrThrow<Shutter>().Hide();
-        foreach (var prompt in Prompts.OfType<IDismissablePrompt>().Where(prompt => prompt is not EndOfGamePrompt).ToList())
+        foreach (var prompt in Prompts.OfType<IDismissablePrompt>().Where(prompt => prompt is not (EndOfGamePrompt or ZOVTopLevelMenuPrompt)).ToList())
             prompt.Dismiss();
 
         // One lesson goes on only after a look at the card that it hints at.

@@ -1,4 +1,5 @@
 using ravirorade.match.commands;
+using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Stage;
 using Stage.Drawing;
@@ -10,6 +11,7 @@ using vorn.match;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.ui.prompt.commands;
 
 namespace Tests;
 
@@ -37,8 +39,9 @@ public sealed partial class HeadlessGame : IDisposable
         Open(skipsAnimations);
     }
 
-    /// <summary>The running commands that should come to an end. The music never does.</summary>
-    public static IEnumerable<Command> PendingWork => CommandRegistry.GetRunningCommands().Where(command => command is not marro.PlayAudioSequence);
+    /// <summary>The running commands that should come to an end. The music never does, and the landing menu waits for the player.</summary>
+    public static IEnumerable<Command> PendingWork => CommandRegistry.GetRunningCommands()
+        .Where(command => command is not (marro.PlayAudioSequence or DisplayGenericPrompt { Prompt: LandingPrompt }));
 
     public string Folder { get; }
 
@@ -52,6 +55,10 @@ public sealed partial class HeadlessGame : IDisposable
     public bool IsAtTable => Finder.TryFind<VeskMatch>() is not null;
 
     public bool IsInMenus => Scenes.ActiveName == SceneNames.Menus;
+
+    /// <summary>One has opened, and nothing else is shown: where every way back ends.</summary>
+    public bool IsAtLandingMenu => IsInMenus && Prompts.ToList() is [LandingPrompt { TheySeenMe: true }]
+        && CommandRegistry.GetRunningCommands().OfType<DisplayGenericPrompt>().Count() == 1;
 
     /// <summary>They run ahead of the screen, but stand while a choice is open.</summary>
     public TricksMatch Rules => (TricksMatch)Finder.FindOrThrow<VeskMatch>().Match!;

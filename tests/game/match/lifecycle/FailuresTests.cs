@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -120,7 +121,7 @@ public class FailuresTests : MatchTest
 
         Game.Rules.Run(MatchThread.MAIN_THREAD, new BrokenRule(Game.Rules));
         AssertTold("match.rules.failure");
-        Game.RunUntil(() => Game.IsInMenus);
+        Game.RunUntil(() => Game.IsAtLandingMenu);
         Host.RunSeconds(1);
         StartAtChoice(Solo());
 
@@ -159,6 +160,7 @@ public class FailuresTests : MatchTest
     {
         Assert.That(Game.IsInMenus);
         AssertTold(key);
+        Assert.That(Game.IsAtLandingMenu);
     }
 
     /// <summary>The message is shown, the log has the cause, and one key gets past it.</summary>
@@ -170,7 +172,7 @@ public class FailuresTests : MatchTest
 
         Host.Press(Key.Escape);
         Host.RunSeconds(1);
-        Assert.That(Game.Prompts, Is.Empty);
+        Assert.That(Game.Prompts.Where(prompt => prompt is not LandingPrompt), Is.Empty);
     }
 
     private sealed class BrokenRule(Match match) : Vesk.actions.Action(match)

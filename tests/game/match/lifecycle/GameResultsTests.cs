@@ -24,7 +24,7 @@ public class GameResultsTests : MatchTest
 
         Host.Press(Key.Escape);
         Host.RunSeconds(1);
-        Assert.That(Game.Prompts, Is.Empty);
+        Assert.That(Game.IsAtLandingMenu);
     }
 
     private static ZOVGameResultsEntry Entry(string name, bool isWinner) => new() { PlayerName = new LocalizableText(name), Winner = isWinner };

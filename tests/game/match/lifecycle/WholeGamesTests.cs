@@ -61,7 +61,7 @@ public class WholeGamesTests : MatchTest
         Host.RunSeconds(1);
 
         Assert.That(Game.IsInMenus);
-        Assert.That(Game.Prompts, Is.Empty);
+        Assert.That(Game.IsAtLandingMenu);
         Assert.That(HeadlessGame.PendingWork, Is.Empty);
         AssertNothingIsSaved();
     }

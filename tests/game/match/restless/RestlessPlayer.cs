@@ -196,7 +196,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         else
         {
             RunRestlessly(new ZOVExitMatch(resign: false));
-            Require(game.IsInMenus, "Leaving did not lead to the menus.");
+            Require(game.IsAtLandingMenu, "Leaving did not lead to the landing menu.");
         }
 
         if (rules.IsGameOver() && game.Saves.GetGames().Count == 0)

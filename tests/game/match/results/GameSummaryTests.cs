@@ -31,7 +31,7 @@ public class GameSummaryTests : ResultsTest
         Assert.That(WordsOn(Table), Has.Member("Round 1"), "No further round is announced.");
 
         Game.ConfirmResults();
-        Assert.That(Game.Prompts, Is.Empty);
+        Assert.That(Game.IsAtLandingMenu);
     }
 
     [TestCase(true, 4, "victory")]
