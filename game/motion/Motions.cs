@@ -10,7 +10,7 @@ namespace Tricks.Motion;
 /// </summary>
 internal static class Motions
 {
-    /// <summary>The flag of <see cref="Panel"/> and <see cref="Veil"/>.</summary>
+    /// <summary>The flag of <see cref="Panel"/>, <see cref="Veil"/> and <see cref="Mark"/>.</summary>
     public const string Visible = "Visible";
 
     /// <summary>The trigger of <see cref="Shake"/> and <see cref="Prompt"/>.</summary>
@@ -43,6 +43,10 @@ internal static class Motions
         new Clip().At(0).Sound(GameSounds.PanelClose).Alpha(1).At(0.3f, Easing.InOut).Alpha(0).At(0.42f).Alpha(0)
             .On(ShutterBlades).At(0).Turn(0).At(0.3f, Easing.In).Turn(40),
         Visible);
+
+    /// <summary>Snaps round what has been chosen, and is gone at once. Needs a canvas group at alpha 0.</summary>
+    public static AnimatorController Mark => field ??= AnimatorController.ShownAndHidden(
+        new Clip().At(0).Scale(0.86f).At(0.14f, Easing.OutPast(0.12f)).Alpha(1).Scale(1), new Clip().At(0.06f).Alpha(0), Visible);
 
     /// <summary>Fades in by itself, and nobody waits for it. Needs a canvas group at alpha 0.</summary>
     public static AnimatorController Notice => field ??= AnimatorController.Playing(new Clip().At(0.26f, Easing.OutCubic).Alpha(1), unscaled: true);

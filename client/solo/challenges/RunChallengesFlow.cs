@@ -1,5 +1,5 @@
 using System.Collections;
-using ravirorade.match;
+using ravirorade.match.behaviours;
 using ravirorade.menus.prompts;
 using zyv.core;
 using zyv.core.commands;

@@ -8,7 +8,7 @@ using zyv.core.data;
 namespace ravirorade.dataRenderers;
 
 /// <summary>Tells the animator beside it whether its control stands for the challenge that is chosen.</summary>
-public sealed class SelectedChallengeObject : VersionedView<SelectedData<MatchInitData>>, IOnStarted
+public sealed class SelectedChallengeObject : VersionedView<SelectedData<MatchInitData>>
 {
     [Authored] public ChallengeBranchRenderer challengeBranchRenderer = null!;
     [Authored] public SubscriptionProvider challengeProvider = null!;
@@ -16,8 +16,9 @@ public sealed class SelectedChallengeObject : VersionedView<SelectedData<MatchIn
 
     private Animator animator = null!;
 
-    public void OnStarted()
+    public override void OnStarted()
     {
+        base.OnStarted();
         animator = Get<Animator>()!;
         Model = GetAbove<ChallengesSelectPromptBehaviour>()!.Selection;
     }
