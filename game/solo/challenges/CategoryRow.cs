@@ -3,6 +3,7 @@ using ravirorade.data;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.Events;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;

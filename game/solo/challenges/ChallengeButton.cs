@@ -2,7 +2,7 @@ using ravirorade.challenges;
 using ravirorade.dataRenderers;
 using ravirorade.menus.behaviours;
 using Stage;
-using Stage.Motion;
+using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;

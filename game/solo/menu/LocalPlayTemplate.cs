@@ -30,7 +30,7 @@ internal static class LocalPlayTemplate
         alone.dataCompositionEvents.Call(menu, static (menu, data) => menu.Event_SinglePlayer(data!));
         forTwo.dataCompositionEvents.Call(menu, static (menu, data) => menu.Event_PlayPassAndPlay(data!));
         var solo = Firing(alone);
-        var challenges = new Button { Interactable = false };
+        var challenges = new Button().Calls(menu, static menu => menu.Event_Challenges());
         var achievements = new Button { Interactable = false };
         var back = new Button().Calls(menu, static menu => menu.Event_Back());
 

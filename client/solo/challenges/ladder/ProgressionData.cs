@@ -1,5 +1,5 @@
-using ravirorade.utils;
 using Vesk;
+using vorn.src.challenges;
 using zyv.core.data;
 
 namespace ravirorade.data;

@@ -2,6 +2,7 @@ using ravirorade.challenges;
 using ravirorade.data;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
+using Stage.Animation;
 using Vesk;
 using zyv.core.data;
 

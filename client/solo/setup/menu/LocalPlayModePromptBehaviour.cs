@@ -18,6 +18,8 @@ public sealed class LocalPlayModePromptBehaviour : PromptBehaviour<LocalPlayMode
     /// <inheritdoc cref="Event_SinglePlayer"/>
     public void Event_PlayPassAndPlay(DataComposition data) => Play(data);
 
+    public void Event_Challenges() => Start(new RunChallengesFlow());
+
     public void Event_Back() => Start(new RunLandingFlow());
 
     private void Play(DataComposition data)
