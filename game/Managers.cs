@@ -58,6 +58,7 @@ internal static class Managers
         new SceneChangeEndorser(),
         new WatchForScreenSettingsChange(),
         new MemoryWatchdog(),
+        new AutoDetectQuality(),
         new ClientErrorReporter(),
         new LogDispatcher(),
         new Cheats(),
