@@ -79,6 +79,7 @@ internal sealed class DeviceSpeaker : ISpeaker, IDisposable
 
     private static bool StartDriver()
     {
+        QuietDrivers.Hush();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return true;
         Log.Info($"There is no sound: {SDL_GetError()}");
