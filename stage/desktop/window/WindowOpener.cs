@@ -13,10 +13,15 @@ internal sealed unsafe class WindowOpener(string title, WindowPlace place, Windo
 
     public Window Open()
     {
+        // Wayland's library would complain in the terminal, only to let X11 have its turn. The player's own choice still wins.
+        if (OperatingSystem.IsLinux() && IsSet("DISPLAY") && !IsSet("XDG_RUNTIME_DIR") && !IsSet("WAYLAND_DISPLAY") && !IsSet("WAYLAND_SOCKET"))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
         if (!StartVideo())
             throw Failure($"There is no screen to show the game on ({SDL_GetError()}).");
         return TryPainters() ?? (ChangeToX11() ? TryPainters() : null) ?? throw Failure($"No window could be opened ({obstacle}).");
     }
+
+    private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
     private static bool StartVideo()
     {
