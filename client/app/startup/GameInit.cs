@@ -35,7 +35,7 @@ public partial class GameInit : Component
     private CommandExecutor executor = null!;
 
     /// <summary>The first scene has taken over.</summary>
-    public bool initialized { get; private set; }
+    public bool initialized { get; internal set; }
 
     public static bool isBatchMode => Host.Current.CommandLine.Any(argument => argument is "-batchmode" or "--batchmode" or "/batchmode");
 
