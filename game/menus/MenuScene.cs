@@ -8,5 +8,11 @@ namespace Tricks.Menus;
 /// <summary>The scene between matches: the room with the great clock, over which the menus open as prompts.</summary>
 internal static class MenuScene
 {
-    public static SceneObject[] Build() => [new SceneObject("Screen") { Design.Canvas(sortingOrder: -1), Room.Menu() }, BackgroundMusic.OfMenus(), SettingsButton.OfScene(), Prompters.OfScene()];
+    public static SceneObject[] Build() =>
+    [
+        new SceneObject("Screen") { Design.Canvas(sortingOrder: -1), Room.Menu() },
+        BackgroundMusic.OfMenus(),
+        SettingsButton.OfScene(),
+        Prompters.OfScene(),
+    ];
 }

@@ -18,9 +18,6 @@ internal static class SplashScene
     private const string Play = "Play";
     private const float Seconds = 1.4f;
 
-    private const float RingSize = 424;
-    private const float NameWidth = 256;
-
     private static readonly Vector2 Middle = Design.Size / 2;
 
     public static SceneObject[] Build()
@@ -29,7 +26,7 @@ internal static class SplashScene
         var figures = clock.transform.Parent!.Children.Skip(1).OrderBy(static figure => figure.LocalPosition.X).ToList();
         clock.gameObject.Add(new CanvasGroup());
         room.transform.Find("Floor")!.gameObject.Add(new CanvasGroup());
-        var ring = new SceneObject("Ring") { Place.Centre(RingSize, RingSize), Parts.Picture("table/ring") };
+        var ring = new SceneObject("Ring") { Place.Centre(FirstPicture.RingSize, FirstPicture.RingSize), Parts.Picture("table/ring") };
 
         var motion = Motion(figures.Select(static figure => figure.Name));
         var animator = new Animator
@@ -51,9 +48,9 @@ internal static class SplashScene
     {
         var toClock = Way(Middle, Room.ClockInMenu);
         var fromMiddle = Way(LandingTemplate.WordmarkArea.Centre, Middle);
-        var (glide, growth) = (Easing.InOutCubic, TowerClock.Size / RingSize);
+        var (glide, growth) = (Easing.InOutCubic, TowerClock.Size / FirstPicture.RingSize);
         var clip = new Clip()
-            .On("Frame/Name").At(0).Move(fromMiddle.X, fromMiddle.Y).Scale(NameWidth / LandingTemplate.WordmarkArea.Width)
+            .On("Frame/Name").At(0).Move(fromMiddle.X, fromMiddle.Y).Scale(FirstPicture.NameWidth / LandingTemplate.WordmarkArea.Width)
             .At(0.66f, glide).Move(0, 0).Scale(1)
             .On("Frame/Ring").At(0.08f).Move(0, 0).Scale(1).Turn(0).At(0.8f, glide).Move(toClock.X, toClock.Y).Scale(growth).Turn(-60)
             .At(0.38f).Alpha(1).At(0.62f, Easing.InOut).Alpha(0)

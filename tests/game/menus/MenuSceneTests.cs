@@ -1,0 +1,113 @@
+using marro;
+using ravirorade.data;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using ravirorade.utils;
+using ravirorade.vesk.data;
+using Stage;
+using Stage.UI;
+using Tricks.Prompts;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.ui.prompt.prompts;
+using static localization.TextLocalization;
+
+namespace Tests;
+
+/// <summary>The ways to the landing menu, also when they cross each other.</summary>
+public sealed class MenuSceneTests : WholeGameTest
+{
+    // Where two changes cross, one landing flow may run between scenes. It says so, and the other one shows the menu.
+    private const string NoPrompter = "No such prompter exists";
+
+    [Test]
+    public void Changes_of_scene_and_language_at_random_moments_end_in_one_menu_without_a_curtain([Range(1, 8)] int seed) => Cross(seed);
+
+    [Test]
+    public void The_window_closes_at_any_moment([Range(1, 8)] int seed) => Close(seed);
+
+    [Test]
+    [Explicit("Takes minutes.")]
+    public void So_it_is_hundreds_of_times([Range(100, 399)] int seed, [Values] bool closes) => (closes ? Close : (Action<int>)Cross)(seed);
+
+    [Test]
+    public void A_landing_flow_ends_when_its_menu_has_opened_or_its_scene_has_ended([Values] bool sceneEnds)
+    {
+        Start(skipsAnimations: false);
+        var flow = new RunLandingFlow();
+        CommandUtil.Execute(flow);
+        var landing = Prompts.OfType<LandingPrompt>().Single();
+        if (sceneEnds)
+            Scenes.Load(SceneNames.EmptyScene);
+
+        Game.RunUntil(() => flow.Completed);
+
+        Assert.That(landing.TheySeenMe, Is.Not.EqualTo(sceneEnds));
+    }
+
+    [TestCase(ZOVMatchTypes.SoloType, false, true)]
+    [TestCase(ZOVMatchTypes.CasualType, false, false)]
+    [TestCase(ZOVMatchTypes.CasualType, true, true)]
+    public void The_flow_that_goes_by_the_kind_of_match_leads_to_the_landing_menu_after_solo_games_and_in_a_demo(string kind, bool isDemo, bool lands)
+    {
+        Start();
+        Game.Run(new ChangeScene(SceneNames.Menus));
+        Prefs.DemoBuild.SetWithoutSave(isDemo);
+
+        Game.Run(new ravirorade.menus.commands.RunPostMatchFlow(new GameOptionsData(kind, null)));
+
+        Assert.That(Prompts.OfType<LandingPrompt>().Select(static landing => landing.PrefabLookupTags.Contains("Demo")), Is.EqualTo(lands ? [isDemo] : (bool[])[]));
+    }
+
+    private void Cross(int seed)
+    {
+        Start(skipsAnimations: false);
+        Stir(new Random(seed));
+
+        Game.RunUntil(static () => !HeadlessGame.PendingWork.Any());
+        Host.RunSeconds(1);
+        Assert.That((Game.IsAtLandingMenu, Prompts.Count, Scenes.FindAll<MenuCrossFade>().Count), Is.EqualTo((true, 1, 1)));
+        Assert.That(((DropDown)Control("Language")).Value, Is.EqualTo(Words.Contains("Quitter") ? 1 : 0));
+        Assert.That(Game.TakeErrors(), Is.All.Contains(NoPrompter));
+        Press("menu.quit", With.Keys);
+        Await<ConfirmOrDenyPrompt>();
+    }
+
+    private void Close(int seed)
+    {
+        var random = new Random(seed);
+        Launch(skipsAnimations: false);
+        if (seed % 2 == 0)
+        {
+            Host.RunFrames(random.Next(55));
+        }
+        else
+        {
+            Await<LandingPrompt>();
+            Stir(random);
+        }
+
+        Host.Quit();
+
+        Host.RunUntil(() => Host.HasQuit, seconds: 0.5f);
+        Assert.That(Game.TakeErrors(), Is.All.Contains(NoPrompter));
+    }
+
+    private void Stir(Random random)
+    {
+        ZOVConstants.SupportedLocales = [Locale.en_US, Locale.fr_FR];
+        for (var left = random.Next(2, 10); left > 0; left--)
+        {
+            var home = new ChangeScene(SceneNames.Menus, forced: random.Next(2) == 0).Then(new RunLandingFlow());
+            CommandUtil.Execute(random.Next(4) switch
+            {
+                0 => home,
+                1 => home.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true),
+                2 => new RunChangeLocale(Locale.fr_FR),
+                _ => (Command)new RunChangeLocale(Locale.en_US),
+            });
+            Host.RunFrames(random.Next(25));
+        }
+    }
+}
