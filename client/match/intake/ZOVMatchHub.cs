@@ -1,5 +1,6 @@
 using marro;
 using marro.match.selectionUnblocking;
+using offlineChallenges;
 using Stage;
 using Vesk.messages;
 using Vesk.messages.sequence;
@@ -66,6 +67,7 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         Finder.FindOrThrow<GameMessageQueueBase>().MatchFound(
             new MatchFound { GameID = state.GameID, GameOptions = state.GameOptions, Players = state.PlayerAccounts });
         StopListening();
+        Finder.TryFind<OfflineChallenges>()?.MatchStarted(state.GameID!);
         Initialize(state);
     }
 

@@ -1,10 +1,14 @@
 using System.Collections;
 using marro;
+using marro.src.account;
+using offlineChallenges;
 using ravirorade.data;
 using ravirorade.match.behaviours;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
+using Stage;
 using Vesk.utils.localization;
+using vorn.src.challenges;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
@@ -14,17 +18,24 @@ using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 /// <summary>
-/// Closes a finished game: its save is deleted, and over the menus a list shows who has won. A game with a screen of its own for
-/// that registers a command for its own kind of results.
+/// Closes a finished game: what it has achieved is kept, its save is deleted, and over the menus a list shows who has won. A game
+/// with a screen of its own for that registers a command for its own kind of results.
 /// </summary>
 [method: MessageCommandConstructor]
 public class GameResultsCommand(ZOVGameResults gameResults) : Command
 {
     protected GameOptionsData optionsData = null!;
 
+    /// <summary>None for the results of a game that is not on the table.</summary>
+    private DataComposition? matchData;
+
+    /// <summary>False where the player only looks back at a game. What was counted meanwhile is then dropped.</summary>
+    protected virtual bool WasJustPlayed => matchData is not null;
+
     protected override IEnumerator execute()
     {
-        optionsData = Finder.TryFind<ZOVMatchHub>()?.MatchData?.GetOne<GameOptionsData>() ?? new GameOptionsData(ZOVMatchTypes.CasualType, null);
+        matchData = Finder.TryFind<ZOVMatchHub>()?.MatchData;
+        optionsData = matchData?.GetOne<GameOptionsData>() ?? new GameOptionsData(ZOVMatchTypes.CasualType, null);
 
         // Whoever gave up is on the way out already.
         if (!optionsData.Resigned)
@@ -33,7 +44,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
 
     protected virtual IEnumerator runGameResultsFlow(DataComposition data)
     {
-        Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
+        CloseTheBooks();
 
         // Both run on the executor, since this command may be on the table's queue and end with that.
         var change = new ChangeScene(SceneNames.Menus, forced: true);
@@ -43,12 +54,47 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
             yield return null;
     }
 
+    /// <summary>The progress is on the disk before the save leaves it: a crash in between must not cost the win.</summary>
+    protected void CloseTheBooks()
+    {
+        if (!WasJustPlayed)
+            new RevertProgressEvent().Fire();
+        CreditChallenge();
+        updateAchievements();
+        Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
+    }
+
+    /// <summary>Commits what the game has brought, and accepts it as seen.</summary>
+    protected virtual void updateAchievements()
+    {
+        new SaveProgressEvent().Fire();
+
+        var store = Finder.FindOrThrow<OfflineChallenges>();
+        foreach (var challenge in store.ActiveChallenges.Where(challenge => !challenge.HasBeenChecked).ToList())
+        {
+            Log.Info($"{challenge.GetType().Name} increased from {challenge.LastCheckedProgress} to {challenge.Progress} out of {challenge.Required}");
+            challenge.MarkProgressAsChecked();
+        }
+        store.SaveProgress();
+        store.TryToSyncProgressWithServer();
+    }
+
     protected virtual DataComposition configureGameResultsPromptData()
     {
         var data = new DataComposition(optionsData.Clone(), new BasicDescription(new LocalizableText("prompts.gameresults.title")));
         foreach (var entry in gameResults.Entries)
             data.Add(new GameResultsPlayerData(entry.PlayerName?.DisplayText, entry.Winner, entry.AccountID));
         return data;
+    }
+
+    private void CreditChallenge()
+    {
+        if (!optionsData.IsChallenge || !gameResults.Entries.Any(entry => entry.Winner && entry.AccountID == AccountUtils.GetLocalAccountID()))
+            return;
+
+        var scenario = optionsData.GetOne<BasicName>().Name;
+        if (!ChallengeUtil.HasCompletedChallenge(scenario))
+            ChallengeUtil.MarkChallengeComplete(scenario);
     }
 
     private static IEnumerator ShowAfter(Command change, GameResultsPrompt prompt)

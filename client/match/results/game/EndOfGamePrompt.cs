@@ -18,7 +18,7 @@ public sealed class EndOfGamePrompt : DismissablePrompt
 
     public EndOfGamePrompt(TricksGameResultsEntry[] results, GameOptionsData optionsData)
     {
-        Results = cachedResults is not null && ReferenceEquals(cachedFor, optionsData.MatchInitData?.saveData) ? cachedResults : results;
+        Results = IsCachedFor(optionsData) ? cachedResults! : results;
         OptionsData = optionsData;
         ClearCache();
     }
@@ -29,6 +29,8 @@ public sealed class EndOfGamePrompt : DismissablePrompt
 
     /// <summary>The next prompt shows these instead of its own, if its match was started from that very save.</summary>
     internal static void Cache(TricksGameResultsEntry[] results, SaveData save) => (cachedResults, cachedFor) = (results, save);
+
+    internal static bool IsCachedFor(GameOptionsData match) => cachedResults is not null && ReferenceEquals(cachedFor, match.MatchInitData?.saveData);
 
     internal static void ClearCache() => (cachedResults, cachedFor) = (null, null);
 }

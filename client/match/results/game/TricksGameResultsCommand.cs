@@ -1,21 +1,22 @@
 using System.Collections;
 using tricks.vesk.networking;
-using zyv.core;
 using zyv.core.data;
-using zyv.core.match;
 using zyv.core.match.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace tricks.match;
 
-/// <summary>Closes a finished card game: its save is deleted, and the last summary opens over the table, until the player leaves.</summary>
+/// <summary>Ends a card game: when the books are closed, the last summary opens over the table until the player leaves.</summary>
 [method: MessageCommandConstructor]
 public sealed class TricksGameResultsCommand(TricksGameResults message) : GameResultsCommand(message)
 {
+    /// <summary>The rules praise the winner of a game that is laid out again for its results, too.</summary>
+    protected override bool WasJustPlayed => base.WasJustPlayed && !EndOfGamePrompt.IsCachedFor(optionsData);
+
     protected override IEnumerator runGameResultsFlow(DataComposition data)
     {
-        Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
+        CloseTheBooks();
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData));
     }
 }

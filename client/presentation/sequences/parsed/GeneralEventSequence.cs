@@ -1,5 +1,7 @@
 using System.Collections;
+using Vesk.attributes;
 using Vesk.utils.ids;
+using vorn.src.challenges.events;
 using vorn.src.match.sequences;
 using vorn.src.match.sequences.vornCommands;
 using zyv.core.commands;
@@ -13,6 +15,9 @@ public class GeneralEventSequence(SequenceID id, string name, List<Command> sequ
 {
     protected override IEnumerator executeSequence()
     {
+        var player = GetAttribute(JYAttributes.CurrentTurnPlayer).Value;
+        foreach (var tag in GetAttribute(JYAttributes.GeneralEvents).Value ?? [])
+            new GeneralEvent(tag, player).Fire();
         yield break;
     }
 

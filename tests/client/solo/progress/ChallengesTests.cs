@@ -1,0 +1,76 @@
+using offlineChallenges;
+using offlineChallenges.events;
+using vorn.src.challenges;
+using vorn.src.challenges.definitions;
+using vorn.src.challenges.events;
+
+namespace Tests.Progress;
+
+public class ChallengesTests : ProgressTest
+{
+    [Test]
+    public void The_first_three_open_ones_are_active_with_one_special_at_most_and_only_they_count()
+    {
+        ChallengeDefinition Row(int id) => new WinAGame(id, "", "", required: 1);
+        Restart(new Few([Row(1).TaggedAs("Special"), Row(2).TaggedAs("Special"), Row(3), Row(4), Row(5), Row(6)]));
+        Assert.That(Store.ActiveChallenges.Select(row => row.ChallengeID), Is.EqualTo([1, 3, 4]));
+
+        new GameFinished(youWon: true, points: 0).Fire();
+        new SaveProgressEvent().Fire();
+        Store.MarkAllProgressAsChecked();
+
+        Assert.That(Store.ActiveChallenges.Select(row => row.ChallengeID), Is.EqualTo([2, 5, 6]));
+    }
+
+    [TestCase(5, 29)]
+    [TestCase(6, 23)]
+    public void Six_unseen_completions_are_accepted_without_being_shown(int unseen, int active)
+    {
+        Store.CheatChallengeProgress(1, start: 1, end: unseen);
+
+        Assert.That(Store.ActiveChallenges.Count(), Is.EqualTo(active));
+    }
+
+    [Test]
+    public void A_completion_is_announced_from_the_event_after_its_commit_until_it_is_checked()
+    {
+        Store.ChallengeCompleted.Add(() => Happened.Add("complete"));
+        Praise("blackjack");
+        new SaveProgressEvent().Fire();
+        Assert.That(TakeHappened(), Is.Empty);
+
+        Praise("anything");
+        Store.MarkAllProgressAsChecked();
+        Praise("anything");
+        Assert.That(TakeHappened(), Is.EqualTo("complete"));
+    }
+
+    [TestCase(true, 30, 2)]
+    [TestCase(true, 29, 0)]
+    [TestCase(false, 30, 0)]
+    public void A_win_with_enough_points_scores_two(bool won, int points, int score)
+    {
+        var challenge = new WinWithXOrMorePoints(1, "", "", points: 30, required: 1);
+
+        challenge.Process(new GameFinished(won, points));
+        challenge.Process(new CampaignGameFinishedEvent(won, ""));
+        challenge.Process(null);
+
+        Assert.That(challenge.TurnProgress, Is.EqualTo(score));
+    }
+
+    [Test]
+    public void Cheats_open_the_ladder_up_to_one_challenge_or_to_its_end()
+    {
+        Store.CheatChallengeToActive(2003);
+        Assert.That(Store.ActiveChallenges.First().Name, Is.EqualTo("Challenge03"));
+
+        ChallengeUtil.MarkAllChallengesComplete();
+        Assert.That(Store.ActiveChallenges, Is.Empty);
+    }
+
+    private sealed class Few(ChallengeDefinition[] table) : Challenges
+    {
+        protected override ChallengeDefinition[] Queue() => table;
+    }
+}
