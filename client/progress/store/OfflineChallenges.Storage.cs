@@ -22,7 +22,7 @@ public abstract partial class OfflineChallenges
 
     protected OfflineChallenges() => complexEvents = new(InitialComplexEvents);
 
-    private static string LastAccount => ZYVPlayerPrefs.GetString(LastAccountKey);
+    protected static string LastAccount => ZYVPlayerPrefs.GetString(LastAccountKey);
 
     /// <summary>It is on the disk when this returns.</summary>
     public void SaveProgress()

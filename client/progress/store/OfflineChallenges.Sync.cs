@@ -60,12 +60,9 @@ public abstract partial class OfflineChallenges
         SaveProgress();
     }
 
-    /// <summary>Only while no other is running. A guest's progress goes nowhere.</summary>
+    /// <summary>Only while no other is running.</summary>
     protected IEnumerator Sync(Dictionary<int, int> deltas)
     {
-        if (LastAccount == "")
-            yield break;
-
         sending = (LastAccount, deltas);
         try
         {

@@ -51,6 +51,9 @@ public class Challenges : OfflineChallenges
         }
     }
 
+    /// <summary>The server books what it gets for the token's account. A guest's progress has no owner, and goes nowhere.</summary>
+    private static bool IsOwnerLoggedIn => Guid.TryParse(PlatformProvider.Token?.AccountID, out var account) && account.ToString() == LastAccount;
+
     public override int NumberOfChallengesActive() => 3;
 
     public override int GetLevel() => Prefs.GetLastAccountInt("SelectedTray", NoLevel);
@@ -78,14 +81,14 @@ public class Challenges : OfflineChallenges
 
     protected override IEnumerator SendSyncChallengesToServer(IReadOnlyDictionary<int, int> deltas, int level)
     {
-        var (service, token) = (Prefs.ChallengeURL.Get(), PlatformProvider.TokenString);
-        if (string.IsNullOrEmpty(service) || string.IsNullOrEmpty(token))
+        string service = Prefs.ChallengeURL;
+        if (string.IsNullOrEmpty(service) || !IsOwnerLoggedIn)
             yield break;
 
         var request = new SubmitWWWPostingJSON(
             $"{service}progress?client={Uri.EscapeDataString(ClientVersion.Client)}",
             new SyncChallenges(deltas, level),
-            new Dictionary<string, string> { ["zyv_platform_token"] = token });
+            new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
         yield return request;
         if (request.Success)
             SyncSucceeded();

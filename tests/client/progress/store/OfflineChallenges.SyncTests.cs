@@ -124,16 +124,17 @@ public class OfflineChallengesSyncTests : ProgressTest
         Assert.That(service.Visits.Single().Body, Does.Contain("""{"progress":[],"level":3}"""));
     }
 
-    [TestCase(false, false, true, TestName = "A_guest_sends_nothing")]
-    [TestCase(false, true, true, TestName = "Nor_with_a_token_before_the_switch")]
-    [TestCase(true, false, true, TestName = "Nor_an_account_without_a_token")]
-    [TestCase(true, true, false, TestName = "Nor_without_an_address")]
-    public void Nothing_is_sent(bool hasAccount, bool hasToken, bool hasAddress)
+    [TestCase("a guest", null, true)]
+    [TestCase("a guest", "Ann", true)]
+    [TestCase("Ann", null, true)]
+    [TestCase("Ann", "Bob", true)]
+    [TestCase("Ann", "Ann", false)]
+    public void Nothing_is_sent_without_the_owners_token_and_an_address(string owner, string? token, bool hasAddress)
     {
-        if (hasAccount)
+        if (owner == "Ann")
             Store.SwitchAccount(Ann);
-        if (hasToken)
-            PlatformProvider.SetToken(new PlatformToken { AccountID = Ann.ToString() });
+        if (token is not null)
+            PlatformProvider.SetToken(new PlatformToken { AccountID = (token == "Ann" ? Ann : Bob).ToString() });
         if (!hasAddress)
             Prefs.ChallengeURL.SetWithoutSave("");
         Win();

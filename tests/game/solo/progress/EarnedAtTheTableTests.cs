@@ -40,11 +40,11 @@ public class EarnedAtTheTableTests : MatchTest
     [Test]
     public void So_do_all_thirteen_tricks()
     {
-        const string Hand = "M11 K11 K1 M2 M4 M6 M8 M10 K2 K4 K6 K8";
-        var setup = TricksTable.Deal($"{Hand} K10", "B2 B4 B6 B8 B10 H2 H4 H6 H8 H10 B7 H7 B11", "M1", people: 1, deckType: TricksDeckType.ExtraSuit);
+        const string hand = "M11 K11 K1 M2 M4 M6 M8 M10 K2 K4 K6 K8";
+        var setup = TricksTable.Deal($"{hand} K10", "B2 B4 B6 B8 B10 H2 H4 H6 H8 H10 B7 H7 B11", "M1", people: 1, deckType: TricksDeckType.ExtraSuit);
         setup.victoryScore = 1;
         Game.Start(setup);
-        PlayToTheEnd(Hand);
+        PlayToTheEnd(hand);
 
         Assert.That(Earned, Is.EqualTo([1002]));
     }
@@ -66,11 +66,11 @@ public class EarnedAtTheTableTests : MatchTest
     [Test]
     public void Each_challenge_of_the_ladder_is_complete_once_it_is_won([Range(1, 16)] int number)
     {
-        // A head start decides most at once. Those that ask for more than points may take a few tries.
-        for (var seed = 1; seed <= 20 && Wins == 0; seed++)
+        // The head start decides most in one round. Those that ask for more than points may take a few tries.
+        for (var seed = 1; seed <= 100 && Wins == 0; seed++)
         {
             Assert.That(ChallengeUtil.HasCompletedChallenge($"Challenge{number:00}"), Is.False);
-            Game.Start(Challenge(number, seed, headStart: 100));
+            Game.Start(Challenge(number, seed));
             Game.Play(random: new Random(seed));
             Game.ConfirmResults();
         }
@@ -83,7 +83,7 @@ public class EarnedAtTheTableTests : MatchTest
     {
         for (var time = 0; time < 2; time++)
         {
-            Game.Start(Challenge(2, seed: 1, headStart: 100));
+            Game.Start(Challenge(2));
             PlayToTheEnd();
         }
 
@@ -93,7 +93,7 @@ public class EarnedAtTheTableTests : MatchTest
     [Test]
     public void A_lost_challenge_stays_open()
     {
-        Game.Start(Challenge(2, seed: 1, headStart: -100));
+        Game.Start(Challenge(2, favouredSeat: 1));
         PlayToTheEnd();
 
         Assert.That((Store.ChallengesByID[2002].Progress, Wins), Is.EqualTo((0, 0)));
@@ -147,15 +147,8 @@ public class EarnedAtTheTableTests : MatchTest
     [TestCase(typeof(EndOfGamePrompt))]
     public void A_win_outlasts_a_program_that_dies_at_either_summary(Type summary)
     {
-        Game.Start(Challenge(2, seed: 1, headStart: 100));
-        Game.RunUntil(() =>
-        {
-            if (Game.Choice is { } choice)
-                Game.Answer(choice.AvailableSelections[0]);
-            else if (!Game.Prompts.Any(summary.IsInstanceOfType))
-                Game.DismissPrompts();
-            return Game.Prompts.Any(summary.IsInstanceOfType);
-        });
+        Game.Start(Challenge(2));
+        PlayUntil(summary);
 
         // Whatever an orderly end would still write is lost.
         var file = Path.Combine(Stage.Folders.In(Game.Folder).Persistent, "preferences.json");
@@ -163,7 +156,7 @@ public class EarnedAtTheTableTests : MatchTest
         Game.Restart(meanwhile: () => File.WriteAllText(file, onDisk));
         if (Game.Saves.GetGames().Count > 0)
         {
-            Game.Start(Challenge(2, seed: 1, headStart: 100));
+            Game.Start(Challenge(2));
             PlayToTheEnd();
         }
 
@@ -180,12 +173,12 @@ public class EarnedAtTheTableTests : MatchTest
     /// <summary>Six points each, and the first seat wins.</summary>
     private static TricksMatchInitData PlainWin() => OneRound("B8 B10", "K2 K4");
 
-    /// <param name="headStart">Below 0, the computer's.</param>
-    private static TricksMatchInitData Challenge(int number, int seed, int headStart)
+    /// <param name="favouredSeat">Lacks only one point from the start.</param>
+    private static TricksMatchInitData Challenge(int number, int seed = 1, int favouredSeat = 0)
     {
         var setup = ChallengeLadder.All().ElementAt(number - 1);
         setup.randomSeed = seed;
-        setup.tricksPlayers![headStart > 0 ? 0 : 1].startingPoints = Math.Abs(headStart);
+        setup.tricksPlayers![favouredSeat].startingPoints = setup.victoryScore - 1;
         return setup;
     }
 
@@ -202,7 +195,17 @@ public class EarnedAtTheTableTests : MatchTest
     private void PlayToTheEnd(string cards = "")
     {
         Answer(cards);
-        Game.Play();
+        PlayUntil(typeof(EndOfGamePrompt));
         Game.ConfirmResults();
     }
+
+    private void PlayUntil(Type prompt) => Game.RunUntil(() =>
+    {
+        if (Game.Prompts.Any(prompt.IsInstanceOfType))
+            return true;
+        Game.DismissPrompts();
+        if (Game.Choice is { } choice)
+            Game.Answer(choice.AvailableSelections[0]);
+        return false;
+    });
 }
