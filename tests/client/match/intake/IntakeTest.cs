@@ -3,6 +3,7 @@ using ravirorade.data;
 using ravirorade.match.behaviours;
 using ravirorade.match.vesk;
 using Stage;
+using tricks.client.achievements;
 using tricks.match;
 using tricks.vesk;
 using Vesk.messages;
@@ -40,6 +41,7 @@ public abstract class IntakeTest : ClientTest
     {
         Managers.Add(new SessionProvider());
         Managers.Add(new AccountProvider());
+        Managers.Add(new TricksAchievements());
         Managers.Add(new SaveMetaDataProvider()).Init();
         Services = new SceneObject("Match", Finder.TAG)
         {
