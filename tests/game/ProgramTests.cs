@@ -29,6 +29,17 @@ public class ProgramTests
         Assert.That(RunningGame.LogIn(folder), Does.Match(@"Painter: Processor \(dummy\); \w+"));
     }
 
+    [TestCase("pl_PL.UTF-8")]
+    [TestCase("C")]
+    public void From_the_start_to_the_end_it_says_nothing_in_the_terminal(string language)
+    {
+        using var game = new RunningGame(["--folder", folder], new() { ["LC_ALL"] = language, ["LANG"] = language });
+
+        var preferences = Path.Combine(folder, "data", "preferences.json");
+        Assert.That(() => File.Exists(preferences), Is.True.After(RunningGame.PatienceInMilliseconds, pollingInterval: 50));
+        Assert.That(game.EndInGoodOrder(), Is.Empty);
+    }
+
     [TestCase("--window", "large", "1280x800")]
     [TestCase("--show", "everything", "controls")]
     public void A_wrong_option_is_explained(string option, string value, string remedy)

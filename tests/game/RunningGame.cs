@@ -43,11 +43,12 @@ internal sealed class RunningGame : IDisposable
         return errors.Result;
     }
 
-    public void EndInGoodOrder(string signal = "TERM")
+    /// <inheritdoc cref="AwaitEnd"/>
+    public string EndInGoodOrder(string signal = "TERM")
     {
         using (var end = Process.Start("kill", [$"-{signal}", $"{process.Id}"]))
             end.WaitForExit();
-        AwaitEnd(0);
+        return AwaitEnd(0);
     }
 
     public void Dispose()

@@ -1,9 +1,7 @@
-using System.Buffers.Text;
 using System.IO.Compression;
 using System.Text;
 using Networking.game;
 using Stage;
-using Vesk.json;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.platform;
@@ -39,7 +37,7 @@ public partial class GameInit
         if (parts is not [_, var query] || query.Split('=', 2) is not [_, var encoded])
             return;
 
-        var payload = Decode(encoded);
+        var payload = PlatformProvider.Decode<URLPayload>(Uri.UnescapeDataString(encoded));
         if (FaultOf(payload) is { } fault)
         {
             Log.Warning($"The link was ignored: {fault}.");
@@ -57,10 +55,6 @@ public partial class GameInit
         if (Host.Current.CommandLine.SkipWhile(argument => argument != LinkOption).ElementAtOrDefault(1) is { } link)
             Instance_LinkActivated(link);
     }
-
-    private static URLPayload? Decode(string encoded) => Uri.UnescapeDataString(encoded) is var base64 && Base64.IsValid(base64)
-        ? JSON.Deserialize<URLPayload>(Encoding.UTF8.GetString(Convert.FromBase64String(base64)))
-        : null;
 
     private static string? FaultOf(URLPayload? payload) => payload switch
     {

@@ -15,6 +15,7 @@ public class ExitApplicationRequest : Request;
 public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactivated
 {
     private bool quitting;
+    private bool isFinishing;
     private bool quitApproved;
 
     /// <summary>Ends the program from anywhere, without asking. Where no control is in the scene, it ends at once.</summary>
@@ -37,7 +38,7 @@ public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactiv
         StartRoutine(requestQuit());
     }
 
-    /// <summary>Ends the program without asking whether it may. To be called once.</summary>
+    /// <summary>Ends the program without asking whether it may.</summary>
     public void ForceQuit() => StartRoutine(safeQuit());
 
     private bool wantsToQuit()
@@ -71,7 +72,10 @@ public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactiv
 
     private IEnumerator safeQuit()
     {
-        quitting = true;
+        // The window's button and a menu's may be pressed within a few frames. The handlers hear of the end once.
+        if (isFinishing)
+            yield break;
+        isFinishing = quitting = true;
         yield return dispatchBlockingQuit();
         dispatchQuit();
         quitApproved = true;

@@ -1,3 +1,5 @@
+using System.Buffers.Text;
+using System.Text;
 using Stage;
 using Vesk.json;
 using Vesk.utils;
@@ -60,6 +62,31 @@ public class PlatformProvider : Component, IVersionedModel, IOnCreated
         if (ZYVFileIO.File.Exists(TokenFile))
             LocalToken = ReadTokenFile();
         version++;
+        if (!ZYVApplication.isMobilePlatform && TokenArgument(Host.Current.CommandLine) is { } encoded)
+            TakeFromLauncher(encoded);
+    }
+
+    /// <summary>Reads what a link or a launcher hands over: Base64 of a JSON text. None if it is anything else.</summary>
+    internal static T? Decode<T>(string base64) where T : class =>
+        Base64.IsValid(base64) ? JSON.Deserialize<T>(Encoding.UTF8.GetString(Convert.FromBase64String(base64))) : null;
+
+    /// <summary>As "--token TEXT" or "--token=TEXT", and the same with "-t".</summary>
+    private static string? TokenArgument(IReadOnlyList<string> arguments)
+    {
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            if (arguments[i].Split('=', 2) is ["--token" or "-t", .. var value])
+                return value.FirstOrDefault() ?? arguments.ElementAtOrDefault(i + 1);
+        }
+        return null;
+    }
+
+    private static void TakeFromLauncher(string encoded)
+    {
+        if (Decode<PlatformToken>(encoded) is var token && token.IsValid())
+            SetToken(token);
+        else
+            Log.Warning("The token on the command line was ignored: it holds no valid login.");
     }
 
     private static PlatformToken? ReadTokenFile()

@@ -1,0 +1,75 @@
+using localization;
+using ravirorade.menus.prompts;
+using ravirorade.utils;
+using Stage;
+using Vesk.utils.localization;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.events;
+using static localization.TextLocalization;
+
+namespace Tests;
+
+/// <summary>From the first picture to the landing menu.</summary>
+public sealed class MainSceneTests : WholeGameTest
+{
+    [TestCase("en-GB", Locale.en_US)]
+    [TestCase("pl-PL", Locale.xx_XX)]
+    [TestCase("", Locale.xx_XX)]
+    public void The_start_is_silent_and_English_whatever_the_device_speaks(string language, Locale stored)
+    {
+        Device = new DeviceFacts { Language = new(language) };
+        Launch(skipsAnimations: false);
+        HashSet<Type> seen = [];
+        Game.RunUntil(() =>
+        {
+            seen.UnionWith(Prompts.Select(prompt => prompt.GetType()));
+            return Prompts is [LandingPrompt] && !IsInputBlocked;
+        });
+
+        Assert.That(seen, Is.EqualTo([typeof(LandingPrompt)]));
+        Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+        Assert.That((L.LT("common.dialog.ok").ToString(), Prefs.SavedLocale.Get().Get()), Is.EqualTo(("OK", stored)));
+        Assert.That(ZOVConstants.SupportedLocales, Is.EqualTo([Locale.en_US]));
+        Assert.That((ClientVersion.Version, ZOVConstants.PlatformClientFirstUpper), Is.EqualTo(("1.0.0.97", "Tricks")));
+        Assert.That(Scenes.FindAll<EventDispatcher>(), Has.Count.EqualTo(1));
+        Assert.That(Scenes.Find<marro.GameInit>()!.initialized);
+    }
+
+    [Test]
+    public void An_unsupported_language_is_looked_at_again_and_a_saved_one_is_kept()
+    {
+        Device = new DeviceFacts { Language = new("pl-PL") };
+        Start();
+
+        Device = new DeviceFacts { Language = new("en-US") };
+        Restart();
+        Assert.That(TextLocalization.CurrentLocale, Is.EqualTo(Locale.en_US));
+
+        Prefs.SavedLocale.Set(Locale.fr_FR);
+        Restart();
+        Assert.That(TextLocalization.CurrentLocale, Is.EqualTo(Locale.fr_FR));
+    }
+
+    [TestCase(0, true, 0)]
+    [TestCase(-1, false, 2)]
+    [TestCase(77, false, 2)]
+    public void The_stored_picture_settings_hold_from_the_start(int storedQuality, bool vSync, int quality)
+    {
+        Start();
+        Prefs.QualityPreference.Set(storedQuality);
+        Prefs.VSync.Set(vSync);
+        Restart();
+
+        Assert.That((Host.Screen.Quality, Host.Screen.WaitsForVerticalSync, Host.Screen.StaysAwake), Is.EqualTo((quality, vSync, true)));
+    }
+
+    [Test]
+    public void A_device_with_little_memory_comes_to_the_menu_too()
+    {
+        Device = new DeviceFacts { SystemMemoryInMegabytes = 1000 };
+        Start();
+
+        Assert.That(Scenes.ActiveName, Is.EqualTo(SceneNames.Menus));
+    }
+}
