@@ -45,7 +45,7 @@ public sealed class AccountUtilsTests : ClientTest
         AccountUtils.ClearCredentials();
         Assert.That(Remembered(), Is.EqualTo((false, "", "", "", "")));
 
-        static (bool, string, string, string, string) Remembered() =>
+        static (bool, string, string?, string, string) Remembered() =>
             (Prefs.RememberAutoLogin, Prefs.RememberedUser, Prefs.RememberedPassword, Prefs.RememberedScreenname, Prefs.RememberedScreennameID);
     }
 

@@ -57,7 +57,7 @@ public sealed class ExitApplicationTests : ClientTest
         public Command HandleBlockingApplicationQuit()
         {
             Farewells++;
-            return new DelayFor(0.2f);
+            return new zyv.core.commands.Wait(0.2f);
         }
     }
 }
