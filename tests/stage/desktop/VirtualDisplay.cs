@@ -8,6 +8,8 @@ namespace Tests;
 /// <summary>A screen that only exists in memory, so that real windows open where nobody looks.</summary>
 internal sealed class VirtualDisplay : IDisposable
 {
+    private const int HeaderLength = 100;
+
     private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     private readonly string displayBefore = Marshal.PtrToStringUTF8(GetVariable("DISPLAY")) ?? "";
     private readonly Process server;
@@ -67,18 +69,26 @@ internal sealed class VirtualDisplay : IDisposable
         Environment = { ["DISPLAY"] = Name },
     })!;
 
+    /// <summary>From the top left. Quick enough to ask every millisecond.</summary>
+    public SKColor ColourAt(int x, int y)
+    {
+        using var dump = File.OpenRead(DumpFile);
+        var header = new byte[HeaderLength];
+        dump.ReadExactly(header);
+        dump.Position = StartOfRow(header, y) + x * 4;
+        Span<byte> pixel = stackalloc byte[4];
+        dump.ReadExactly(pixel);
+        return new SKColor(pixel[2], pixel[1], pixel[0]);
+    }
+
     public SKBitmap TakePicture()
     {
-        // An X window dump: sizes as big-endian numbers, a list of colours, then the rows.
         var dump = File.ReadAllBytes(DumpFile);
-        var start = Number(0) + Number(19) * 12;
-        var (width, height, rowLength) = (Number(4), Number(5), Number(12));
+        var (width, height) = (Number(dump, 4), Number(dump, 5));
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         for (var row = 0; row < height; row++)
-            Marshal.Copy(dump, start + row * rowLength, picture.GetPixels() + row * picture.RowBytes, width * 4);
+            Marshal.Copy(dump, StartOfRow(dump, row), picture.GetPixels() + row * picture.RowBytes, width * 4);
         return picture;
-
-        int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
     }
 
     public void Dispose()
@@ -91,6 +101,11 @@ internal sealed class VirtualDisplay : IDisposable
         server.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    // An X window dump: sizes as big-endian numbers, a list of colours, then the rows.
+    private static int StartOfRow(byte[] dump, int row) => Number(dump, 0) + Number(dump, 19) * 12 + row * Number(dump, 12);
+
+    private static int Number(byte[] dump, int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
 
     [DllImport("libc", EntryPoint = "getenv")]
     private static extern nint GetVariable(string name);
