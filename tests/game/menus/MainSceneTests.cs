@@ -65,6 +65,24 @@ public sealed class MainSceneTests : WholeGameTest
     }
 
     [Test]
+    public void Any_device_alone_takes_the_player_in_and_out_again([Values] With device)
+    {
+        Start();
+        Press("Quit", device);
+        Press("Yes", device);
+
+        Game.RunUntil(() => Host.HasQuit);
+    }
+
+    [Test]
+    public void The_window_closes_in_whichever_frame_of_the_start([Range(0, 12)] int frames)
+    {
+        Launch();
+        Host.RunFrames(frames);
+        Restart();
+    }
+
+    [Test]
     public void A_device_with_little_memory_comes_to_the_menu_too()
     {
         Device = new DeviceFacts { SystemMemoryInMegabytes = 1000 };

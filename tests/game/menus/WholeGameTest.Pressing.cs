@@ -78,7 +78,7 @@ public abstract partial class WholeGameTest
     {
         var way = CentreOf(to) - CentreOf(from);
         (GamepadButton Button, float Gain)[] ways =
-            [(GamepadButton.Down, way.Y), (GamepadButton.Up, -way.Y), (GamepadButton.Right, way.X), (GamepadButton.Left, -way.X)];
+            [(GamepadButton.Up, way.Y), (GamepadButton.Down, -way.Y), (GamepadButton.Right, way.X), (GamepadButton.Left, -way.X)];
 
         // Sideways a slider or a stepper would change its value, so rows come before columns.
         return [.. ways.OrderByDescending(each => each is { Button: GamepadButton.Down or GamepadButton.Up, Gain: > 20 } ? float.MaxValue : each.Gain).Select(each => each.Button)];
