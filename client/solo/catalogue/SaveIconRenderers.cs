@@ -15,8 +15,14 @@ namespace ravirorade.menus
 
         protected abstract MatchInitData? Setup { get; }
 
-        protected override void dirtyUpdate() =>
-            saveIcon.IsActive = Setup?.gameID is { } id && Finder.FindOrThrow<SaveMetaDataProvider>().GetSaveForGame(id) is not null;
+        /// <summary>A save can go while its menu is open: it may turn out to be damaged.</summary>
+        protected override ulong version => 2 * base.version + (HasSave ? 1ul : 0);
+
+        private SaveMetaDataProvider Saves => field ??= Finder.FindOrThrow<SaveMetaDataProvider>();
+
+        private bool HasSave => Setup?.gameID is { } id && Saves.GetSaveForGame(id) is not null;
+
+        protected override void dirtyUpdate() => saveIcon.IsActive = HasSave;
     }
 
     /// <summary>For the set-up that a control stands for.</summary>

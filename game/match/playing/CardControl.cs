@@ -4,6 +4,7 @@ using ravirorade.match.selection;
 using Stage;
 using Stage.Events;
 using Stage.UI;
+using Tricks.Skins;
 using zyv.core;
 using zyv.core.input.ui.selectable;
 using zyv.core.match;
@@ -42,7 +43,7 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged
     public override void OnPointerDown(PointerEventData pointer)
     {
         base.OnPointerDown(pointer);
-        Finder.FindOrThrow<DoubleClickGuard>().Check(this, pointer);
+        Finder.FindOrThrow<DoubleClickGuard>().Check(gameObject, pointer);
     }
 
     public void OnControlChanged(ControlState state)

@@ -29,7 +29,6 @@ internal static class Playing
         {
             new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt),
             declining,
-            new DoubleClickGuard(),
             new TableKeys { Table = table, DeclineButton = keep },
         };
     }

@@ -1,6 +1,7 @@
 using Stage;
 using Stage.Events;
 using Stage.Input;
+using Tricks.Skins;
 using zyv.core;
 using zyv.core.input.compositeModule;
 using zyv.core.input.compositeModule.activation;
@@ -45,6 +46,7 @@ internal static class EventObject
         new ActivateModuleOnMouseOrTouchInput { activationStrategy = Pointing },
         new NoNavigationNavigator { navigationStrategy = Pointing },
         new PointerEventDispatcher { eventDispatchStrategy = Pointing },
+        new DoubleClickGuard(),
 
         Module(Steering, keepsSelection: true),
         new ActivateModuleOnGamepadInput { activationStrategy = Steering },

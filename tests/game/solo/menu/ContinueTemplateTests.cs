@@ -1,0 +1,99 @@
+using ravirorade.menus.prompts;
+using Stage.Drawing;
+using Stage.Input;
+using Tricks.Solo;
+using zyv.core.ui.match.prompt.prompts;
+
+namespace Tests;
+
+public sealed class ContinueTemplateTests : LocalPlayTest
+{
+    private string file = "";
+
+    [SetUp]
+    public void SaveBothKinds()
+    {
+        Start();
+        foreach (var kind in (string[])[ForTwo, Alone])
+        {
+            BeginGame(kind);
+            Game.Leave();
+        }
+        file = Path.Combine(Game.SaveFolder, $"{Setups.Solo().gameID}.json");
+        Restart();
+    }
+
+    [Test]
+    public void Escape_leaves_all_as_it_was_and_Enter_continues()
+    {
+        Choose(Alone, With.Keys);
+        Await<ContinueOfflineGamePrompt>();
+        Host.Press(Key.Escape);
+        ExpectOnly<LocalPlayModePrompt>();
+        Assert.That(Marked, Is.EqualTo([Alone, ForTwo]));
+
+        Press(Alone, With.Keys);
+        Await<ContinueOfflineGamePrompt>();
+        Host.Press(Key.Enter);
+        AwaitChoice();
+        Assert.That(Game.Rules.IsRestart);
+    }
+
+    [Test]
+    public void A_new_game_deletes_the_save_before_the_set_up_opens()
+    {
+        Choose(Alone);
+        Press("New game");
+        ExpectOnly<ConfigureOfflineGamePrompt>();
+        Assert.That(file, Does.Not.Exist);
+
+        Press("back");
+        ExpectOnly<LocalPlayModePrompt>();
+        Assert.That(Marked, Is.EqualTo([ForTwo]));
+    }
+
+    [Test]
+    public void A_damaged_save_is_not_offered_and_costs_only_itself([Values("New game", "Back")] string answer)
+    {
+        File.WriteAllText(file, File.ReadAllText(file)[..500]);
+        Choose(Alone);
+        Await<ContinueOfflineGamePrompt>();
+        Assert.That(Words, Does.Contain("Damaged save").And.Not.Contain("Continue"));
+        Assert.That(Game.TakeErrors(), Has.Some.Contain("is damaged"));
+
+        Press(answer);
+        if (answer == "Back")
+        {
+            ExpectOnly<LocalPlayModePrompt>();
+            Assert.That(Marked, Is.EqualTo([ForTwo]));
+            Press(Alone);
+        }
+        Press(Begin);
+        AwaitChoice();
+        Assert.That(Game.Rules.IsRestart, Is.False);
+
+        Game.Leave();
+        Choose(ForTwo);
+        Press("Continue");
+        AwaitChoice();
+        Assert.That(Game.Rules.IsRestart);
+    }
+
+    [Test]
+    public void A_save_that_the_disk_withholds_is_neither_deleted_nor_overwritten()
+    {
+        using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Choose(Alone);
+            Await<FlavoredDismissablePrompt>();
+            Press("OK");
+            ExpectOnly<LocalPlayModePrompt>();
+        }
+        Assert.That(Game.TakeErrors(), Has.Exactly(1).Contain("Could not read"));
+
+        Press(Alone);
+        Press("Continue");
+        AwaitChoice();
+        Assert.That(Game.Rules.IsRestart);
+    }
+}

@@ -1,0 +1,178 @@
+using marro.src.account;
+using ravirorade.menus.prompts;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Vesk.utils.ids;
+using zyv.core.account;
+
+namespace Tests;
+
+public sealed class LocalPlayTemplateTests : LocalPlayTest
+{
+    [TestCase(Alone, With.Mouse, "Player", "Computer")]
+    [TestCase(Alone, With.Gamepad, "Player", "Computer")]
+    [TestCase(ForTwo, With.Keys, "Player 1", "Player 2")]
+    [TestCase(ForTwo, With.Touch, "Player 1", "Player 2")]
+    public void A_game_is_begun_left_continued_after_a_restart_and_finished(string kind, With device, params string[] names)
+    {
+        Start();
+        Choose(kind, device);
+        Press(Begin, device);
+        AwaitChoice();
+        Assert.That(NamesOnTheTable, Is.EquivalentTo(names));
+        Game.Play(5);
+        var open = Game.Playable;
+        Game.Leave();
+        ExpectOnly<LandingPrompt>();
+
+        Restart();
+        Press("Solo", device);
+        Await<LocalPlayModePrompt>();
+        Assert.That(Marked, Is.EqualTo([kind]));
+        Press(kind, device);
+        Press("Continue", device);
+        AwaitChoice();
+        Assert.That(Game.Playable, Is.EquivalentTo(open));
+        Assert.That(NamesOnTheTable, Is.EquivalentTo(names));
+
+        Game.Play();
+        Game.ConfirmResults();
+        ExpectOnly<LandingPrompt>();
+        Press("Solo", device);
+        Await<LocalPlayModePrompt>();
+        Assert.That(Marked, Is.Empty);
+    }
+
+    [Test]
+    public void Every_way_back_ends_in_exactly_one_menu([Values] With device)
+    {
+        Start(skipsAnimations: device != With.Mouse);
+        Choose(Alone, device);
+        ExpectOnly<ConfigureOfflineGamePrompt>();
+        GoBack();
+        ExpectOnly<LocalPlayModePrompt>();
+        GoBack();
+        ExpectOnly<LandingPrompt>();
+        Assert.That(Game.Saves.GetGames(), Is.Empty);
+
+        void GoBack()
+        {
+            if (device == With.Keys)
+                Host.Press(Key.Escape);
+            else if (device == With.Gamepad)
+                Host.Press(GamepadButton.East);
+            else
+                Press("back", device);
+        }
+    }
+
+    [Test]
+    public void A_save_outlives_a_login_and_a_logout([Values(Alone, ForTwo)] string kind, [Values] bool beginsAsGuest)
+    {
+        var member = new SerializableAccount { AccountID = new AccountID() };
+        Start();
+        if (!beginsAsGuest)
+            AccountProvider.Find().Initialize(member);
+        BeginGame(kind);
+        Game.Play(3);
+        var open = Game.Playable;
+
+        Restart();
+        if (beginsAsGuest)
+            AccountProvider.Find().Initialize(member);
+        var account = AccountUtils.GetLocalAccountID();
+        Choose(kind);
+        Press("Continue");
+        AwaitChoice();
+        Assert.That(Game.Playable, Is.EquivalentTo(open));
+        Assert.That(Game.Play(20), Is.EqualTo(20));
+
+        Game.Leave();
+        Assert.That(AccountUtils.GetLocalAccountID(), Is.EqualTo(account));
+    }
+
+    [Test]
+    public void A_double_click_goes_one_step([Values(0, 0.13f, 0.27f)] float pause)
+    {
+        Start(skipsAnimations: false);
+        ClickTwice("Solo");
+        ExpectOnly<LocalPlayModePrompt>();
+        ClickTwice(Alone);
+        ExpectOnly<ConfigureOfflineGamePrompt>();
+        ClickTwice("back");
+        ExpectOnly<LocalPlayModePrompt>();
+        ClickTwice("back");
+        ExpectOnly<LandingPrompt>();
+
+        Choose(Alone);
+        ClickTwice(Begin);
+        AwaitChoice();
+        Game.Leave();
+        Press("Solo");
+        ClickTwice(Alone);
+        ClickTwice("Continue");
+        AwaitChoice();
+        Game.Leave();
+        ExpectOnly<LandingPrompt>();
+
+        void ClickTwice(string words)
+        {
+            var spot = ((RectangleTransform)Control(words).transform).ScreenArea.Centre;
+            Host.RunSeconds(0.5f);
+            Host.Click(spot);
+            Host.RunSeconds(pause);
+            Host.Click(spot);
+        }
+    }
+
+    [Test]
+    public void Of_two_presses_in_one_frame_only_the_first_starts_a_flow()
+    {
+        Start();
+        BeginGame(Alone);
+        Game.Leave();
+        Press("Solo");
+
+        foreach (var button in new[] { Alone, Alone, ForTwo, "back" }.Select(Control).ToList())
+            ((Button)button).OnSubmit(new());
+        Await<ContinueOfflineGamePrompt>();
+        Host.Press(Key.Escape);
+        ExpectOnly<LocalPlayModePrompt>();
+    }
+
+    [Explicit("Makes pictures to look at.")]
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    [TestCase(2560, 1440)]
+    public void Its_pictures(int width, int height)
+    {
+        BeforeEachStart = host => host.Screen.Resize(width, height, fullScreen: false);
+        Start();
+        Choose(ForTwo);
+        Picture<ConfigureOfflineGamePrompt>("setup-for-two");
+        Press("back");
+        Press(Alone);
+        Picture<ConfigureOfflineGamePrompt>("setup-solo");
+        Press(Begin);
+        AwaitChoice();
+        Game.Leave();
+        Press("Solo");
+        Picture<LocalPlayModePrompt>("local-play");
+        Press(Alone);
+        Picture<ContinueOfflineGamePrompt>("continue");
+        Press("close");
+        Array.ForEach(Directory.GetFiles(Game.SaveFolder, "*.json"), File.Delete);
+        Press(Alone);
+        Picture<ContinueOfflineGamePrompt>("continue-damaged");
+
+        void Picture<T>(string name) where T : class, zyv.core.ui.prompt.prompts.IPrompt
+        {
+            Await<T>();
+            Host.MoveMouse(new Vector2(2, 2));
+            Host.RunSeconds(1);
+            SavePicture(name);
+        }
+    }
+}
