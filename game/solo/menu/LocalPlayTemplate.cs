@@ -19,7 +19,7 @@ namespace Tricks.Solo;
 internal static class LocalPlayTemplate
 {
     private const float Left = 66;
-    private const float Width = 340;
+    private const float Width = 324;
 
     private static readonly PanelLook Tag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 2));
 
@@ -66,7 +66,7 @@ internal static class LocalPlayTemplate
         button.GetBelow<Label>()!.FontSize = 24;
         return new SceneObject("Way")
         {
-            Place.TopLeft(Left, y, Width, 96),
+            Place.TopLeft(Left, y, Width, 92),
             button.Sized(Width, 58).At(0, 0),
             Texts.Line(note, Letters.Text(16).In(Palette.QuietOnLacquer), Alignment.Centre).At(Place.AlongBottom(26)),
         }.Localized();

@@ -6,8 +6,9 @@ using Tricks.Matches;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
+using Vesk.attributes;
 using Vesk.utils.localization;
-using vorn.src.preferences;
+using zyv.core.account;
 using zyv.core.data;
 using zyv.core.ui.prompt.behaviours;
 using static ravirorade.data.PlayerTypeData;
@@ -22,6 +23,9 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
     [Authored] private Seat[] seats = [];
     [Authored] private OptionSection difficulty = null!;
     [Authored] private SceneObject handingOver = null!;
+
+    private static string? OwnScreenName =>
+        AccountProvider.Find() is { Initialized: true } provider ? provider.Account.GetAttribute(CoreAttributes.ScreenName).Value : null;
 
     /// <param name="difficulty">Shown only with a computer player, whose plate names the choice.</param>
     /// <param name="handingOver">Shown only to two people at one device.</param>
@@ -63,7 +67,7 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
             return (L.LT("players.computer"), difficulty.Stepper.Choices.ElementAtOrDefault(difficulty.Stepper.Value));
         if (slot.TryGetOne<OfflineMatchSlotNameData>() is { } person)
             return (person.HumanName, L.LT(handingOver.IsActive ? "seats.here" : "seats.you"));
-        return index == 0 ? (Prefs.RememberedScreenname, L.LT("seats.you")) : null;
+        return index == 0 ? (OwnScreenName, L.LT("seats.you")) : null;
     }
 
     private static PlayerType TypeOf(DataComposition slot) => slot.GetOne<PlayerTypeData>().Type;
