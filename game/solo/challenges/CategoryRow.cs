@@ -65,7 +65,7 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
             new SceneObject("Portrait")
             {
                 Place.Left(PortraitMiddle - PortraitSize / 2, 0, PortraitSize, PortraitSize), row.portrait,
-                new SceneObject("Veil") { Place.Fill(0.5f), row.veil },
+                new SceneObject("Veil") { Place.Fill(-0.5f), row.veil },
             },
             new SceneObject("Name") { Place.TopLeft(92, 22, 192, 32), row.title },
             new SceneObject("Note") { Place.TopLeft(92, 52, 200, 24), row.note },

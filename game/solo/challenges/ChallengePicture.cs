@@ -41,7 +41,7 @@ internal sealed class ChallengePicture : VersionedSubscriber<ImageLookup>
     [Authored] private Image rightFigure = null!;
     [Authored] private Image medallion = null!;
 
-    public static Vector2 Size => new(536, 168);
+    public static Vector2 Size => new(536, 180);
 
     public static Sprite PortraitOf(string name) => Art.Of($"cards/portraits/{Casts[name].Medallion}");
 
@@ -57,7 +57,7 @@ internal sealed class ChallengePicture : VersionedSubscriber<ImageLookup>
                 Half(picture.leftGround, picture.leftFigure, side: -1), Half(picture.rightGround, picture.rightFigure, side: 1),
             },
             new SceneObject("Seam") { Place.Centre(3, Size.Y), Parts.Coat(PanelLook.Plain(Palette.Ink)) },
-            new SceneObject("Medallion") { Place.Centre(128, 128), picture.medallion },
+            new SceneObject("Medallion") { Place.Centre(136, 136), picture.medallion },
             new SceneObject("Rim") { Place.Fill(), Parts.Coat(Rim) },
         }.Sized(Size.X, Size.Y);
     }
@@ -80,6 +80,6 @@ internal sealed class ChallengePicture : VersionedSubscriber<ImageLookup>
     {
         var place = Place.Centre(Size.X / 2, Size.Y, side * Size.X / 4, 0);
         place.LocalScale = new Vector3(-side, 1, 1);
-        return new SceneObject("Half") { place, ground, new SceneObject("Figure") { Place.Bottom(-22, -2, 140, 170), figure } };
+        return new SceneObject("Half") { place, ground, new SceneObject("Figure") { Place.Bottom(-24, -2, 150, 182), figure } };
     }
 }

@@ -23,6 +23,7 @@ internal static class ChallengeSheet
     {
         var about = new SubscriptionProvider();
         var name = Texts.Fitted("", Letters.Display(32), Alignment.Left);
+        var description = new Label("", Letters.Text(16).In(Palette.QuietInk), Alignment.TopLeft) { SmallestFontSize = 13 };
         var goal = Texts.Fitted("", Letters.Text(16, FontWeight.SemiBold), Alignment.Left);
         var saved = SavedMark();
         return new SceneObject("Sheet")
@@ -31,18 +32,18 @@ internal static class ChallengeSheet
             new SceneObject("About")
             {
                 Place.Fill(), about, ChallengePicture.Build().At(24, 24),
-                new SceneObject("Name") { Place.TopLeft(Left, 202, 222, 46), name, new SubscriberNameRenderer { text = name } },
-                DifficultyScale.Build().At(Place.TopRight(Left, 207, 288, 36)),
-                Texts.Paragraph("", Letters.Text(16).In(Palette.QuietInk)).With(new SubscriberDescriptionRenderer()).At(Place.TopLeft(Left, 254, Width, 68)),
+                new SceneObject("Name") { Place.TopLeft(Left, 214, 218, 46), name, new SubscriberNameRenderer { text = name } },
+                DifficultyScale.Build().At(Place.TopRight(Left, 219, 288, 36)),
+                new SceneObject("Description") { Place.TopLeft(Left, 266, Width, 54), description, new SubscriberDescriptionRenderer() },
             },
-            new SceneObject("Goal") { Place.TopLeft(Left, 322, Width, 26), goal, new TricksRulesDescriptionRenderer { rulesDescription = goal } },
+            new SceneObject("Goal") { Place.TopLeft(Left, 318, Width, 26), goal, new TricksRulesDescriptionRenderer { rulesDescription = goal } },
             new SceneObject("Chart's heading")
             {
-                Place.TopLeft(Left, 358, Width, 30), new HorizontalLayout { Spacing = 12, Alignment = Alignment.Left },
+                Place.TopLeft(Left, 356, Width, 30), new HorizontalLayout { Spacing = 12, Alignment = Alignment.Left },
                 Texts.Line("table.scorechart", Letters.Name), Texts.Line("challenges.chart.note", Letters.Text(15).In(Paints.Hint)),
             }.Localized(),
-            Charts().At(Place.TopLeft(Left, 392, Width, 84)),
-            ChallengeFacts.Build().At(Place.TopLeft(Left, 486, Width, 56)),
+            Charts().At(Place.TopLeft(Left, 390, Width, 84)),
+            ChallengeFacts.Build().At(Place.TopLeft(Left, 484, Width, 56)),
             Buttons.Brass("challenges.play", play).Localized().At(Place.TopLeft(Left, 554, Width, 56)),
             saved.At(Place.TopRight(Left + 16, 568, 130, 28)),
         };
@@ -81,6 +82,7 @@ internal static class ChallengeSheet
     private sealed class DifficultyScale : VersionedSubscriber<ChallengeDifficultyData>
     {
         private static readonly ChallengeDifficulties[] Steps = Enum.GetValues<ChallengeDifficulties>();
+        private static readonly float[] Bounds = [0, 92, 176, 288];
         private static readonly PanelLook Groove = Paints.Inked(Palette.Hex(0xead9b3), Paints.Round, 2.2f);
         private static readonly PanelLook Brass = Paints.Inked(Paints.BrassFill, Paints.Round);
 
@@ -100,11 +102,15 @@ internal static class ChallengeSheet
             };
         }
 
-        protected override void dirtyUpdate() => mark.AnchoredPosition = PlaceOf(Model.Difficulty).AnchoredPosition;
+        protected override void dirtyUpdate()
+        {
+            var place = PlaceOf(Model.Difficulty);
+            (mark.AnchoredPosition, mark.SizeDelta) = (place.AnchoredPosition, place.SizeDelta);
+        }
 
         private static SceneObject Word(ChallengeDifficulties step) =>
             Texts.Line(SelectedChallengeDifficultyRenderer.KeyOf(step), Letters.Display(15).In(Palette.Hex(0x5d4a24)), Alignment.Centre).Localized().At(PlaceOf(step));
 
-        private static RectangleTransform PlaceOf(ChallengeDifficulties step) => Place.Left(92 * (int)step, 0, 104, 36);
+        private static RectangleTransform PlaceOf(ChallengeDifficulties step) => Place.Left(Bounds[(int)step], 0, Bounds[(int)step + 1] - Bounds[(int)step], 36);
     }
 }
