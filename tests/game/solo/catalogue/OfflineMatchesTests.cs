@@ -1,0 +1,112 @@
+using marro.src.account;
+using ravirorade.data;
+using ravirorade.match.commands;
+using ravirorade.menus;
+using Stage;
+using tricks.vesk;
+using Vesk;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.account;
+
+namespace Tests;
+
+public sealed class OfflineMatchesTests : MatchTest
+{
+    private static OfflineMatchesManager Catalogue => Finder.FindOrThrow<OfflineMatchesManager>();
+
+    [Test]
+    public void Catalogues_are_loaded_when_first_asked_and_a_missing_one_costs_only_itself()
+    {
+        var loads = 0;
+        Register("First", "A", "B");
+        Register("Second", "B", "C");
+        var manager = new TricksOfflineMatchesManager { assetPaths = ["First", "Missing", "Second"] };
+        new SceneObject("Catalogue") { manager }.EnterScene();
+        Host.RunFrames(2);
+        Assert.That(loads, Is.Zero);
+
+        var all = manager.GetOfflineMatchesOfType("Challenge");
+        var ids = all.Select(setup => setup.gameID).ToList();
+
+        Assert.That(all.Select(setup => setup.options!["scenario"]), Is.EqualTo(["A", "B", "B", "C"]));
+        Assert.That(ids, Is.Unique.And.EqualTo(manager.GetOfflineMatchesOfType("Challenge").Select(setup => setup.gameID)));
+        Assert.That((manager.GetMatchInitData("B"), manager.GetMatchInitData("b")), Is.EqualTo((all[1], (MatchInitData?)null)));
+        Assert.That(Game.TakeErrors(), Has.One.Items.And.One.Contains("Failed to load OfflineMatches on path Missing"));
+
+        void Register(string path, params string[] names) => Assets.Register(path, () =>
+        {
+            loads++;
+            return new TricksOfflineMatches { matches = new(names.Select(name => new TricksMatchInitData { scenarioName = name, gameType = "Challenge" })) };
+        });
+    }
+
+    [Test]
+    public void A_game_goes_on_after_a_login_or_a_logout_and_gives_the_account_back([Values] bool logsIn)
+    {
+        if (!logsIn)
+            LogIn();
+        StartAtChoice((TricksMatchInitData)Catalogue.GetMatchInitData("Challenge01")!.Clone());
+        var entry = PlayAndLeave(out var cards);
+
+        if (logsIn)
+            LogIn();
+        else
+            AccountProvider.Find().Clear();
+        var account = AccountUtils.GetLocalAccountID();
+
+        GoOn(entry);
+        Assert.That(Game.Playable, Is.EquivalentTo(cards));
+        Game.Leave();
+        Assert.That(AccountUtils.GetLocalAccountID(), Is.EqualTo(account));
+        Assert.That(Catalogue.GetMatchInitData("Challenge01")!.gameState, Is.Null, "the catalogue's own entry");
+
+        static void LogIn() => AccountProvider.Find().Initialize(new SerializableAccount { AccountID = new AccountID(Guid.NewGuid()) });
+    }
+
+    [Test]
+    public void A_save_that_names_no_scenario_goes_by_its_id_and_one_that_names_a_strange_one_is_not_resumed()
+    {
+        var early = Solo();
+        early.options!.Remove("scenario");
+        StartAtChoice(early);
+        var entry = PlayAndLeave(out var cards);
+        Assert.That(entry.scenarioKey, Is.Empty);
+
+        GoOn(entry);
+        Assert.That(Game.Playable, Is.EquivalentTo(cards));
+
+        entry.scenarioKey = "Challenge99";
+        Assert.That(Catalogue.GetSavedGameMatchInitData(entry, Game.Saves.LoadDataFromMeta(entry)!), Is.Null);
+    }
+
+    [Test]
+    public void Seats_are_chosen_on_a_clone()
+    {
+        var solo = Catalogue.GetMatchInitData("Solo")!;
+        var chosen = new SerializedMatchComponent(solo);
+
+        chosen.ConfigurePlayer(1, aiLevel: -1, "Bo");
+        chosen.ConfigurePlayer(3, aiLevel: 2, name: null);
+
+        Assert.That(chosen.Match.players.Select(seat => (seat.name, seat.isHuman, seat.aiLevel)),
+            Is.EqualTo([("Player", true, 0), ("Bo", true, 1), (null, true, 0), ("", false, 2)]));
+        Assert.That(chosen.Match.players.Select(seat => seat.accountID), Is.Unique);
+        Assert.That(solo.players.Select(seat => seat.isHuman), Is.EqualTo([true, false]));
+    }
+
+    private SaveMetaData PlayAndLeave(out List<EntityID> playable)
+    {
+        Game.Play(choices: 2);
+        playable = Game.Playable;
+        var id = Game.Rules.GameID!;
+        Game.Leave();
+        return Game.Saves.GetSaveForGame(id)!;
+    }
+
+    private void GoOn(SaveMetaData entry)
+    {
+        Game.Run(new PlayOfflineMatch(Catalogue.GetSavedGameMatchInitData(entry, Game.Saves.LoadDataFromMeta(entry)!)!));
+        Assert.That(Game.RunToChoice());
+    }
+}
