@@ -40,6 +40,15 @@ public class ProgramTests
         Assert.That(game.EndInGoodOrder(), Is.Empty);
     }
 
+    [Test]
+    public void Without_a_sound_device_it_says_so_in_its_log_and_not_in_the_terminal()
+    {
+        using var game = new RunningGame(["--folder", folder], new() { ["SDL_AUDIO_DRIVER"] = "alsa", ["ALSA_CONFIG_PATH"] = Path.Combine(folder, "none") });
+        Assert.That(() => RunningGame.LogIn(folder), Does.Contain("There is no sound").After(RunningGame.PatienceInMilliseconds, pollingInterval: 50));
+
+        Assert.That(game.EndInGoodOrder(), Is.Empty);
+    }
+
     [TestCase("--window", "large", "1280x800")]
     [TestCase("--show", "everything", "controls")]
     public void A_wrong_option_is_explained(string option, string value, string remedy)

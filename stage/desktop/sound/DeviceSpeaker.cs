@@ -15,6 +15,7 @@ internal sealed class DeviceSpeaker : ISpeaker, IDisposable
     private Task<SDL_AudioDeviceID>? opening;
     private Task closing = Task.CompletedTask;
     private bool? hasDriver;
+    private bool hasMissedDevice;
     private float lastHeardAt;
 
     /// <summary>Long enough for the pauses of ordinary play: the first sound after it comes a moment late.</summary>
@@ -55,6 +56,10 @@ internal sealed class DeviceSpeaker : ISpeaker, IDisposable
 
         if (opening.Result == 0)
         {
+            if (hasDriver == true && !hasMissedDevice)
+                Log.Info("There is no sound: no device can be opened.");
+            hasMissedDevice = true;
+
             // The next sound tries again: by then headphones may be plugged in.
             opening = null;
             DropStreams();
