@@ -21,7 +21,7 @@ internal static class FeedbackTemplate
     {
         var form = new FeedbackPromptBehaviour { feedbackInput = new TextField(), emailInput = new TextField { MaxLength = LongestAddress } };
         form.sendFeedbackButton = new Button().Calls(form, static form => form.Event_SendFeedback());
-        form.emailInput.onSubmit.Call(form.sendFeedbackButton, static send => send.OnSubmit(new EventData()));
+        form.emailInput.onSubmit.Call(form.sendFeedbackButton, static send => Send.Submit.To(send.gameObject, new EventData()));
         var close = new Button().Calls(form, static form => form.Event_Dismiss());
 
         var panel = Panels.Titled("feedback.title", close).Localized().Sized(680, 632).With(
