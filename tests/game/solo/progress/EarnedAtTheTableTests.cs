@@ -1,3 +1,4 @@
+using marro.src.account;
 using offlineChallenges;
 using Tricks.Solo;
 using tricks.match;
@@ -133,7 +134,9 @@ public class EarnedAtTheTableTests : MatchTest
     public void A_look_at_the_results_of_an_earlier_game_is_no_second_win()
     {
         TricksGameResults stored = null!;
-        Game.Start(PlainWin());
+        var setup = PlainWin();
+        setup.players[0].accountID = AccountUtils.GetLocalAccountID();
+        Game.Start(setup);
         Game.Rules.SetCleanupGame((_, results) => Task.FromResult(stored = results!));
         PlayToTheEnd();
 
