@@ -17,11 +17,13 @@ internal static class Ground
     public static SceneObject Build(RectangleTransform? middle = null) => new("Ground")
     {
         new Panel(Lacquer),
-        new SceneObject("Middle") { middle ?? Place.Centre(0, 0), Drawing("table/engraving", Place.Centre(2000, 1200)) },
+        new SceneObject("Middle") { middle ?? Place.Centre(0, 0), Engraving() },
         Drawing("table/faint-wheel", Place.BottomLeft(-138, -108, 332, 332)),
         Drawing("table/faint-wheel", Place.BottomRight(-191, -201, 418, 418)),
         Drawing("table/faint-wheel", Place.TopRight(-143, -145, 266, 266)),
     };
+
+    public static SceneObject Engraving() => Drawing("table/engraving", Place.Centre(2000, 1200));
 
     private static SceneObject Drawing(string name, RectangleTransform place) => new(name) { place, new Image(Art.Of(name)) { BlocksRays = false } };
 }

@@ -37,6 +37,7 @@ internal sealed class SplashPicture : Component, IOnStartedRoutine
         var giveUpAt = Clock.UnscaledTime + 1;
         yield return Wait.Until(() => !IsNeeded || Clock.UnscaledTime > giveUpAt);
         gameObject.Destroy();
+        Redraw.RequestAndForgetEarlier();
     }
 
     public void LetMenuCome()

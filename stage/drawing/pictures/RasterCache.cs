@@ -17,6 +17,7 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
     private readonly Recent<(Motif, Pose)> wished = new();
     private readonly List<Raster> awaited = [];
     private int pictureNumber;
+    private int timesForgotten = Redraw.TimesForgotten;
     private long bytesInUse;
 
     public long Bytes { get; private set; }
@@ -69,8 +70,10 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
             raster.Wait();
         awaited.Clear();
 
-        if (Bytes - bytesInUse > MostSpareBytes)
-            DropLongestUnused();
+        var mostSpare = timesForgotten == Redraw.TimesForgotten ? MostSpareBytes : 0;
+        timesForgotten = Redraw.TimesForgotten;
+        if (Bytes - bytesInUse > mostSpare)
+            DropLongestUnused(mostSpare);
         shown.Turn();
         wished.Turn();
         (pictureNumber, bytesInUse) = (pictureNumber + 1, 0);
@@ -133,10 +136,10 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
         return raster;
     }
 
-    private void DropLongestUnused()
+    private void DropLongestUnused(int mostSpare)
     {
         var spare = kept.Values.SelectMany(static rasters => rasters).Where(raster => raster.LastUse != pictureNumber && raster.IsReady);
-        foreach (var raster in spare.OrderBy(static raster => raster.LastUse).TakeWhile(_ => Bytes - bytesInUse > MostSpareBytes))
+        foreach (var raster in spare.OrderBy(static raster => raster.LastUse).TakeWhile(_ => Bytes - bytesInUse > mostSpare))
         {
             var rasters = kept[raster.Motif];
             rasters.Remove(raster);

@@ -10,7 +10,16 @@ public static class Redraw
 
     public static bool IsRequested => isRequested;
 
+    internal static int TimesForgotten { get; private set; }
+
     public static void Request() => isRequested = true;
+
+    /// <summary>Asks for a picture, after which the pixels kept for earlier ones are given back: for the end of a motion that won't come again.</summary>
+    public static void RequestAndForgetEarlier()
+    {
+        TimesForgotten++;
+        Request();
+    }
 
     /// <summary>Called by a host when it begins a picture: what changes from here on asks for the next one.</summary>
     internal static bool TakeRequest()

@@ -53,6 +53,22 @@ public sealed class SplashSceneTests : WholeGameTest
     }
 
     [Test]
+    public void Its_pixels_are_given_back_when_the_menu_stands()
+    {
+        BeforeEachStart = static host => (host.Screen.Width, host.Screen.Height) = (320, 200);
+        LaunchToSplash();
+        using MemoryWindow watching = new(Host), fresh = new(Host);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Host.RunFrames(1);
+            watching.Settle();
+        }
+        fresh.Settle();
+
+        Assert.That(watching.BytesKept, Is.LessThan(fresh.BytesKept * 1.1));
+    }
+
+    [Test]
     [Explicit("Only makes pictures.")]
     public void Film([Values] bool isSkipped)
     {
