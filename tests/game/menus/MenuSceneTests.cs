@@ -28,7 +28,7 @@ public sealed class MenuSceneTests : WholeGameTest
     public void The_window_closes_at_any_moment([Range(1, 8)] int seed) => Close(seed);
 
     [Test]
-    [Explicit("Takes minutes.")]
+    [Explicit("Takes half a minute.")]
     public void So_it_is_hundreds_of_times([Range(100, 399)] int seed, [Values] bool closes) => (closes ? Close : (Action<int>)Cross)(seed);
 
     [Test]
