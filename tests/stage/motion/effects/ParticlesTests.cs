@@ -24,6 +24,17 @@ public sealed class ParticlesTests : StageTest
     }
 
     [Test]
+    public void At_the_lowest_quality_there_are_none()
+    {
+        var particles = Emit(new() { Burst = 10, PerSecond = 30, Seconds = 5 });
+        Host.RunFrames(2);
+
+        Host.Screen.Quality = 0;
+
+        Assert.That(CountsOf(particles, frames: 2), Is.EqualTo([0, 0]));
+    }
+
+    [Test]
     public void A_pooled_trail_comes_back_empty_and_draws_no_line_from_its_old_place()
     {
         var particles = Emit(new() { TrailGap = 1 });

@@ -1,0 +1,162 @@
+using ravirorade.settings;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Stage.UI;
+using Tricks;
+using Tricks.Solo;
+using vorn.src.preferences;
+
+namespace Tests.Settings;
+
+public sealed class SettingsTemplateTests : WholeGameTest
+{
+    private static SettingsPromptBehaviour Settings => Scenes.Find<SettingsPromptBehaviour>()!;
+
+    private float MusicHeard => Host.Heard.Last(sound => sound.Name == GameSounds.MenuMusic).Volume;
+
+    [Test]
+    public void The_gear_opens_them_and_Done_closes_them_with([Values] With device)
+    {
+        Start();
+        Press("Settings", device);
+        var settings = Await<SettingsPrompt>();
+        Assert.That(Words, Does.Not.Contain("This game"));
+
+        Press("Done", device);
+
+        Assert.That(settings.Resolved);
+    }
+
+    [Test]
+    public void Opening_them_shows_what_is_set_from_the_first_frame_and_changes_nothing()
+    {
+        BeforeEachStart = host => host.Screen.FullScreenModes = [new(800, 600, 60), new(1280, 1024, 60), new(1600, 900, 60), new(1280, 720, 60), new(1920, 1080, 60)];
+        Start();
+        Prefs.SFXVolume.Set(0.3f);
+        var saves = Host.Preferences.TimesSaved;
+
+        Press("Settings");
+        Game.RunUntil(() => Settings is not null);
+        Assert.That((Settings.musicVolume.Value, Settings.effectsVolume.Value), Is.EqualTo((0.5f, 0.3f)));
+        Assert.That(Settings.resolutionDropdown.Options, Is.EqualTo(["1280 x 720", "1280 x 800", "1600 x 900", "1920 x 1080"]));
+        Assert.That(Settings.resolutionDropdown.Caption!.Text, Is.EqualTo("1280 x 800"));
+
+        Host.RunSeconds(1);
+        Assert.That((Host.ScreenSize, Host.Screen.IsFullScreen, Host.Preferences.TimesSaved), Is.EqualTo((new Vector2(1280, 800), false, saves)));
+        Assert.That(Host.Heard.Select(sound => sound.Name), Does.Not.Contain(GameSounds.CardLand));
+    }
+
+    [Test]
+    public void A_volume_is_heard_at_once()
+    {
+        Open();
+        Host.RunSeconds(3);
+        var atHalf = MusicHeard;
+
+        Settings.musicVolume.Value = 1;
+        Settings.effectsVolume.Value = 0.5f;
+        Host.RunFrames(2);
+        Assert.That(MusicHeard, Is.GreaterThan(atHalf));
+        var sample = Host.Heard.Last(sound => sound.Name == GameSounds.CardLand);
+        Assert.That(sample.Volume, Is.InRange(0.01f, 0.5f));
+
+        Press("Mute all sound");
+        Host.RunFrames(2);
+        Assert.That(Host.Heard.Where(sound => sound is { Name: GameSounds.MenuMusic, WasStopped: false, Volume: > 0 }), Is.Empty);
+    }
+
+    [Test]
+    public void Everything_holds_after_a_restart()
+    {
+        Open();
+        (Settings.musicVolume.Value, Settings.effectsVolume.Value) = (0.2f, 0.7f);
+        Press("Mute all sound");
+        Press("Smooth frames (V-sync)");
+        Press("High");
+        Press("Low");
+        Assert.That((Host.Screen.Quality, Host.Screen.WaitsForVerticalSync), Is.EqualTo((0, true)));
+        Press("Smooth frames (V-sync)");
+        Assert.That(Host.Screen.WaitsForVerticalSync, Is.False);
+
+        Restart();
+
+        Assert.That((Host.Screen.Quality, Host.Screen.WaitsForVerticalSync), Is.EqualTo((0, false)));
+        Press("Settings");
+        Await<SettingsPrompt>();
+        Assert.That(
+            (Settings.musicVolume.Value, Settings.effectsVolume.Value, Settings.muteToggle!.IsOn, Settings.qualityDropdown.Caption!.Text),
+            Is.EqualTo((0.2f, 0.7f, true, "Low")));
+        Assert.That(Host.Heard, Is.Empty);
+    }
+
+    [Test]
+    public void The_screen_follows_its_controls_and_they_follow_the_screen()
+    {
+        Open();
+        Press("1280 x 800");
+        Press("1920 x 1080");
+        Host.RunFrames(5);
+        Press("Play in a window");
+        Host.RunFrames(5);
+        Assert.That((Host.ScreenSize, Host.Screen.IsFullScreen), Is.EqualTo((new Vector2(1920, 1080), true)));
+
+        // As by F11, on a desktop whose windows can be as large as the monitor.
+        Host.Screen.Resize(1920, 1080, fullScreen: false);
+        Host.RunFrames(5);
+        Assert.That(Settings.windowedToggle.IsOn);
+
+        Host.Screen.Resize(1100, 700, fullScreen: false);
+        Host.RunFrames(5);
+        Assert.That((Settings.resolutionDropdown.Caption!.Text, Host.ScreenSize), Is.EqualTo(("1100 x 700", new Vector2(1100, 700))));
+    }
+
+    [Test]
+    public void Escape_closes_an_open_list_and_only_then_the_settings([Values(With.Mouse, With.Keys)] With device)
+    {
+        var settings = Open();
+        Press("High", device);
+        Assert.That(Settings.qualityDropdown.IsOpen);
+
+        Host.Press(Key.Escape);
+        Host.RunFrames(3);
+        Assert.That((settings.Resolved, Settings.qualityDropdown.IsOpen), Is.EqualTo((false, false)));
+
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Empty);
+    }
+
+    [Test, Explicit("Makes pictures")]
+    public void Pictures([Values(1024, 1280, 2560)] int width)
+    {
+        BeforeEachStart = host => (host.Screen.Width, host.Screen.Height) = (width, width == 2560 ? 1440 : width * 5 / 8);
+        Open();
+        Save("menus");
+        foreach (var (name, setup) in new[] { ("solo", Setups.Solo()), ("tutorial", Setups.Tutorial()), ("two", Setups.PassAndPlay()) })
+        {
+            Game.Start(setup);
+            Save($"{name}-before");
+            Press("Settings");
+            Save(name);
+            Settings.Event_ResignGame();
+            Save($"{name}-question");
+            Press("Yes");
+            Game.RunUntil(() => Game.IsInMenus && !Game.IsAtTable);
+            Host.RunSeconds(2);
+        }
+
+        void Save(string name)
+        {
+            Host.RunSeconds(3);
+            SavePicture($"settings-{name}");
+        }
+    }
+
+    private SettingsPrompt Open()
+    {
+        Start();
+        Press("Settings");
+        return Await<SettingsPrompt>();
+    }
+}

@@ -1,0 +1,208 @@
+using ravirorade.match.tutorial;
+using ravirorade.menus.prompts;
+using ravirorade.settings;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Tests.HandOver;
+using Tricks.Solo;
+using tricks.match;
+using tricks.vesk;
+using tricks.vesk.enums;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests.Settings;
+
+public sealed class WaysOutTests : WholeGameTest
+{
+    [TestCase("solo", "Resign", With.Mouse)]
+    [TestCase("two", "End this game", With.Keys)]
+    [TestCase("challenge", "Resign", With.Gamepad)]
+    [TestCase("tutorial", "Leave the tutorial", With.Touch)]
+    public void Giving_up_is_asked_about_and_deletes_the_game(string kind, string words, With device)
+    {
+        var setup = Begin(kind);
+        Game.Play(1);
+        OpenSettings(device);
+        Assert.That(Words.Contains("Save and leave"), Is.EqualTo(kind != "tutorial"));
+
+        Press(words, device);
+        Await<ConfirmOrDenyPrompt>();
+        Press("No", device);
+        Await<SettingsPrompt>();
+        Press(words, device);
+        Await<ConfirmOrDenyPrompt>();
+        Press("Yes", device);
+
+        AwaitMenus();
+        Assert.That(Game.Saves.GetSaveForGame(setup.gameID!), Is.Null);
+    }
+
+    [Test]
+    public void A_game_that_is_left_at_any_moment_of_a_round_goes_on([Values("solo", "two", "challenge")] string kind)
+    {
+        var setup = Begin(kind, skipsAnimations: false);
+        var onlooker = Onlooker.Of(Game);
+        var random = new Random(1);
+        for (var leavings = 0; leavings < 6; leavings++)
+        {
+            Game.RunToChoice();
+            Game.Answer(Game.Playable[0]);
+            Host.RunFrames(random.Next(45));
+            OpenSettings(With.Keys);
+            Press("Save and leave");
+            AwaitMenus();
+            Assert.That(Game.Saves.GetSaveForGame(setup.gameID!), Is.Not.Null);
+            Game.Start(SetupOf(kind));
+        }
+
+        Assert.That(Game.RunToChoice());
+        Assert.That(Game.Rules.Players.Sum(player => player.Hand.Children.Count), Is.LessThan(2 * setup.CardsPerPlayer - 3));
+        if (kind == "two")
+            Assert.That(onlooker.Leaks.Where(leak => leak.Contains("after \"I am")), Is.Empty);
+    }
+
+    [Test]
+    public void A_power_asks_again_when_the_game_goes_on()
+    {
+        Start();
+        Game.Start(Deal());
+        Game.Play(1);
+        var question = Game.Choice!.Kind;
+        Assert.That(question, Is.Not.EqualTo(TricksPickerKinds.ChooseCardToPlay));
+
+        OpenSettings(With.Mouse);
+        Press("Save and leave");
+        AwaitMenus();
+        Game.Start(Deal());
+        Game.RunToChoice();
+
+        Assert.That(Game.Choice!.Kind, Is.EqualTo(question));
+
+        static TricksMatchInitData Deal() => TricksTable.Deal("K3 B8 B2", "K2 B4 M2", matchType: "Solo");
+    }
+
+    [Test]
+    public void Under_the_shutter_they_open_and_leave_with_no_hand_seen([Values] With device)
+    {
+        Start(skipsAnimations: false);
+        var onlooker = Onlooker.Of(Game);
+        Game.Start(SetupOf("two"));
+        var player = new InputPlayer(Game, Means.Clicks);
+        player.RunToChoice();
+        player.Answer(Game.Playable[0]);
+        while (Game.HandOver is null)
+        {
+            Game.RunUntil(() => Game.HandOver is not null || Game.Choice is not null);
+            if (Game.Choice is not null)
+                Game.Answer(Game.Playable[0]);
+        }
+        Host.RunFrames(2);
+        var framesWithFaces = onlooker.FramesWithFaces;
+
+        OpenSettings(device);
+        Press("Save and leave", device);
+        AwaitMenus();
+
+        Assert.That(onlooker.FramesWithFaces, Is.EqualTo(framesWithFaces));
+    }
+
+    [Test]
+    public void They_open_over_every_step_of_the_tutorial_which_then_goes_on([Values(With.Mouse, With.Keys)] With device)
+    {
+        Begin("tutorial");
+        HashSet<IPrompt> interrupted = [];
+        Game.WhileWaiting = game =>
+        {
+            // The last question has a way out of its own, and answers Escape itself.
+            if (game.Prompts.OfType<TutorialPrompt>().FirstOrDefault() is { } step && interrupted.Add(step)
+                && !step.PrefabLookupTags.Contains(TricksTutorialEventCommand.EndOfTutorialChoicePrompt))
+            {
+                Host.RunFrames(5);
+                var settings = OpenSettings(device);
+                Control("Leave the tutorial");
+                Host.Press(Key.Escape);
+                Host.RunFrames(5);
+                Assert.That((settings.Resolved, step.Resolved), Is.EqualTo((true, false)));
+            }
+            game.DismissPrompts();
+        };
+
+        while (Game.RunToChoice() && Game.Rules.RoundNumber() == 1)
+        {
+            Game.WhileWaiting(Game);
+            Game.Answer(Game.Playable.FirstOrDefault());
+        }
+
+        Assert.That(interrupted, Has.Count.GreaterThan(20));
+    }
+
+    [Test]
+    public void A_summary_that_comes_meanwhile_waits_below_them()
+    {
+        Start();
+        Game.Start(TricksTable.Deal("K4 B8", "K2 B4", matchType: "Solo"));
+        Game.RunToChoice();
+        var settings = OpenSettings(With.Keys);
+        Game.Answer(Game.Playable[0]);
+        Game.RunUntil(() =>
+        {
+            if (Game.Choice is not null)
+                Game.Answer(Game.Playable[0]);
+            return Prompts.OfType<EndOfRoundPrompt>().Any();
+        });
+        var summary = Await<EndOfRoundPrompt>();
+
+        Control("Save and leave");
+        Host.Press(Key.Escape);
+
+        Assert.That((settings.Resolved, summary.Resolved), Is.EqualTo((true, false)));
+    }
+
+    private static TricksMatchInitData SetupOf(string kind)
+    {
+        var setup = kind switch
+        {
+            "solo" => Setups.Solo(),
+            "two" => Setups.PassAndPlay(),
+            "tutorial" => Setups.Tutorial(),
+            _ => ChallengeLadder.All().First(),
+        };
+        setup.randomSeed = 1;
+        return setup;
+    }
+
+    private TricksMatchInitData Begin(string kind, bool skipsAnimations = true)
+    {
+        Start(skipsAnimations);
+        var setup = SetupOf(kind);
+        Game.Start(setup);
+        return setup;
+    }
+
+    private SettingsPrompt OpenSettings(With device)
+    {
+        if (device is With.Mouse or With.Touch)
+        {
+            Press("Settings", device);
+        }
+        else if (device is With.Keys)
+        {
+            Host.Press(Key.Escape);
+        }
+        else
+        {
+            // The first press of a gamepad only wakes it.
+            Host.Press(GamepadButton.East);
+            Host.Press(GamepadButton.Start);
+        }
+        return Await<SettingsPrompt>();
+    }
+
+    private void AwaitMenus()
+    {
+        Game.RunUntil(() => Game.IsInMenus && Prompts is [ZOVTopLevelMenuPrompt] && !IsInputBlocked);
+        Host.RunFrames(5);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+    }
+}
