@@ -78,6 +78,20 @@ public sealed class RememberedWindowTests
         Expect(WholeMonitor);
     }
 
+    [TestCase(1600, 900, "1440x810")]
+    [TestCase(1500, 860, "1500x860")]
+    public void Out_of_the_full_screen_comes_a_window_whose_title_bar_is_on_the_monitor(int width, int height, string window)
+    {
+        using var host = new DesktopHost(Title, [], WindowPlace.WholeMonitor, folder.FullName);
+        Managers.Start();
+        new SceneObject("Player") { new PersistOnLoad(), new Player(new SetResolutionCommand(width, height, fullScreen: false)) }.EnterScene();
+        host.Run();
+
+        Assert.That(LookAtWindow, Is.EqualTo(window).After(PatienceInMilliseconds, 50));
+        DoubleClickTitleBar();
+        Assert.That(LookAtWindow, Is.EqualTo(Maximised).After(PatienceInMilliseconds, 50));
+    }
+
     [Test]
     public void A_maximised_window_comes_back_maximised_and_still_knows_its_plain_size()
     {

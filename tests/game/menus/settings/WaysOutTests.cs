@@ -68,8 +68,7 @@ public sealed class WaysOutTests : WholeGameTest
         Start();
         Game.Start(Deal());
         Game.Play(1);
-        var question = Game.Choice!.Kind;
-        Assert.That(question, Is.Not.EqualTo(TricksPickerKinds.ChooseCardToPlay));
+        Assert.That(Game.Choice!.Kind, Is.EqualTo(TricksPickerKinds.MayExchangeWithDecree));
 
         OpenSettings(With.Mouse);
         Press("Save and leave");
@@ -77,7 +76,7 @@ public sealed class WaysOutTests : WholeGameTest
         Game.Start(Deal());
         Game.RunToChoice();
 
-        Assert.That(Game.Choice!.Kind, Is.EqualTo(question));
+        Assert.That(Game.Choice!.Kind, Is.EqualTo(TricksPickerKinds.MayExchangeWithDecree));
 
         static TricksMatchInitData Deal() => TricksTable.Deal("K3 B8 B2", "K2 B4 M2", matchType: "Solo");
     }

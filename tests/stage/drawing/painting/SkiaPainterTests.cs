@@ -128,5 +128,19 @@ public class SkiaPainterTests
         }
     }
 
+    [Test]
+    public void Painted_plainly_a_panel_keeps_its_lower_edge_and_loses_its_soft_shadow([Values] bool isPlain)
+    {
+        var look = PanelLook.Plain(Ink) with { Shadows = [new Shadow(Ink, Blur: 6, new Vector2(20, 0)), new Shadow(Ink, Blur: 0, new Vector2(0, -10))] };
+
+        using var picture = Paint(painter =>
+        {
+            painter.IsPlain = isPlain;
+            painter.Panel(new Rect(30, 30, 40, 40), look);
+        });
+
+        Assert.That((picture.GetPixel(50, 75).Alpha > 0, picture.GetPixel(80, 50).Alpha > 0), Is.EqualTo((true, !isPlain)));
+    }
+
     private static SKBitmap Paint(Action<Painter> tell) => SKBitmap.Decode(new ScreenRecorder(isForStills: true).ToPng(100, 100, tell));
 }
