@@ -88,7 +88,7 @@ public abstract partial class WholeGameTest
     {
         if (IsInputBlocked)
             return null;
-        var usable = Scenes.FindAll<Selectable>().FindAll(control => control.IsUsable && IsUncovered(control));
+        var usable = Scenes.FindAll<Selectable>().FindAll(control => control.transform is RectangleTransform && control.IsUsable && IsUncovered(control));
         return usable.FindLast(control => control.gameObject.GetAllBelow<Label>().Any(label => label.Text == words))
             ?? usable.FindLast(control => control.Name == words);
     }
