@@ -13,13 +13,17 @@ namespace vorn.src.preferences;
 public sealed class WatchForScreenSettingsChange : Component, IOnStarted, IEveryFrame, IScreenResizeHandler
 {
     private ScreenResolution lastAcceptedResolution;
+    private bool wasWindowed;
 
     public void OnStarted() => confirmCurrentScreenSettings();
 
     public void EveryFrame()
     {
+        // A window can be as large as the full screen.
+        var hasChanged = ScreenSettings.Current != new ScreenSettings(lastAcceptedResolution, wasWindowed);
+
         // A command that is at work tells when it is done.
-        if (ScreenResolution.Current != lastAcceptedResolution && !CommandRegistry.GetRunningCommands().OfType<SetResolutionCommand>().Any())
+        if (hasChanged && !CommandRegistry.GetRunningCommands().OfType<SetResolutionCommand>().Any())
             confirmCurrentScreenSettings();
     }
 
@@ -30,7 +34,7 @@ public sealed class WatchForScreenSettingsChange : Component, IOnStarted, IEvery
 
     private void confirmCurrentScreenSettings()
     {
-        lastAcceptedResolution = ScreenResolution.Current;
+        (lastAcceptedResolution, wasWindowed) = ScreenSettings.Current;
         Prefs.Screen.Set(ScreenSettings.Current);
         foreach (var listener in Scenes.FindAll<IScreenChangeSettingListener>())
             listener.Handle();

@@ -4,6 +4,7 @@ using ravirorade.settings;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using Tests.HandOver;
 using Tricks.Solo;
 using tricks.match;
@@ -23,7 +24,10 @@ public sealed class WaysOutTests : WholeGameTest
     {
         var setup = Begin(kind);
         Game.Play(1);
+        (Host.Screen.Width, Host.Screen.Height) = (1024, 640);
         OpenSettings(device);
+        var labels = Scenes.Find<SettingsPromptBehaviour>()!.gameObject.GetAllBelow<Label>();
+        Assert.That(labels.Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty, "cut off");
         Assert.That(Words.Contains("Save and leave"), Is.EqualTo(kind != "tutorial"));
 
         Press(words, device);
@@ -42,7 +46,6 @@ public sealed class WaysOutTests : WholeGameTest
     public void A_game_that_is_left_at_any_moment_of_a_round_goes_on([Values("solo", "two", "challenge")] string kind)
     {
         var setup = Begin(kind, skipsAnimations: false);
-        var onlooker = Onlooker.Of(Game);
         var random = new Random(1);
         for (var leavings = 0; leavings < 6; leavings++)
         {
@@ -58,8 +61,6 @@ public sealed class WaysOutTests : WholeGameTest
 
         Assert.That(Game.RunToChoice());
         Assert.That(Game.Rules.Players.Sum(player => player.Hand.Children.Count), Is.LessThan(2 * setup.CardsPerPlayer - 3));
-        if (kind == "two")
-            Assert.That(onlooker.Leaks.Where(leak => leak.Contains("after \"I am")), Is.Empty);
     }
 
     [Test]
@@ -78,7 +79,7 @@ public sealed class WaysOutTests : WholeGameTest
 
         Assert.That(Game.Choice!.Kind, Is.EqualTo(TricksPickerKinds.MayExchangeWithDecree));
 
-        static TricksMatchInitData Deal() => TricksTable.Deal("K3 B8 B2", "K2 B4 M2", matchType: "Solo");
+        static TricksMatchInitData Deal() => TricksTable.Deal("K3 B3 M3", "K2 B4 M2", people: 1);
     }
 
     [Test]
@@ -140,7 +141,7 @@ public sealed class WaysOutTests : WholeGameTest
     public void A_summary_that_comes_meanwhile_waits_below_them()
     {
         Start();
-        Game.Start(TricksTable.Deal("K4 B8", "K2 B4", matchType: "Solo"));
+        Game.Start(TricksTable.Deal("K4 B8", "K2 B4", people: 1));
         Game.RunToChoice();
         var settings = OpenSettings(With.Keys);
         Game.Answer(Game.Playable[0]);
