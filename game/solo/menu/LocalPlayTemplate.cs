@@ -4,6 +4,7 @@ using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
@@ -40,7 +41,7 @@ internal static class LocalPlayTemplate
             Way(Buttons.Plain("localplay.fortwo", Firing(forTwo), "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
             Way(Buttons.Plain("localplay.challenges", challenges, "power"), "localplay.challenges.note", y: 386),
             Buttons.OnTable("localplay.achievements", achievements, "trophy").Localized().Sized(Width, 48).At(Left, 504));
-        return Frames.Menu(content, first: solo, back).With(menu);
+        return Frames.Menu(content, first: solo, back).With(menu).With(SettingsButton.InMenu());
     });
 
     private static Button Firing(DataCompositionEvents events) => new Button().Calls(events, static events => events.Event_FireEvent());
