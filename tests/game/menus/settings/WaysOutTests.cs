@@ -67,19 +67,18 @@ public sealed class WaysOutTests : WholeGameTest
     public void A_power_asks_again_when_the_game_goes_on()
     {
         Start();
-        Game.Start(Deal());
+        var setup = TricksTable.Deal("K3 B3 M3", "K2 B4 M2", people: 1);
+        Game.Start(setup);
         Game.Play(1);
         Assert.That(Game.Choice!.Kind, Is.EqualTo(TricksPickerKinds.MayExchangeWithDecree));
 
         OpenSettings(With.Mouse);
         Press("Save and leave");
         AwaitMenus();
-        Game.Start(Deal());
+        Game.Start(setup);
         Game.RunToChoice();
 
         Assert.That(Game.Choice!.Kind, Is.EqualTo(TricksPickerKinds.MayExchangeWithDecree));
-
-        static TricksMatchInitData Deal() => TricksTable.Deal("K3 B3 M3", "K2 B4 M2", people: 1);
     }
 
     [Test]
