@@ -1,11 +1,14 @@
 using marro;
 using ravirorade.match.commands;
 using ravirorade.match.tutorial;
+using ravirorade.settings;
 using ravirorade.wyl;
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Menus;
 using Tricks.Solo;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -27,6 +30,8 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     /// <summary>A game that takes more goes round in a circle.</summary>
     private const int MostMoves = 5000;
 
+    private const int MostEscapes = 6;
+
     private MirrorCheck mirror = new();
     private Random random = null!;
     private Fidgets fidgets = null!;
@@ -42,12 +47,15 @@ internal sealed class RestlessPlayer(HeadlessGame game)
 
     /// <summary>What the player is asked to press on a summary, a dialog or the hand-over.</summary>
     private static Button? WayOn => Selectable.All.OfType<Button>()
-        .Where(static button => button.IsUsable && button.GetAbove<CreateInputContext>() is { IsContextActive: true })
+        .Where(static button => button.IsUsable && button.Get<SettingsButton>() is null)
+        .Where(static button => button.GetAbove<CreateInputContext>() is { IsContextActive: true })
         .MaxBy(static button => button.transform.Position.X);
 
     private bool IsOver => game.IsInMenus && !HeadlessGame.PendingWork.Any();
 
     private bool IsAsked => game.Choice is not null && Finder.FindOrThrow<TableKeys>().IsContextActive;
+
+    private static bool IsInSettings => CommandRegistry.GetRunningCommands().Any(static command => command is RunSettingsFlow or RunFeedbackFlow);
 
     private static bool IsAskedToLook => Finder.TryFind<TutorialEffects>()?.IsCallToActionRunning("Wyl") ?? false;
 
@@ -113,14 +121,33 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         game.Host.RunFrames(random.OnceIn(2) ? 0 : random.Next(2 * second));
         for (var frames = random.Next(random.OnceIn(8) ? 6 * second : second); frames > 0; frames--)
         {
-            fidgets.Twitch();
+            Twitch();
             game.Host.RunFrames(1);
+        }
+    }
+
+    /// <summary>In the settings everything is there to be pressed, but for the ways out: breaks are taken on purpose.</summary>
+    private void Twitch()
+    {
+        Scenes.Find<WaysOut>()?.gameObject.GetComponentForced<CanvasGroup>().Interactable = false;
+        fidgets.Twitch();
+    }
+
+    /// <summary>Escape leads back from an open list, from a text that is being typed, and from all that the settings lead to.</summary>
+    private void LeaveSettings()
+    {
+        for (var presses = 0; IsInSettings; presses++)
+        {
+            Require(presses < MostEscapes, "Escape doesn't lead out of the settings.");
+            game.Host.Press(Key.Escape);
+            game.Host.RunSeconds(game.Host.SkipsAnimations ? 0.3f : 1);
         }
     }
 
     private void MoveProperly()
     {
         CalmDown();
+        LeaveSettings();
         game.RunUntil(() => IsOver || WayOn is not null || IsAskedToLook || IsAsked);
         if (IsOver)
             return;
@@ -196,6 +223,8 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         else
         {
             RunRestlessly(new ZOVExitMatch(resign: false));
+            CalmDown();
+            LeaveSettings();
             Require(game.IsAtLandingMenu, "Leaving did not lead to the landing menu.");
         }
 
@@ -230,7 +259,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
             if (Finder.TryFind<VeskMatch>()?.Match is not null)
                 atTable?.Invoke();
             if (isRestless)
-                fidgets.Twitch();
+                Twitch();
             else
                 fidgets.CalmDown();
             return command.Completed;
