@@ -129,6 +129,14 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     /// <summary>In the settings everything is there to be pressed, but for the ways out: breaks are taken on purpose.</summary>
     private void Twitch()
     {
+        // The menus are not its business: it lets go of everything before they take input.
+        if (game.IsInMenus)
+        {
+            while (!fidgets.AreStill)
+                fidgets.CalmDown();
+            return;
+        }
+
         Scenes.Find<WaysOut>()?.gameObject.GetComponentForced<CanvasGroup>().Interactable = false;
         fidgets.Twitch();
     }
@@ -223,9 +231,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         else
         {
             RunRestlessly(new ZOVExitMatch(resign: false));
-            CalmDown();
-            LeaveSettings();
-            Require(game.IsAtLandingMenu, "Leaving did not lead to the landing menu.");
+            Require(game.IsAtLandingMenu, $"Leaving did not lead to the landing menu, but to {string.Join(", ", game.Prompts)}.");
         }
 
         if (rules.IsGameOver() && game.Saves.GetGames().Count == 0)
@@ -258,7 +264,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         {
             if (Finder.TryFind<VeskMatch>()?.Match is not null)
                 atTable?.Invoke();
-            if (isRestless)
+            if (isRestless || game.IsInMenus)
                 Twitch();
             else
                 fidgets.CalmDown();
