@@ -18,10 +18,10 @@ public sealed class RunFeedbackFlow : Command
 
     protected override IEnumerator execute()
     {
+        var prompter = RunSettingsFlow.FindPrompter();
         var form = new FeedbackPrompt { Draft = unsent };
         yield return Show(form);
 
-        IPrompt last = form;
         if (form.Result is (var email, { } text))
         {
             unsent = form.Result;
@@ -35,12 +35,11 @@ public sealed class RunFeedbackFlow : Command
             if (hasArrived)
                 unsent = default;
 
-            last = new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null);
-            yield return Show(last);
+            yield return Show(new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null));
         }
 
-        // Unanswered, it has ended with its scene, and so have the settings.
-        if (last.Resolved)
+        // If the scene has ended meanwhile, so have the settings.
+        if (prompter.IsLive())
             CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.General));
     }
 
