@@ -28,17 +28,13 @@ internal static class ChallengeButton
         var (button, skin, provider) = (new Button(), new Skin(), new SubscriptionProvider());
         var open = Face("Open", ButtonLook.Plain, skin, new SceneObject("Number") { Texts.Fitted($"{(int)difficulty + 1}", Letters.Display(22)) });
         var won = Face("Won", ButtonLook.Brass, skin, Marks.Icon("tick", 26, Palette.Ink).At(Place.Centre(26, 26)));
-        var locked = new SceneObject("Locked") { Place.Fill(), Parts.Coat(Locked), Marks.Icon("lock", 18, LockedInk).At(Place.Centre(18, 18)) };
-        var piece = Parts.Control($"{difficulty}", button, skin, open, won).Its(out CanvasGroup body);
-
-        // The lock stands in for the body, which would show through it.
-        skin.Changes(Mood.Disabled, body, static (body, amount) => body.Alpha = 1 - amount);
+        var locked = new SceneObject("Locked") { Place.Fill(-0.5f), Parts.Coat(Locked), Marks.Icon("lock", 18, LockedInk).At(Place.Centre(18, 18)) };
         var chosen = new SceneObject("Chosen")
         {
             RingPlace(), Parts.Coat(ChosenRing), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Mark },
             new SelectedChallengeObject { challengeBranchRenderer = branch, challengeProvider = provider, selectedParam = Motions.Visible },
         };
-        return piece
+        return Parts.Control($"{difficulty}", button, skin, open, won)
             .With(provider, new SelectChallengeDifficultyButton { challengeBranchRenderer = branch })
             .With(new ChallengeProgressionStatusRenderer { button = button, lockedObject = locked, completedObject = won })
             .With(locked, chosen, Parts.Focus(skin, Paints.RoundRing, RingPlace()), new SceneObject("Reach") { Place.Fill(-14), new HitArea() });
@@ -48,12 +44,12 @@ internal static class ChallengeButton
 
     private static SceneObject Face(string name, ButtonLook look, Skin skin, SceneObject content)
     {
-        var top = Place.Fill();
-        skin.Moves(Mood.Pressed, top, down: Depth);
+        var (top, lowerEdge) = (Place.Fill(), Parts.Coat(look.LowerEdge));
+        skin.Moves(Mood.Pressed, top, down: Depth).Hides(Mood.Disabled, lowerEdge);
         return new SceneObject(name)
         {
             Place.Fill(),
-            new SceneObject("Lower edge") { Place.Fill(0, Depth, 0, -Depth), Parts.Coat(look.LowerEdge) },
+            new SceneObject("Lower edge") { Place.Fill(0, Depth, 0, -Depth), lowerEdge },
             new SceneObject("Face") { top, skin.Coats(look.Rest, (Mood.Hovered, look.Hovered), (Mood.Pressed, look.Pressed)), content },
         };
     }
