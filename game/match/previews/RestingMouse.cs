@@ -8,7 +8,7 @@ namespace Tricks.Matches;
 /// After a click or a drop the mouse stays where it is, and some card soon slides under it. Its player is watching the trick and
 /// the points, which a large view of that card would cover.
 /// </summary>
-internal sealed class RestingMouse : Component, IEveryFrame
+internal sealed class RestingMouse : Component, IOnStarted, IEveryFrame
 {
     private Vector2? releasedAt;
 
@@ -16,6 +16,9 @@ internal sealed class RestingMouse : Component, IEveryFrame
     public bool IsResting => releasedAt is not null;
 
     public static bool IsNear(Vector2 place) => Vector2.Distance(place, Mouse.Position) < EventSystem.Current!.DragThreshold;
+
+    /// <summary>The click that began the game counts too: the hand is dealt to where its button was.</summary>
+    public void OnStarted() => releasedAt = Mouse.Position;
 
     public void EveryFrame()
     {

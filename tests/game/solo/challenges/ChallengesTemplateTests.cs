@@ -5,6 +5,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Solo;
+using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -36,6 +37,19 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         Assert.That(Game.Rules.TricksMatchInitData.scenarioName, Is.EqualTo("Challenge02"));
         Assert.That(Game.Rules.Players.Select(player => player.Points()), Is.EqualTo(Setup(2).tricksPlayers!.Select(seat => seat.startingPoints)));
         Assert.That(Words, Is.SupersetOf(["Player", "Computer", L.LT(Setup(2).rulesDescriptionInGame)]));
+    }
+
+    [Test]
+    public void The_card_that_is_dealt_to_where_Play_was_clicked_opens_no_large_view()
+    {
+        Start(skipsAnimations: false);
+        MarkWon(1);
+        OpenChallenges();
+        Press("Play");
+        AwaitChoice();
+        Host.RunSeconds(2);
+
+        Assert.That(Scenes.FindAll<LargeCard>(), Is.Empty);
     }
 
     [TestCase(true, new[] { 1 }, new[] { 1, 2, 4 }, 4)]
