@@ -15,6 +15,9 @@ namespace vorn.src.challenges;
 /// <summary>Joins the store to this client: which matches count, which challenges are open, and where progress is sent.</summary>
 public class Challenges : OfflineChallenges
 {
+    /// <summary>The preference with the tray that the player has chosen. The server takes it for their level.</summary>
+    public const string TrayKey = "SelectedTray";
+
     private const int NoLevel = -1;
 
     /// <summary>Nobody completes that many in one game.</summary>
@@ -56,7 +59,7 @@ public class Challenges : OfflineChallenges
 
     public override int NumberOfChallengesActive() => 3;
 
-    public override int GetLevel() => Prefs.GetLastAccountInt("SelectedTray", NoLevel);
+    public override int GetLevel() => Prefs.GetLastAccountInt(TrayKey, NoLevel);
 
     public override int GetServerLevel() =>
         AccountProvider.Find() is { Initialized: true } provider ? provider.Account.GetAttribute(JYAttributes.Level).Value ?? NoLevel : NoLevel;

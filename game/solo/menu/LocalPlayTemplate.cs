@@ -32,7 +32,6 @@ internal static class LocalPlayTemplate
         forTwo.dataCompositionEvents.Call(menu, static (menu, data) => menu.Event_PlayPassAndPlay(data!));
         var solo = Firing(alone);
         var challenges = new Button().Calls(menu, static menu => menu.Event_Challenges());
-        var achievements = new Button { Interactable = false };
         var back = new Button().Calls(menu, static menu => menu.Event_Back());
 
         var content = Room.Frame(
@@ -40,7 +39,7 @@ internal static class LocalPlayTemplate
             Way(Buttons.Brass("localplay.solo", solo, "computer").Starting(Setups.SoloName, alone), "localplay.solo.note", y: 150),
             Way(Buttons.Plain("localplay.fortwo", Firing(forTwo), "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
             Way(Buttons.Plain("localplay.challenges", challenges, "power"), "localplay.challenges.note", y: 386),
-            Buttons.OnTable("localplay.achievements", achievements, "trophy").Localized().Sized(Width, 48).At(Left, 504));
+            AchievementsScreen.OpenedBy(Buttons.OnTable("localplay.achievements", icon: "trophy")).Localized().Sized(Width, 48).At(Left, 504));
         return Frames.Menu(content, first: solo, back).With(menu).With(SettingsButton.InMenu());
     });
 

@@ -1,0 +1,42 @@
+using System.Collections;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.networking.commands;
+
+namespace platformCore.scoreboard;
+
+/// <summary>Tells the scoreboard of one event. A refusal counts as success, since asking again wouldn't help; a fault of the service doesn't.</summary>
+public sealed class PostScoreboardEvent : FailableCommand
+{
+    private const int NotPosted = -1;
+    private const int FirstServerFault = 500;
+
+    private readonly HttpPostRequest? request;
+
+    /// <param name="url">If it is empty there is no scoreboard, and the command succeeds without a request.</param>
+    public PostScoreboardEvent(string token, string url, string client, string evt, int delta)
+    {
+        Outcome = NotPosted;
+        if (string.IsNullOrEmpty(url))
+            return;
+        request = new HttpPostRequest(
+            FormattableString.Invariant($"{url}/scoreboard/v1/scores?product={Uri.EscapeDataString(client)}&event={Uri.EscapeDataString(evt)}&delta={delta}"),
+            Array.Empty<byte>(),
+            new Dictionary<string, string> { ["zyv_platform_token"] = token });
+    }
+
+    /// <summary>Otherwise the service is out of reach, and the next post would fare no better.</summary>
+    public bool WasAnswered { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        if (request is not null)
+            yield return request;
+
+        var answer = request?.Response ?? default;
+        WasAnswered = !answer.HasNetworkError;
+        Outcome = WasAnswered && answer.Code < FirstServerFault
+            ? ErrorInfo.NONE
+            : new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.ErrorMessage ?? "The scoreboard has failed.") };
+    }
+}
