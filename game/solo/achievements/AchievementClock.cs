@@ -23,7 +23,7 @@ internal sealed class AchievementClock
 
     private readonly Image[] portraits;
     private readonly Dictionary<VornLevel, SceneObject> figures =
-        Levels.All.ToDictionary(level => level, level => Figures.Standing(Levels.FigureOf(level), Middle, Room.RailAboveSeats, scale: 0.95f));
+        Levels.All.ToDictionary(level => level, level => Figures.Standing(Levels.FigureOf(level), Middle, Room.RailAboveSeats, scale: 1.15f));
 
     public AchievementClock(int sockets)
     {

@@ -25,9 +25,6 @@ internal sealed class AchievementList
             [dialog.congratulations, .. dialog.ChallengeRenderers.Select(slot => slot.gameObject), new SceneObject("Done") { LayoutElement.Fixed(height: 64), doneHeading }]);
         view = list.Get<ScrollView>()!;
         view.Content!.Get<VerticalLayout>()!.Spacing = 0;
-
-        // The rows do nothing when pressed, so keys scroll by the bar.
-        Bar.Navigation = new Navigation(NavigationMode.Horizontal);
         Panel = new SceneObject("Achievements")
         {
             Room.PanelPlace(), new Panel(Surfaces.Panel),
@@ -43,6 +40,8 @@ internal sealed class AchievementList
     public SceneObject Panel { get; }
 
     public ScrollBar Bar => view.VerticalBar!;
+
+    public void ScrollToTop() => view.Content!.AnchoredPosition = Vector2.Zero;
 
     public void Show(IReadOnlyList<ChallengeDefinition> all)
     {

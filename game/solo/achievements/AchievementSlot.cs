@@ -22,7 +22,7 @@ internal sealed class AchievementSlot : ChallengeRenderer
     private readonly Label task = Texts.Fitted("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left);
     private readonly ProgressBar bar = new();
     private readonly SceneObject online = new("Online") { Place.BottomRight(-4, -2, 24, 24), Parts.Coat(OnlineDisc), Centred("globe", 17, Palette.BrassLight) };
-    private readonly SceneObject tick = new("Tick") { Place.Right(10, 0, 34, 34), Parts.Coat(Seal), Centred("tick", 22, Palette.Ink) };
+    private readonly SceneObject tick = new("Tick") { Place.TopRight(10, 10, 30, 30), Parts.Coat(Seal), Centred("tick", 20, Palette.Ink) };
 
     private AchievementFace face = null!;
 
@@ -48,7 +48,7 @@ internal sealed class AchievementSlot : ChallengeRenderer
             animator = new Animator { Controller = Motion },
             CountUpTick = 0.1f,
         };
-        _ = new SceneObject("Achievement", active: false)
+        _ = new SceneObject("Achievement")
         {
             new RectangleTransform(), new LayoutElement { PreferredHeight = Height }, new CanvasGroup(), slot.animator, slot,
             new SceneObject("Portrait") { Place.Left(4, 0, 60, 60), slot.iconRenderer, slot.online },

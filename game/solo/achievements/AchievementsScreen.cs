@@ -47,7 +47,9 @@ internal sealed class AchievementsScreen : Component
         var way = new GotoChallenges();
         button.Get<Button>()!.Calls(way, static way =>
         {
-            if (Finder.TryFind<AchievementsScreen>() is null)
+            if (Finder.TryFind<AchievementsScreen>(out var screen))
+                screen.list.ScrollToTop();
+            else
                 new AchievementsScreen().Build().EnterScene();
             way.gotoChallenges();
         });
@@ -61,6 +63,11 @@ internal sealed class AchievementsScreen : Component
         {
             Place.Fill(), clock.Scenery, Room.Frame(Room.Title("achievements.title", back).Localized(), LevelBar(), list.Panel),
         };
+
+        // The rows do nothing when pressed, so keys scroll by the bar.
+        list.Bar.Navigation = new Navigation(NavigationMode.Explicit) { Left = back };
+        back.Navigation = new Navigation(NavigationMode.Explicit) { Right = list.Bar, Down = list.Bar };
+
         var frame = Frames.Menu(content, first: list.Bar, back);
         frame.Get<CreateInputContext>()!.UpdateContextLayer(Layer, combineLayers: false);
         (dialog.animator, dialog.doneButtons, frame.IsActive) = (frame.Get<Animator>()!, back.gameObject, false);

@@ -54,6 +54,9 @@ public sealed class AchievementsScreenTests : AchievementsTest
         Await<LocalPlayModePrompt>();
         Assert.That(Selected, Is.SameAs(Control("Achievements").gameObject));
 
+        Open(device);
+        Assert.That((List.VerticalPosition, Selected), Is.EqualTo((1f, List.VerticalBar!.gameObject)));
+
         void Push(Key key, GamepadButton button)
         {
             if (device == With.Keys)
@@ -97,7 +100,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
 
         Assert.That(faces.SelectMany(face => new[] { face.Name, face.Task }), Is.Unique.And.None.Contains("achievements.").And.None.Contains("{"));
         Assert.That(faces.Where(face => face.IsOnline).Select(face => face.Task), Has.Exactly(3).Items.And.All.Contains("online"));
-        Assert.That(faces[^1].Task, Is.EqualTo("Win the Heroic challenge of Shifting wheels."));
+        Assert.That(faces[^1].Task, Is.EqualTo("Win the Heroic challenge of “Shifting wheels”."));
     }
 
     [TestCase(true)]
