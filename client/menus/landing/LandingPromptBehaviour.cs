@@ -19,6 +19,8 @@ public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
             CommandUtil.Execute(new RunLocalPlayFlow());
     }
 
+    public void Event_ShowRules() => CommandUtil.Execute(RunSettingsFlow.ShowRules());
+
     public void Event_Quit() => CommandUtil.Execute(QuitIfConfirmed());
 
     protected override void initialize() => Finder.TryFind<SettingsButtonBehaviour>()?.UnregisterDisabler(gameObject);

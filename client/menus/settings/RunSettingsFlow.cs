@@ -17,6 +17,10 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
 {
     internal static IModalPrompter? FindPrompter() => GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Settings, fallbackToNoScope: true);
 
+    /// <summary>The rules alone, in the settings' place. Closed, they uncover whatever lay below.</summary>
+    internal static DisplayGenericPrompt ShowRules() =>
+        Show(new FlavoredDismissablePrompt(new DataComposition(), [PromptFlavors.Rules, SettingsPrompt.PlaceFlavor]));
+
     protected override IEnumerator execute()
     {
         var prompter = FindPrompter();
@@ -35,7 +39,7 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
                 CommandUtil.Execute(new ZOVExitMatch(resign: false));
                 break;
             case SettingsPromptResult.Rules:
-                yield return Show(new FlavoredDismissablePrompt(new DataComposition(), [PromptFlavors.Rules, SettingsPrompt.PlaceFlavor]));
+                yield return ShowRules();
 
                 // The end of the scene dismisses them too.
                 if (prompter.IsLive())

@@ -30,7 +30,7 @@ internal static class LandingTemplate
         var solo = new Button().Calls(landing, static landing => landing.Event_SinglePlayerModes());
         var multiplayer = new Button { Interactable = false };
         var quit = new Button().Calls(landing, static landing => landing.Event_Quit());
-        var rules = new Button { Interactable = false };
+        var rules = new Button().Calls(landing, static landing => landing.Event_ShowRules());
         var content = Room.Frame(
             Wordmark(),
             Texts.Line("menu.motto", Letters.Display(18).In(Palette.Hex(0xc9dcd8))).Localized().At(Place.TopLeft(Left, 241, 360, 32)),

@@ -1,0 +1,27 @@
+using marro;
+using Stage;
+using Stage.Events;
+using Stage.UI;
+
+namespace ravirorade.settings;
+
+/// <summary>Sits on a text of the rules, and turns to the page that a clicked link names.</summary>
+public sealed class RulesLinkBehaviour : Component, IOnCreated, IOnClick
+{
+    private RulesPromptBehaviour? promptBehaviour;
+    private VornClickEventPlaySound? clickSounds;
+
+    public void OnCreated() => (promptBehaviour, clickSounds) = (GetAbove<RulesPromptBehaviour>(), Get<VornClickEventPlaySound>());
+
+    public void OnPointerClick(PointerEventData eventData)
+    {
+        var texts = eventData.Pressed.OrNone()?.GetAllBelow<Label>() ?? [];
+        if (texts.Select(text => text.LinkAt(eventData.PressPosition)).FirstOrDefault(static link => link is not null) is not { } page)
+            return;
+
+        promptBehaviour?.Event_SwapPage(page);
+        clickSounds?.PlayClick();
+    }
+
+    void IOnClick.OnClick(PointerEventData pointer) => OnPointerClick(pointer);
+}

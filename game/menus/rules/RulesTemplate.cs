@@ -1,0 +1,112 @@
+using ravirorade.settings;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Menus;
+using Tricks.Prompts;
+using Tricks.Skins;
+using Vesk.utils.localization;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.prompts;
+
+[assembly: RunAtStart(typeof(RulesTemplate), nameof(RulesTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>The open rule book, the same in the menus and at the table: its contents on the left, one of the <see cref="RulesPages"/> on the right.</summary>
+internal static class RulesTemplate
+{
+    private const float ListLeft = 30;
+    private const float ListWidth = 236;
+    private const float RowStep = 43;
+    private const float Spine = 284;
+    private const float PageLeft = 310;
+    private const float Top = 104;
+
+    private static readonly PanelLook SpineLine = PanelLook.Plain(Palette.BrassDark.At(0.6f), Paints.Round);
+
+    public static void Register()
+    {
+        foreach (var page in RulesPages.All)
+            Assets.Register(AssetOf(page), () => page.Build().Named(page.Name));
+        Templates.For<FlavoredDismissablePrompt>(Build, PromptFlavors.Rules);
+    }
+
+    private static string AssetOf(RulesPage page) => $"Rules/{page.Name}";
+
+    private static SceneObject Build()
+    {
+        var closing = new DismissablePromptBehaviour();
+        var close = closing.Dismissing();
+        var sheet = Lists.Scrolling().At(Place.Fill(PageLeft - 8, Top - 8, 14, 16)).Its(out ScrollView view);
+
+        // Where a language needs more room than a page has, keys must be able to scroll.
+        view.VerticalBar!.Navigation = new Navigation(NavigationMode.Horizontal);
+
+        var book = new RulesPromptBehaviour
+        {
+            pages = Array.ConvertAll(RulesPages.All, static page =>
+                new RulesPromptBehaviour.NamedSection { Name = page.Name, Prefab = Assets.Require<SceneObject>(AssetOf(page)) }),
+            contentsAnchor = view.Content!,
+            contentsScrollRect = view,
+        };
+        var rows = RulesPages.All.Select((page, index) => Row(book, page).At(ListLeft, Top + index * RowStep)).ToArray();
+        var title = Texts.Line("", Letters.Display(34)).Named("Page title").At(Place.AlongTop(56, y: 30, left: PageLeft, right: 280));
+        var number = Texts.Line("", Letters.Text(16, FontWeight.Medium).In(Palette.QuietInk), Alignment.Centre).At(Place.TopRight(142, 32, 76, 42));
+        var bookmark = new Bookmark
+        {
+            Book = book,
+            Rows = Array.ConvertAll(rows, static row => row.Get<ListRow>()!),
+            Title = title.Get<Label>()!,
+            Number = number.Get<Label>()!,
+        };
+        book.onPageShown.Call(bookmark, static (bookmark, page) => bookmark.MoveTo(page));
+
+        var panel = Panels.Titled("settings.rules", close).Localized().Sized(1190, 744).With(rows).With(
+            new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) },
+            title, sheet, Turner(bookmark, "previous", pages: -1, x: 218), number, Turner(bookmark, "next", pages: 1, x: 100));
+        return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark);
+    }
+
+    private static SceneObject Row(RulesPromptBehaviour book, RulesPage page)
+    {
+        var button = new Button().Calls(book, page.Name, static (book, page) => book.Event_SwapPage(page));
+        var words = Texts.Line(page.TitleKey, Letters.Display(19)).Localized().At(Place.Fill(page.Emblem is null ? 14 : 62, 0, 8, 0));
+        SceneObject[] content = page.Emblem is null ? [words] : [new SceneObject("Emblem") { Place.Left(20, 0, 34, 34), Parts.Picture(page.Emblem) }, words];
+        return Lists.Row(button, content).Named(page.Name).Sized(ListWidth, RowStep - 3);
+    }
+
+    private static SceneObject Turner(Bookmark bookmark, string icon, int pages, float x) =>
+        Buttons.Round(icon, new Button().Calls(bookmark, pages, static (bookmark, pages) => bookmark.Turn(pages)))
+            .Named(icon).At(Place.TopRight(x, 32, 42, 42));
+
+    /// <summary>Tells which page is open, however the reader came there.</summary>
+    private sealed class Bookmark : Component
+    {
+        private int place;
+
+        [Authored]
+        public RulesPromptBehaviour Book { get; init; } = null!;
+
+        [Authored]
+        public ListRow[] Rows { get; init; } = [];
+
+        [Authored]
+        public Label Title { get; init; } = null!;
+
+        [Authored]
+        public Label Number { get; init; } = null!;
+
+        public void MoveTo(string name)
+        {
+            Rows[place].IsChosen = false;
+            place = Array.FindIndex(RulesPages.All, page => page.Name == name);
+            Rows[place].IsChosen = true;
+            (Title.Text, Number.Text) = (L.LT(RulesPages.All[place].TitleKey), L.LT("rules.page", place + 1, Rows.Length));
+        }
+
+        /// <summary>After the last page comes the first.</summary>
+        public void Turn(int pages) => Book.Event_SwapPage(RulesPages.All[(place + pages + Rows.Length) % Rows.Length].Name);
+    }
+}
