@@ -53,7 +53,7 @@ internal static class RulesTemplate
         };
         var rows = RulesPages.All.Select((page, index) => Row(book, page).At(ListLeft, Top + index * RowStep)).ToArray();
         var title = Texts.Line("", Letters.Display(34)).Named("Page title").At(Place.AlongTop(56, y: 30, left: PageLeft, right: 280));
-        var number = Texts.Line("", Letters.Text(16, FontWeight.Medium).In(Palette.QuietInk), Alignment.Centre).At(Place.TopRight(142, 32, 76, 42));
+        var number = Texts.Line("", Letters.Text(16, FontWeight.Medium).In(Palette.QuietInk), Alignment.Centre).At(Place.TopRight(142, 32, 88, 42));
         var bookmark = new Bookmark
         {
             Book = book,
@@ -65,7 +65,7 @@ internal static class RulesTemplate
 
         var panel = Panels.Titled("settings.rules", close).Localized().Sized(1190, 744).With(rows).With(
             new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) },
-            title, sheet, Turner(bookmark, "previous", pages: -1, x: 218), number, Turner(bookmark, "next", pages: 1, x: 100));
+            title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, Turner(bookmark, "next", pages: 1, x: 100));
         return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark);
     }
 
