@@ -1,3 +1,4 @@
+using offlineChallenges;
 using ravirorade.menus.prompts;
 using Stage;
 using Stage.Drawing;
@@ -147,6 +148,24 @@ public sealed class AchievementsScreenTests : AchievementsTest
 
         Assert.That(Store.CompletedChallenges, Is.EqualTo(2));
         Assert.That(Listed, Is.EqualTo([1003, 1002]));
+    }
+
+    [Test]
+    public void A_marker_is_lit_from_a_completion_until_the_dialog_opens()
+    {
+        Start();
+        Press("Solo");
+        var mark = new SceneObject("Mark");
+        new SceneObject("Marker") { new ChallengeCompletedSubscriber { target = mark }, mark }.EnterScene();
+        Host.RunFrames(2);
+        Assert.That(mark.IsActive, Is.False);
+
+        Store.ChallengesByID[1001].LoadProgress(1);
+        new SaveProgressEvent().Fire();
+        Assert.That(mark.IsActive);
+
+        Open();
+        Assert.That(mark.IsActive, Is.False);
     }
 
     [TestCase(false)]
