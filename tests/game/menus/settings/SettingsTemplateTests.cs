@@ -6,6 +6,8 @@ using Stage.UI;
 using Tricks;
 using Tricks.Solo;
 using vorn.src.preferences;
+using zyv.core;
+using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests.Settings;
 
@@ -125,6 +127,23 @@ public sealed class SettingsTemplateTests : WholeGameTest
         Host.Press(Key.Escape);
         Host.RunSeconds(1);
         Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Empty);
+    }
+
+    [Test]
+    public void The_rules_lead_back_with_the_focus_on_their_button_unless_the_scene_ends([Values] bool sceneEnds)
+    {
+        Open();
+        Press("Rules", With.Keys);
+        Await<FlavoredDismissablePrompt>();
+
+        if (sceneEnds)
+            Game.Run(new ChangeScene(SceneNames.Menus, forced: true));
+        else
+            Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+
+        Assert.That(Prompts.OfType<SettingsPrompt>().Count(), Is.EqualTo(sceneEnds ? 0 : 1));
+        Assert.That(Selected?.Name, Is.EqualTo(sceneEnds ? null : "settings.rules"));
     }
 
     [Test, Explicit("Makes pictures")]
