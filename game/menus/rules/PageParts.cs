@@ -60,8 +60,11 @@ internal static class PageParts
         SideBySide([Text(subject, Letters.Label), .. cells.Select(static cell => Text(cell, Letters.Body))]),
     };
 
-    public static SceneObject TableHead(params string[] columns) =>
-        SideBySide([new SceneObject("Corner") { new RectangleTransform() }, .. columns.Select(static key => Text(key, Letters.Name))]);
+    public static SceneObject TableHead(params string[] columns) => new("Head")
+    {
+        new VerticalLayout { Padding = new Border(0, Gap, 0, 0) },
+        SideBySide([new SceneObject("Corner") { new RectangleTransform() }, .. columns.Select(static key => Text(key, Letters.Name))]),
+    };
 
     private static SceneObject Stretching(SceneObject part) => part.With(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 });
 }
