@@ -8,47 +8,53 @@ using Tricks.Menus;
 
 namespace Benchmarks.game;
 
-/// <summary>How to know the open landing menu from outside, and where to click. A start without a window tells.</summary>
-/// <param name="Mark">A spot on the brass button, which has its colour only while the menu is wholly there and uncovered.</param>
-internal sealed record LandingMenu(SKPointI Mark, SKColor MarkColour, SKPointI Quit, int Frames)
+/// <summary>How to know the landing menu and its question from outside, and where to click. A start without a window tells.</summary>
+/// <param name="Frames">From the first picture until the menu takes clicks.</param>
+internal sealed record LandingMenu(LandingMenu.Mark Menu, LandingMenu.Mark QuitQuestion, SKPointI Quit, long Frames)
 {
-    /// <summary>Between two painters.</summary>
-    private const int Tolerance = 4;
-
-    /// <summary>Where a click skips the splash and presses nothing.</summary>
-    public static SKPointI Nowhere => new(WatchedGame.Width / 2, 8);
-
     public static LandingMenu Survey()
     {
         using var host = new HeadlessHost();
         (host.Screen.Width, host.Screen.Height) = (WatchedGame.Width, WatchedGame.Height);
         MainScene.Load();
         host.RunFrames(1);
-        var firstFrame = Clock.FrameNumber;
-        var isHeld = false;
-        while (Scenes.Find<LandingPromptBehaviour>() is not { Prompt.TheySeenMe: true } && Clock.Time < 10)
-        {
-            if (isHeld = !isHeld)
-                host.HoldMouse();
-            else
-                host.ReleaseMouse();
-        }
-        var frames = (int)(Clock.FrameNumber - firstFrame);
+        while (Scenes.Find<LandingPromptBehaviour>() is null && Clock.Time < 10)
+            host.Press(Stage.Input.Key.LeftShift);
+        var frames = Clock.FrameNumber;
 
         host.RunSeconds(2);
-        var solo = AreaOf("menu.solo");
-        var mark = OnDisplay(new Vector2(solo.X + solo.Width / 8, solo.Centre.Y));
-        using var picture = SKBitmap.Decode(host.TakePicture());
-        return new LandingMenu(mark, picture.GetPixel(mark.X, mark.Y), OnDisplay(AreaOf("menu.quit").Centre), frames);
+        var buttons = Scenes.FindAll<Button>();
+        var quit = buttons.Single(static button => button.Name == "menu.quit");
+        var menu = MarkOn(buttons.Single(static button => button.Name == "menu.solo"));
+
+        host.Click(quit.gameObject);
+        host.RunSeconds(1);
+        var question = MarkOn(Scenes.FindAll<Button>().Except(buttons).Last());
+        return new LandingMenu(menu, question, OnDisplay(AreaOf(quit).Centre), frames);
+
+        Mark MarkOn(Button button)
+        {
+            var area = AreaOf(button);
+            var spot = OnDisplay(new Vector2(area.X + area.Width / 8, area.Centre.Y));
+            using var picture = SKBitmap.Decode(host.TakePicture());
+            return new Mark(spot, picture.GetPixel(spot.X, spot.Y));
+        }
     }
 
-    public bool IsOn(VirtualDisplay display)
-    {
-        var colour = display.ColourAt(Mark.X, Mark.Y);
-        return Math.Abs(colour.Red - MarkColour.Red) <= Tolerance && Math.Abs(colour.Green - MarkColour.Green) <= Tolerance;
-    }
-
-    private static Rect AreaOf(string button) => ((RectangleTransform)Scenes.FindAll<Button>().Single(each => each.Name == button).transform).ScreenArea;
+    private static Rect AreaOf(Button button) => ((RectangleTransform)button.transform).ScreenArea;
 
     private static SKPointI OnDisplay(Vector2 point) => new((int)point.X, WatchedGame.Height - (int)point.Y);
+
+    /// <summary>A spot on a light button, beside its words.</summary>
+    public readonly record struct Mark(SKPointI Spot, SKColor Colour)
+    {
+        /// <summary>Between two painters.</summary>
+        private const int Tolerance = 4;
+
+        public bool IsOn(VirtualDisplay display) => display.ColourAt(Spot.X, Spot.Y) is var seen
+            && Math.Abs(seen.Red - Colour.Red) <= Tolerance && Math.Abs(seen.Green - Colour.Green) <= Tolerance;
+
+        /// <summary>It fades in. The lacquer behind it has hardly any red.</summary>
+        public bool IsComing(VirtualDisplay display) => display.ColourAt(Spot.X, Spot.Y).Red > Colour.Red / 3;
+    }
 }

@@ -23,7 +23,7 @@ public sealed class Start : IBenchmark
         }
 
         var menu = LandingMenu.Survey();
-        Console.WriteLine($"{menu.Frames} frames from the first picture until the menu is open, if none is late");
+        Console.WriteLine($"{menu.Frames} frames from the first picture until the menu is there, if none is late");
 
         var starts = Enumerable.Range(0, Starts).Select(_ => TimeOneStart(menu)).ToList();
         var firstPicture = Report("first picture", starts.Select(start => start.FirstPicture));
@@ -40,18 +40,18 @@ public sealed class Start : IBenchmark
     {
         using var game = new WatchedGame(soundDriver: null);
         var firstPicture = game.AwaitFirstPicture();
-        game.ClickUntil(LandingMenu.Nowhere, menu.IsOn);
-        var firstClick = game.Click(menu.Quit);
 
-        // The question darkens the menu.
-        Soundness.Check(game.Await(display => !menu.IsOn(display)), "the menu was there but took no click");
+        // The clicks that skip the splash go where the menu will have its button. One of them was taken, the last at the latest.
+        game.ClickUntil(menu.Quit, display => menu.Menu.IsComing(display) || menu.QuitQuestion.IsOn(display));
+        var firstClick = game.Click(menu.Quit);
+        Soundness.Check(game.Await(menu.QuitQuestion.IsOn), "the menu was there but took no click");
         return (firstPicture, firstClick);
     }
 
     private static (long Megabytes, double Load) AtRest(LandingMenu menu, string? soundDriver)
     {
         using var game = new WatchedGame(soundDriver);
-        Soundness.Check(game.Await(menu.IsOn), "the splash did not lead to the menu");
+        Soundness.Check(game.Await(menu.Menu.IsOn), "the splash did not lead to the menu");
         return game.MeasureAtRest();
     }
 

@@ -12,7 +12,7 @@ internal sealed class WatchedGame : IDisposable
 
     public static readonly string Program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../game/ThirteenTricks.dll"));
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan BetweenClicks = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan Settling = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(20);
@@ -46,9 +46,10 @@ internal sealed class WatchedGame : IDisposable
     /// <returns>False if it doesn't come true.</returns>
     public bool Await(Func<VirtualDisplay, bool> condition)
     {
+        var giveUpAt = clock.Elapsed + Patience;
         while (!condition(display))
         {
-            if (clock.Elapsed > Patience)
+            if (clock.Elapsed > giveUpAt)
                 return false;
             Thread.Sleep(1);
         }

@@ -8,8 +8,10 @@ namespace Stage;
 /// <summary>What the machine says about itself.</summary>
 public sealed record DeviceFacts
 {
+    private Lazy<string?> id = new(value: null);
+
     /// <summary>The same on every start on this machine; none where the system has no such thing.</summary>
-    public string? Id { get; init; }
+    public string? Id { get => id.Value; init => id = new(value); }
 
     /// <summary>It goes to servers, so it is never the machine's name, which often names its owner.</summary>
     public string Model { get; init; } = "Computer";
@@ -31,7 +33,8 @@ public sealed record DeviceFacts
 
     public static DeviceFacts OfThisMachine() => new()
     {
-        Id = ReadId(),
+        // The digest loads five megabytes of cryptography, which most runs never need.
+        id = new(ReadId),
         SystemMemoryInMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
         Cores = Environment.ProcessorCount,
         ProcessorMegahertz = ReadMegahertz() ?? new DeviceFacts().ProcessorMegahertz,
@@ -39,8 +42,8 @@ public sealed record DeviceFacts
     };
 
     // The plain identifier is meant to stay on the machine, so only its digest is handed out.
-    private static string? ReadId() => ReadLinux("/etc/machine-id") is { } id
-        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("device:" + id)))[..32]
+    private static string? ReadId() => ReadLinux("/etc/machine-id") is { } plain
+        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("device:" + plain)))[..32]
         : null;
 
     private static int? ReadMegahertz() =>
