@@ -14,6 +14,10 @@ internal static class NativeHeap
 
     private static void Trim()
     {
+        // The records of old pictures hold pixels too, and the collector keeps its own freed memory just as the library does.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+
         // Not every C library has it.
         if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim))
             Marshal.GetDelegateForFunctionPointer<TrimFunction>(trim)(0);
