@@ -26,6 +26,7 @@ public sealed unsafe class DesktopHost : Host
     private volatile bool isToldToEnd;
     private double lastFrameAt;
     private double nextFrameDueAt;
+    private int timesForgotten = Redraw.TimesForgotten;
     private Exception? firstPictureFault;
 
     /// <param name="game">Title of the window and name of the player's folder.</param>
@@ -139,6 +140,10 @@ public sealed unsafe class DesktopHost : Host
             firstPictureFault ??= fault;
             throw;
         }
+
+        if (timesForgotten != Redraw.TimesForgotten)
+            FreedMemory.GiveBackSoon();
+        timesForgotten = Redraw.TimesForgotten;
     }
 
     private void RunFrameIfDue()

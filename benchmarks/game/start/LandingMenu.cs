@@ -2,6 +2,7 @@ using ravirorade.menus.prompts.behaviours;
 using SkiaSharp;
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
 using Stage.UI;
 using Tests;
 using Tricks.Menus;
@@ -19,7 +20,7 @@ internal sealed record LandingMenu(LandingMenu.Mark Menu, LandingMenu.Mark QuitQ
         MainScene.Load();
         host.RunFrames(1);
         while (Scenes.Find<LandingPromptBehaviour>() is null && Clock.Time < 10)
-            host.Press(Stage.Input.Key.LeftShift);
+            host.Press(Key.Escape);
         var frames = Clock.FrameNumber;
 
         host.RunSeconds(2);
