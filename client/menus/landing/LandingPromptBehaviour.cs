@@ -13,9 +13,20 @@ namespace ravirorade.menus.prompts.behaviours;
 /// <summary>What the landing menu's buttons start. A flow that shows another menu replaces this one by that alone.</summary>
 public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
 {
+    private Command? tutorial;
+
+    /// <summary>A single tutorial starts without another menu, so this one is still open while the curtain falls.</summary>
+    private bool IsLeaving => Prompt.Resolved || tutorial is { Completed: false };
+
+    public void Event_Tutorials()
+    {
+        if (!IsLeaving)
+            CommandUtil.Execute(tutorial = new RunTutorialFlow());
+    }
+
     public void Event_SinglePlayerModes()
     {
-        if (!Prompt.Resolved)
+        if (!IsLeaving)
             CommandUtil.Execute(new RunLocalPlayFlow());
     }
 

@@ -15,6 +15,8 @@ public sealed class RunPostMatchFlow(GameOptionsData gameOptionsData) : Command
     {
         if (Prefs.DemoBuild || gameOptionsData.IsSolo)
             CommandUtil.Execute(new RunLandingFlow());
+        else if (gameOptionsData.IsTutorial)
+            CommandUtil.Execute(RunTutorialFlow.StartsAtOnce ? new RunLandingFlow() : new RunTutorialFlow());
         yield break;
     }
 }

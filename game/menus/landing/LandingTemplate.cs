@@ -26,7 +26,7 @@ internal static class LandingTemplate
     public static void Register() => Templates.For<LandingPrompt>(static () =>
     {
         var landing = new LandingPromptBehaviour();
-        var tutorial = new Button { Interactable = false };
+        var tutorial = new Button().Calls(landing, static landing => landing.Event_Tutorials());
         var solo = new Button().Calls(landing, static landing => landing.Event_SinglePlayerModes());
         var multiplayer = new Button { Interactable = false };
         var quit = new Button().Calls(landing, static landing => landing.Event_Quit());

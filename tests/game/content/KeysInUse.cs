@@ -6,6 +6,7 @@ using Stage;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
+using tricks.vesk.tutorialScripts;
 using Utils;
 using Vesk.attributes;
 using Vesk.utils.localization;
@@ -19,6 +20,9 @@ internal static partial class KeysInUse
     /// <summary>They only look like keys.</summary>
     private static readonly string[] Others = ["video.screen", "weight.Value"];
 
+    /// <summary>With a tutorial's scenario they give keys.</summary>
+    private static readonly string[] TutorialPatterns = ["tutorial.title.{0}", "tutorial.description.{0}"];
+
     /// <summary>Their operations, as the log names them.</summary>
     private static readonly string[] Classes = ["CoreDB.", "LocalizationDB."];
 
@@ -27,6 +31,7 @@ internal static partial class KeysInUse
     public static IEnumerable<(string Key, string Place)> InCode(IEnumerable<Type> types) =>
         from use in CodeStrings.In(types)
         where use.PassedTo is null ? LooksLikeKey(use.Text) : use.Text != "" && TakesKey(use.PassedTo)
+        where !TutorialPatterns.Contains(use.Text)
         select (use.Text, use.Owner.FullName!);
 
     /// <summary>Shows every scene that the host knows, one after another.</summary>
@@ -58,6 +63,8 @@ internal static partial class KeysInUse
             yield return (prompt + TricksPrompts.OpponentSuffix, nameof(TricksMatch));
         foreach (var suit in Enum.GetValues<TricksSuits>().Except([TricksSuits.Invalid]))
             yield return (EnumUtil.GetLocalizationKey(suit), nameof(TricksSuits));
+        foreach (var pattern in TutorialPatterns)
+            yield return (string.Format(pattern, TricksTutorial1Script.ScenarioName), nameof(TricksTutorial1Script));
     }
 
     private static IEnumerable<(string Key, string Place)> In(SceneObject root, string place) =>

@@ -47,9 +47,10 @@ public sealed class MenuSceneTests : WholeGameTest
     }
 
     [TestCase(ZOVMatchTypes.SoloType, false, true)]
+    [TestCase(ZOVMatchTypes.TutorialType, false, true)]
     [TestCase(ZOVMatchTypes.CasualType, false, false)]
     [TestCase(ZOVMatchTypes.CasualType, true, true)]
-    public void The_flow_that_goes_by_the_kind_of_match_leads_to_the_landing_menu_after_solo_games_and_in_a_demo(string kind, bool isDemo, bool lands)
+    public void The_flow_that_goes_by_the_kind_of_match_leads_to_the_landing_menu_after_solo_games_or_the_only_tutorial_and_in_a_demo(string kind, bool isDemo, bool lands)
     {
         Start();
         Game.Run(new ChangeScene(SceneNames.Menus));

@@ -1,0 +1,29 @@
+using System.Collections;
+using ravirorade.match.behaviours;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Follows a menu that has closed to start a match, so that the player isn't left in an empty room if no table comes.</summary>
+/// <param name="otherwise">The flow that brings the menu back, once the player has been told.</param>
+internal sealed class ExpectTable(Func<Command> otherwise) : Command
+{
+    private const float SecondsForTheTable = 30;
+
+    protected override IEnumerator execute()
+    {
+        var waiting = new Until(static () => Finder.TryFind<ZOVMatchHub>() is not null).InterruptAfter(SecondsForTheTable);
+        yield return waiting;
+        if (waiting.Status().Succeeded)
+            yield break;
+
+        var message = new FlavoredDismissablePrompt("playsolo.match.startfailure", title: null);
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, message);
+        if (message.Resolved)
+            CommandUtil.Execute(otherwise());
+    }
+}

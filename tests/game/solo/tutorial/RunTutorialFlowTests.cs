@@ -1,0 +1,64 @@
+using ravirorade.menus.prompts;
+using Tricks.Solo;
+
+namespace Tests;
+
+/// <summary>The game as it is published, with its one tutorial.</summary>
+public sealed class RunTutorialFlowTests : LocalPlayTest
+{
+    [Test]
+    public void It_begins_at_once_and_who_leaves_it_halfway_is_at_the_landing_menu([Values(With.Mouse, With.Touch)] With device)
+    {
+        Start();
+        Learn(device).GoOnUntil("tutorial1.t2lead.1");
+
+        Press("Settings", device);
+        Press("Leave the tutorial", device);
+        Press("Yes", device);
+
+        ExpectOnly<LandingPrompt>();
+    }
+
+    [Test]
+    public void It_begins_anew_without_a_question_whatever_was_saved()
+    {
+        Start();
+        Learn().GoOnUntil("tutorial1.t2lead.1");
+        Restart();
+        Assert.That(Game.Saves.GetSaveForGame(Setups.Tutorial().gameID!), Is.Not.Null);
+
+        var learner = Learn();
+        learner.Step();
+
+        Assert.That(learner.Read, Is.EqualTo(["tutorial1.intro"]));
+    }
+
+    [Test]
+    public void Its_end_leads_to_the_landing_menu([Values] bool playsOn)
+    {
+        Start();
+        var learner = Learn();
+        learner.GoOnUntil(Learner.LastQuestion);
+
+        learner.Press(Learner.ButtonOf(playsOn ? "lesson.playon" : "lesson.leave")!);
+        if (playsOn)
+            FinishTheGame();
+
+        ExpectOnly<LandingPrompt>();
+    }
+
+    private Learner Learn(With device = With.Mouse)
+    {
+        Game.WhileWaiting = static _ => { };
+        Press("Tutorial", device);
+        Game.RunUntil(() => Game.IsAtTable);
+        return new Learner(Game, Means.Clicks);
+    }
+
+    private void FinishTheGame()
+    {
+        Game.WhileWaiting = static game => game.DismissPrompts();
+        Game.Play();
+        Game.ConfirmResults();
+    }
+}
