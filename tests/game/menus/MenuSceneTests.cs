@@ -29,7 +29,15 @@ public sealed class MenuSceneTests : WholeGameTest
 
     [Test]
     [Explicit("Takes half a minute.")]
-    public void So_it_is_hundreds_of_times([Range(100, 399)] int seed, [Values] bool closes) => (closes ? Close : (Action<int>)Cross)(seed);
+    public void So_it_is_hundreds_of_times([Values] bool closes)
+    {
+        for (var seed = 100; seed < 400; seed++)
+        {
+            TestContext.Out.WriteLine($"Seed {seed}");
+            (closes ? Close : (Action<int>)Cross)(seed);
+            EndGame();
+        }
+    }
 
     [Test]
     public void A_landing_flow_ends_when_its_menu_has_opened_or_its_scene_has_ended([Values] bool sceneEnds)
