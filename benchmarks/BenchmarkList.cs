@@ -11,6 +11,7 @@ public static class BenchmarkList
     public static IReadOnlyList<IBenchmark> All { get; } =
     [
         new AttributeReading(),
+        new ChallengeOdds(),
         new Commands(),
         new Subscribers(),
         new Copies(),
