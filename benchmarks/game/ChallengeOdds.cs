@@ -57,10 +57,7 @@ public sealed class ChallengeOdds : IBenchmark
             : rounds >= MostRounds ? $"took more than {MostRounds} rounds"
             : "came to a halt";
         Soundness.Check(fault is null, $"{challenge.scenarioName} with a stand-in of level {level} and the seed {seed} {fault}");
-
-        // Of equals the one who sits first wins.
-        var isAhead = match.WinnerOrdering.Compare(match.Players[0], match.Players[1]) >= 0;
-        return new Outcome(IsWon: fault is null && isAhead, rounds, HasFailed: fault is not null);
+        return new Outcome(IsWon: fault is null && match.IsWonByFirstSeat(), rounds, HasFailed: fault is not null);
     })];
 
     /// <summary>The stand-in sits as a person: some rules hold only between a person and the computer.</summary>

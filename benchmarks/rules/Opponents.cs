@@ -30,10 +30,6 @@ public sealed class Opponents : IBenchmark
         Console.WriteLine($"{Levels.Length * Levels.Length * Games} games, {errors.Count} errors");
     }
 
-    private static int Wins(int firstLevel, int secondLevel) => ParallelEnumerable.Range(1, Games).Count(seed =>
-    {
-        var match = SimulatedGame.Play(firstLevel, secondLevel, seed);
-        // Of equals the one who sits first wins.
-        return match.WinnerOrdering.Compare(match.Players[0], match.Players[1]) >= 0;
-    });
+    private static int Wins(int firstLevel, int secondLevel) =>
+        ParallelEnumerable.Range(1, Games).Count(seed => SimulatedGame.Play(firstLevel, secondLevel, seed).IsWonByFirstSeat());
 }

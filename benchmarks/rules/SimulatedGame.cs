@@ -27,6 +27,9 @@ public static class SimulatedGame
         return match.IsGameOver() ? match : throw new InvalidOperationException($"The game with the seed {seed} didn't come to its end.");
     }
 
+    /// <summary>Of equals the one who sits first wins.</summary>
+    public static bool IsWonByFirstSeat(this TricksMatch match) => match.WinnerOrdering.Compare(match.Players[0], match.Players[1]) >= 0;
+
     /// <summary>Plays the seeds from 1 on, and says how many rounds they had.</summary>
     public static int PlayMany(int games, int level)
     {
