@@ -65,7 +65,7 @@ public sealed class GameChallengeDialogRenderer : DialogRenderer
             if (!challenge.LastCheckedProgressCompleted)
                 continue;
 
-            Finder.TryFind<IAnalyticsManager>()?.logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
+            AnalyticsSingleton.getManager().logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
             slot?.Completed();
             yield return levelUpBar.ChallengeCompleted();
         }

@@ -1,3 +1,4 @@
+using analytics;
 using offlineChallenges;
 using ravirorade.menus.prompts;
 using Stage;
@@ -6,6 +7,7 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Skins;
 using Tricks.Solo;
+using vorn.analytics.messages;
 using vorn.src.challenges;
 using vorn.src.challenges.commands;
 using zyv.core;
@@ -135,6 +137,27 @@ public sealed class AchievementsScreenTests : AchievementsTest
     }
 
     [Test]
+    public void A_completion_that_is_counted_up_is_told_to_the_analytics()
+    {
+        Start();
+        Store.ChallengesByID[1013].LoadProgress(4);
+        Store.ChallengesByID[2001].LoadProgress(2);
+        var (before, collector) = (AnalyticsSingleton.getManager(), new Collector());
+        AnalyticsSingleton.setAnalytics(collector);
+        try
+        {
+            Press("Solo");
+            Open();
+        }
+        finally
+        {
+            AnalyticsSingleton.setAnalytics(before);
+        }
+
+        Assert.That(collector.Events, Has.One.InstanceOf<AnalyticsChallengeComplete>());
+    }
+
+    [Test]
     public void With_too_few_slots_the_rest_is_checked_unseen_and_a_freed_slot_is_filled()
     {
         Start();
@@ -189,5 +212,12 @@ public sealed class AchievementsScreenTests : AchievementsTest
             Dialog!.Close();
         Host.RunSeconds(2);
         Assert.That(command.Completed);
+    }
+
+    private sealed class Collector : DefaultAnalyticsManager
+    {
+        public List<IAnalyticsMessage> Events { get; } = [];
+
+        public override void logAnalyticsMessage(IAnalyticsMessage msg) => Events.Add(msg);
     }
 }
