@@ -1,8 +1,6 @@
 using System.Collections;
 using ravirorade.menus.prompts;
 using zyv.core.commands;
-using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -11,11 +9,8 @@ public sealed class RunChallengesFlow : Command
 {
     protected override IEnumerator execute()
     {
-        // Only the answer is waited for, so that what follows opens while the screen is still there.
         var screen = new ChallengesSelectPrompt();
-        var display = new DisplayGenericPrompt(ModalScopes.Find().Menus, screen);
-        CommandUtil.Execute(display);
-        yield return new Until(() => screen.Resolved || display.Completed);
+        yield return screen.ShowUntilAnswered();
 
         if (screen.Result is not null)
             yield return new ExpectTable(otherwise: static () => new RunChallengesFlow());

@@ -62,11 +62,8 @@ public sealed class RunConfigureOfflineMatchFlow(SerializedMatchComponent matchD
             yield break;
         }
 
-        // Only the answer is waited for: the match's curtain falls while the screen is still there.
         var screen = new ConfigureOfflineGamePrompt(matchData);
-        var display = new DisplayGenericPrompt(ModalScopes.Find().Menus, screen);
-        CommandUtil.Execute(display);
-        yield return new Until(() => screen.Resolved || display.Completed);
+        yield return screen.ShowUntilAnswered();
         if (screen.Result)
             ConfiguredResult = screen.Match;
     }

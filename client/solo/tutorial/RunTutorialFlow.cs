@@ -5,8 +5,6 @@ using ravirorade.vesk.data;
 using Vesk;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -28,9 +26,7 @@ public sealed class RunTutorialFlow : Command
         }
 
         var screen = new TutorialSelectPrompt();
-        var display = new DisplayGenericPrompt(ModalScopes.Find().Menus, screen);
-        CommandUtil.Execute(display);
-        yield return new Until(() => screen.Resolved || display.Completed);
+        yield return screen.ShowUntilAnswered();
 
         if (screen.Result is { } chosen && chosen.TryGetOne<RunTutorialChallengeGameFlow.TutorialToChallengeData>() is null)
             yield return runStartFailureFallback();
