@@ -1,4 +1,5 @@
 using marro.src.account;
+using offlineChallenges;
 using ravirorade.data;
 using ravirorade.match.commands;
 using ravirorade.menus;
@@ -6,6 +7,7 @@ using Stage;
 using tricks.vesk;
 using Vesk;
 using Vesk.utils.ids;
+using vorn.src.challenges;
 using zyv.core;
 using zyv.core.account;
 
@@ -46,7 +48,7 @@ public sealed class OfflineMatchesTests : MatchTest
     {
         if (!logsIn)
             LogIn();
-        StartAtChoice((TricksMatchInitData)Catalogue.GetMatchInitData("Challenge01")!.Clone());
+        StartAtChoice(Challenge(1));
         var entry = PlayAndLeave(out var cards);
 
         if (logsIn)
@@ -60,8 +62,51 @@ public sealed class OfflineMatchesTests : MatchTest
         Game.Leave();
         Assert.That(AccountUtils.GetLocalAccountID(), Is.EqualTo(account));
         Assert.That(Catalogue.GetMatchInitData("Challenge01")!.gameState, Is.Null, "the catalogue's own entry");
+    }
 
-        static void LogIn() => AccountProvider.Find().Initialize(new SerializableAccount { AccountID = new AccountID(Guid.NewGuid()) });
+    [Test]
+    public void A_challenge_that_a_guest_began_is_won_for_whoever_has_logged_in_since()
+    {
+        var challenge = Challenge(1);
+        challenge.tricksPlayers![0].startingPoints = 999;
+        challenge.victoryScore = 1000;
+        StartAtChoice(challenge);
+        var entry = PlayAndLeave(out _);
+
+        Finder.FindOrThrow<OfflineChallenges>().SwitchAccount(LogIn());
+        GoOn(entry);
+        Game.Play();
+        Game.ConfirmResults();
+
+        Assert.That(ChallengeUtil.HasCompletedChallenge("Challenge01"));
+    }
+
+    [Test]
+    public void A_challenge_goes_on_after_a_restart_with_its_rules_and_all_that_counts_towards_winning([Range(1, 16)] int number)
+    {
+        StartAtChoice(Challenge(number));
+        while (Game.Rules.RoundNumber() == 1)
+            Assert.That(Game.Play(choices: 1), Is.EqualTo(1));
+        var (id, before) = (Game.Rules.GameID!, Standing());
+
+        Game.Restart();
+        GoOn(Game.Saves.GetSaveForGame(id)!);
+        Assert.That(Standing(), Is.EqualTo(before));
+
+        Game.Play();
+        Assert.That(Game.Rules.IsGameOver());
+    }
+
+    [Test]
+    public void The_rules_seat_whom_the_menu_has_seated()
+    {
+        var chosen = new SerializedMatchComponent(Catalogue.GetMatchInitData("PassAndPlay")!);
+        chosen.ConfigurePlayer(0, aiLevel: -1, "Bo");
+        chosen.ConfigurePlayer(1, aiLevel: 2, name: "");
+
+        Game.Run(new PlayOfflineMatch(chosen.Match));
+
+        Assert.That(Game.Rules.Players.Select(player => (player.PlayerName, player.IsAI)), Is.EqualTo([("Bo", false), ("Player 2", true)]));
     }
 
     [Test]
@@ -93,6 +138,31 @@ public sealed class OfflineMatchesTests : MatchTest
             Is.EqualTo([("Player", true, 0), ("Bo", true, 1), (null, true, 0), ("", false, 2)]));
         Assert.That(chosen.Match.players.Select(seat => seat.accountID), Is.Unique);
         Assert.That(solo.players.Select(seat => seat.isHuman), Is.EqualTo([true, false]));
+    }
+
+    private static TricksMatchInitData Challenge(int number)
+    {
+        var challenge = (TricksMatchInitData)Catalogue.GetMatchInitData($"Challenge{number:00}")!.Clone();
+        challenge.randomSeed = 1;
+        return challenge;
+    }
+
+    private static AccountID LogIn()
+    {
+        var account = new AccountID(Guid.NewGuid());
+        AccountProvider.Find().Initialize(new SerializableAccount { AccountID = account });
+        return account;
+    }
+
+    private List<object> Standing()
+    {
+        var (rules, players) = (Game.Rules.TricksMatchInitData, Game.Rules.Players);
+        return
+        [
+            (rules.victoryScore, rules.scoreChart, rules.DeckType, rules.numCardsToDeal), .. rules.RuleSet ?? [],
+            .. players.Select(player => (player.Points(), player.playerInitData!.winCondition, player.aiProfile.getConstants())),
+            .. players.SelectMany(player => player.EachRoundResults().Values).Select(round => (round.tricksWon, round.treasuresTaken)),
+        ];
     }
 
     private SaveMetaData PlayAndLeave(out List<EntityID> playable)
