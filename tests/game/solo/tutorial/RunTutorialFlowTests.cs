@@ -1,3 +1,4 @@
+using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
 using Tricks.Solo;
 
@@ -6,6 +7,8 @@ namespace Tests;
 /// <summary>The game as it is published, with its one tutorial.</summary>
 public sealed class RunTutorialFlowTests : LocalPlayTest
 {
+    private static bool IsComplete => TutorialUtil.HasCompletedTutorial(Setups.Tutorial().scenarioName);
+
     [Test]
     public void It_begins_at_once_and_who_leaves_it_halfway_is_at_the_landing_menu([Values(With.Mouse, With.Touch)] With device)
     {
@@ -17,6 +20,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
         Press("Yes", device);
 
         ExpectOnly<LandingPrompt>();
+        Assert.That(IsComplete, Is.False);
     }
 
     [Test]
@@ -34,7 +38,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
     }
 
     [Test]
-    public void Its_end_leads_to_the_landing_menu([Values] bool playsOn)
+    public void Its_end_leads_to_the_landing_menu_and_is_remembered([Values] bool playsOn)
     {
         Start();
         var learner = Learn();
@@ -45,6 +49,8 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
             FinishTheGame();
 
         ExpectOnly<LandingPrompt>();
+        Restart();
+        Assert.That(IsComplete);
     }
 
     private Learner Learn(With device = With.Mouse)
