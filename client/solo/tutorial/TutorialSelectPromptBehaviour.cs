@@ -105,8 +105,8 @@ public sealed class TutorialSelectPromptBehaviour : PromptBehaviour<TutorialSele
 
     private static DataComponent[] LooksOf(MatchInitData setup) =>
     [
-        new BasicName(L.LT("tutorial.title.{0}", setup.scenarioName)),
-        new BasicDescription(L.LT("tutorial.description.{0}", setup.scenarioName)),
+        new BasicName(L.LT(string.Format("tutorial.title.{0}", setup.scenarioName))),
+        new BasicDescription(L.LT(string.Format("tutorial.description.{0}", setup.scenarioName))),
         new BasicImage(setup.scenarioName),
     ];
 }

@@ -4,7 +4,6 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
-using Vesk.utils.localization;
 using zyv.core.data;
 
 namespace Tricks.Solo;
@@ -17,8 +16,6 @@ internal sealed class TutorialRow : Subscriber<ProgressionData>
     [Authored] private TutorialSelectPromptBehaviour screen = null!;
     [Authored] private Label number = null!;
     [Authored] private SceneObject tick = null!;
-    [Authored] private Label title = null!;
-    [Authored] private Label description = null!;
 
     private DataComposition Entry => Get<SubscriptionProvider>()!.Data!;
 
@@ -30,14 +27,13 @@ internal sealed class TutorialRow : Subscriber<ProgressionData>
             screen = screen,
             number = Texts.Fitted("", Letters.Display(22)),
             tick = Disc("Complete", Palette.Brass, Marks.Icon("tick", 26, Palette.Ink).At(Place.Centre(26, 26))),
-            title = Texts.Fitted("", Letters.Display(22), Alignment.Left),
-            description = Texts.Fitted("", Letters.Note, Alignment.Left),
         };
+        var title = new SubscriberNameRenderer { text = Texts.Fitted("", Letters.Display(22), Alignment.Left) };
         var piece = Lists.HighRow(
             new Button().Calls(row, static row => row.screen.Event_Play(row.Entry)),
             Disc("Number", Palette.Porcelain, new SceneObject("Words") { Place.Fill(), row.number }), row.tick,
-            new SceneObject("Title") { Place.AlongTop(32, y: 14, left: WordsLeft, right: 12), row.title },
-            new SceneObject("Description") { Place.AlongTop(24, y: 46, left: WordsLeft, right: 12), row.description });
+            new SceneObject("Title") { Place.AlongTop(32, y: 14, left: WordsLeft, right: 12), title.text, title },
+            Texts.Line("", Letters.Note).At(Place.AlongTop(24, y: 46, left: WordsLeft, right: 12)).With(new SubscriberDescriptionRenderer()));
         piece.IsActive = false;
         return piece.With(new SubscriptionProvider(), row);
     }
@@ -47,9 +43,6 @@ internal sealed class TutorialRow : Subscriber<ProgressionData>
         var before = transform.Parent!.Children.TakeWhile(sibling => sibling != transform)
             .Select(sibling => sibling.Get<SubscriptionProvider>()?.Data?.GetOne<ProgressionData>()).OfType<ProgressionData>().ToList();
         (number.Text, tick.IsActive) = ($"{before.Count + 1}", Model.Complete);
-
-        // An entry names its texts by their keys.
-        (title.Text, description.Text) = (L.LT(Entry.GetOne<BasicName>().Name), L.LT(Entry.GetOne<BasicDescription>().Description));
 
         var isNext = !Model.Complete && before.TrueForAll(earlier => earlier.Complete);
         if (isNext)

@@ -18,8 +18,8 @@ namespace Tricks.Solo;
 /// <summary>The list of tutorials, in the shade beside the clock. Players see it only if the catalogue has more than one.</summary>
 internal static class TutorialsTemplate
 {
-    private const float Width = 480;
-    private const float MostHeight = 560;
+    private const float Width = 404;
+    private const float MostHeight = 400;
     private const float Inset = 14;
 
     public static void Register() => Templates.For<TutorialSelectPrompt>(static () =>

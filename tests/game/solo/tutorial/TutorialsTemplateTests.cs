@@ -30,8 +30,8 @@ public sealed class TutorialsTemplateTests : LocalPlayTest
 
     private static readonly (string Scenario, string Type, string Title, string Description)[] Added =
     [
-        ("Humble", ZOVMatchTypes.AdvancedTutorialType, Advanced, "Take three tricks or fewer, on purpose"),
-        ("Powers", ZOVMatchTypes.TutorialType, Second, "What each of the odd cards can do"),
+        ("Humble", ZOVMatchTypes.AdvancedTutorialType, Advanced, "Take three tricks or fewer"),
+        ("Powers", ZOVMatchTypes.TutorialType, Second, "What the odd cards can do"),
     ];
 
     private static List<TutorialRow> Rows => Scenes.FindAll<TutorialRow>();
@@ -183,8 +183,8 @@ public sealed class TutorialsTemplateTests : LocalPlayTest
         catalogue.assetPaths = [.. catalogue.assetPaths, "More"];
         L.Localizer.SetPairs(added.SelectMany(each => new Dictionary<string, string>
         {
-            [$"tutorial.title.{each.Scenario}"] = each.Title,
-            [$"tutorial.description.{each.Scenario}"] = each.Description,
+            [$"tutorial.title.{each.Scenario.ToLowerInvariant()}"] = each.Title,
+            [$"tutorial.description.{each.Scenario.ToLowerInvariant()}"] = each.Description,
         }));
     }
 
@@ -204,7 +204,7 @@ public sealed class TutorialsTemplateTests : LocalPlayTest
 
     private string? AwaitScenario()
     {
-        Game.RunUntil(() => Game.IsAtTable);
+        Game.RunUntil(() => MatchOptions.TryFind() is not null);
         return MatchOptions.TryFind()!.MatchInitData!.scenarioName;
     }
 }
