@@ -24,8 +24,9 @@ internal static class ErrorOutput
 
     private static void Write(string text, string stackTrace, LogType type)
     {
-        if (type != LogType.Log)
-            Print(type == LogType.Warning ? $"{type}: {text}" : $"{type}: {text}\n{stackTrace}");
+        // A warning is about something that the game has coped with. It stands in the log file.
+        if (type is not (LogType.Log or LogType.Warning))
+            Print($"{type}: {text}\n{stackTrace}");
     }
 
     private static void Print(string text)

@@ -38,6 +38,7 @@ public class ProgramTests
         var preferences = Path.Combine(folder, "data", "preferences.json");
         Assert.That(() => File.Exists(preferences), Is.True.After(RunningGame.PatienceInMilliseconds, pollingInterval: 50));
         Assert.That(game.EndInGoodOrder(), Is.Empty);
+        Assert.That(RunningGame.LogIn(folder), Does.Not.Contain("Warning"));
     }
 
     [Test]
