@@ -3,6 +3,7 @@ using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Matches;
+using Tricks.Menus;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
@@ -14,23 +15,7 @@ namespace Tricks.Gallery;
 /// <summary>The rooms of the menus, with stand-ins for what the menus put into them.</summary>
 internal static class RoomGallery
 {
-    private static readonly string[] CornerIcons = ["settings", "news", "leaderboard", "friends"];
-
-    public static SceneObject[] Menu() => Screen(
-        Room.Menu(),
-        Room.Frame(
-            new SceneObject("Name") { Place.TopLeft(66, 50, 360, 186), Parts.Picture("wordmark") },
-            new SceneObject("Motto")
-            {
-                Place.TopLeft(66, 241, 360, 32), Texts.Fitted("menu.motto", Letters.Display(18).In(Palette.Hex(0xc9dcd8)), Alignment.Left),
-            }.Localized(),
-            Large(Buttons.Plain("menu.tutorial").Localized(), y: 300),
-            Large(Buttons.Brass("menu.solo").Localized(), y: 375),
-            Large(Buttons.Plain("menu.multiplayer").Localized(), y: 450),
-            Buttons.OnTable("menu.quit").Localized().Sized(292, 48).At(66, 526),
-            Footnote(L.LT("menu.version", "1.0"), Palette.QuietOnLacquer, Alignment.Left),
-            Footnote(string.Join("        ", L.LT("menu.language"), L.LT("menu.rules"), L.LT("menu.credits")), Palette.Porcelain, Alignment.Right)),
-        new SceneObject("Corner") { Place.Fill(), CornerIcons.Select(static (icon, row) => Buttons.RoundOnTable(icon).At(Place.TopRight(20, 20 + 60 * row, 48, 48))) });
+    public static SceneObject[] Menu() => Screen(Room.Menu(), Room.Frame(LandingTemplate.Wordmark()));
 
     public static SceneObject[] Seats()
     {
@@ -81,15 +66,6 @@ internal static class RoomGallery
     }
 
     private static SceneObject Words(string key, TextStyle style, float y) => Texts.Line(key, style).Localized().At(Place.TopLeft(44, y, 460, 44));
-
-    private static SceneObject Large(SceneObject button, float y)
-    {
-        button.GetBelow<Label>()!.FontSize = 24;
-        return button.Sized(292, 56).At(66, y);
-    }
-
-    private static SceneObject Footnote(string words, Colour colour, Alignment side) =>
-        new("Footnote") { Place.AlongBottom(28, y: 10, left: 66, right: 66), Texts.Fitted(words, Letters.Note.In(colour), side) };
 
     private static SceneObject[] Screen(params SceneObject[] content) =>
         [new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), content }];

@@ -24,6 +24,18 @@ internal static class PromptWords
         new SceneObject("Buttons") { new HorizontalLayout { Padding = new Border { Top = 16 }, Spacing = 20, Alignment = Alignment.Centre }, buttons },
     };
 
+    /// <summary>The round button that closes a <see cref="Box"/>, in its corner.</summary>
+    public static SceneObject WithCross(this SceneObject box, Button close)
+    {
+        var cross = Buttons.Round("close", close).At(Place.TopRight(26, 26, 42, 42));
+        (cross.Get<LayoutElement>() ?? cross.Add<LayoutElement>()).IgnoresLayout = true;
+
+        // It stands too far aside for arrows to find by themselves.
+        foreach (var way in box.GetAllBelow<AdvancedSelectableNavigation>())
+            way.NavigateUp.TargetSelectables.Add(close);
+        return box.With(cross);
+    }
+
     public static SceneObject Title(TextStyle style) =>
         Texts.Line("", style, Alignment.Centre).Named("Title").With(new LayoutElement { IgnoresLayout = true }, new TitleLabel());
 

@@ -30,7 +30,7 @@ internal sealed record LandingMenu(LandingMenu.Mark Menu, LandingMenu.Mark QuitQ
 
         host.Click(quit.gameObject);
         host.RunSeconds(1);
-        var question = MarkOn(Scenes.FindAll<Button>().Except(buttons).Last());
+        var question = MarkOn(Scenes.FindAll<Button>().Single(static button => button.Name == "quitapplication.confirm.stay"));
         return new LandingMenu(menu, question, OnDisplay(AreaOf(quit).Centre), frames);
 
         Mark MarkOn(Button button)

@@ -38,7 +38,8 @@ public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
 
     private static IEnumerator QuitIfConfirmed()
     {
-        var question = new ConfirmOrDenyPrompt("quitapplication.confirm.message");
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("quitapplication.confirm.message", "quitapplication.confirm.title"))
+            .WithFlavor(PromptFlavors.Quit);
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
         if (question.Result)
             Host.Current.Quit();

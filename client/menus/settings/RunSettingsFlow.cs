@@ -50,12 +50,13 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
 
     private static IEnumerator AskToResign()
     {
-        var question = new ConfirmOrDenyPrompt(MatchOptions.TryFind() switch
+        var (message, title, flavor) = MatchOptions.TryFind() switch
         {
-            { IsTutorial: true } => PromptTexts.AsData("settings.tutorial.leave.question", "settings.tutorial.leave.title"),
-            { IsPassAndPlay: true } => PromptTexts.AsData("settings.fortwo.end.question", "settings.fortwo.end.title"),
-            _ => PromptTexts.AsData("playonline.confirmresign", "settings.resign.title"),
-        });
+            { IsTutorial: true } => ("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
+            { IsPassAndPlay: true } => ("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
+            _ => ("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
+        };
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(message, title)).WithFlavor(flavor);
         yield return Show(question);
         if (question.Resolved)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));

@@ -38,7 +38,7 @@ internal static class FeedbackTemplate
 
         // The cross stands too far aside for arrows to find by themselves.
         form.feedbackInput.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
-        return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form);
+        return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form, new PanelCrossFade());
     });
 
     private static SceneObject Address(FeedbackPromptBehaviour form)

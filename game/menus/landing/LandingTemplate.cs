@@ -37,8 +37,9 @@ internal static class LandingTemplate
             Way(Buttons.Plain("menu.tutorial", tutorial), y: 300, height: 56, letters: 24),
             Way(Buttons.Brass("menu.solo", solo), y: 374, height: 58, letters: 25),
             Way(Buttons.Plain("menu.multiplayer", multiplayer), y: 450, height: 56, letters: 24),
-            Way(Buttons.OnTable("menu.quit", quit), y: 526, height: 48, letters: 20),
-            Footer(rules));
+            Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
+            Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
+            Footer());
         return Frames.Menu(content, first: solo).With(landing).With(SettingsButton.InMenu()).WithSettingsKey();
     });
 
@@ -53,7 +54,7 @@ internal static class LandingTemplate
         return button.Localized().Sized(Width, height).At(Left, y);
     }
 
-    private static SceneObject Footer(Button rules)
+    private static SceneObject Footer()
     {
         var languages = new LocaleDropdown();
         languages.localeDropdown = new DropDown().Calls(languages, static (languages, index) => languages.Event_SetLocale(index));
@@ -61,8 +62,7 @@ internal static class LandingTemplate
         {
             Place.AlongBottom(32, y: 9, left: Left, right: Left - 20),
             Texts.Line("", Letters.Text(14).In(Palette.QuietOnLacquer)).Named("Version").At(Place.Left(0, 0, Width, 32)).With(new VersionNumberText()),
-            DropDowns.OnTable("globe", languages.localeDropdown).Named("Language").At(Place.Right(88, 0, 136, 32)).With(languages),
-            Buttons.LinkOnTable("menu.rules", rules).Localized().At(Place.Right(0, 0, 80, 32)),
+            DropDowns.OnTable("globe", languages.localeDropdown).Named("Language").At(Place.Right(0, 0, 136, 32)).With(languages),
         };
     }
 }

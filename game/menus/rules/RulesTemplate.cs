@@ -66,7 +66,7 @@ internal static class RulesTemplate
         var panel = Panels.Titled("settings.rules", close).Localized().Sized(1190, 744).With(rows).With(
             new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) },
             title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, Turner(bookmark, "next", pages: 1, x: 100));
-        return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark);
+        return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark, new PanelCrossFade());
     }
 
     private static SceneObject Row(RulesPromptBehaviour book, RulesPage page)

@@ -5,6 +5,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
+using Tricks.Rooms;
 using Tricks.Skins;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.prompts;
@@ -23,21 +24,26 @@ internal static class SettingsTemplate
 
     public static void Register()
     {
-        Templates.For<SettingsPrompt>(static () => Build(InMenus), PromptFlavors.Frontend);
-        Templates.For<SettingsPrompt>(static () => Build(WaysOut.Build), PromptFlavors.Playmat);
+        Templates.For<SettingsPrompt>(static () => Build("settings.done", static _ => Company()), PromptFlavors.Frontend);
+        Templates.For<SettingsPrompt>(static () => Build("settings.back", WaysOut.Build), PromptFlavors.Playmat);
     }
 
-    /// <param name="corner">Builds what stands below the help.</param>
-    private static SceneObject Build(Func<SettingsPromptBehaviour, SceneObject> corner)
+    /// <param name="doneKey">The words of the brass button, which always closes the settings.</param>
+    /// <param name="corner">Builds what stands between the help and that button.</param>
+    private static SceneObject Build(string doneKey, Func<SettingsPromptBehaviour, SceneObject> corner)
     {
         var settings = new SettingsPromptBehaviour();
         var close = new Button().Calls(settings, static settings => settings.Event_Back());
         var rules = new Button().Calls(settings, static settings => settings.Event_ShowRules());
+        var feedback = new Button().Calls(settings, static settings => settings.Event_SendFeedback());
+        var done = new Button().Calls(settings, static settings => settings.Event_Back());
+        var ways = corner(settings).At(Place.TopLeft(Right, 339, RightWidth, 196));
         var panel = Panels.Titled("settings.title", close).Localized().Sized(898, 624)
-            .With(Sound(settings)).With(Picture(settings)).With(Help(settings, rules))
-            .With(corner(settings).At(Place.TopLeft(Right, 345, RightWidth, 204)))
+            .With(Sound(settings)).With(Picture(settings)).With(Help(settings, rules, feedback))
+            .With(ways, Buttons.Brass(doneKey, done).Localized().Sized(RightWidth, 56).At(Right, 535))
             .With(Foot(settings));
-        return Frames.Panel(panel, back: close).With(settings, new FirstFocus { Usual = settings.musicVolume, Rules = rules });
+        return Frames.Panel(panel, back: close).With(
+            settings, new FirstFocus { Usual = settings.musicVolume, Rules = rules }, WayBack.To([feedback, .. ways.GetAllBelow<Button>()]), new PanelCrossFade());
     }
 
     private static SceneObject[] Sound(SettingsPromptBehaviour settings)
@@ -72,9 +78,8 @@ internal static class SettingsTemplate
         ];
     }
 
-    private static SceneObject[] Help(SettingsPromptBehaviour settings, Button rules)
+    private static SceneObject[] Help(SettingsPromptBehaviour settings, Button rules, Button feedback)
     {
-        var feedback = new Button().Calls(settings, static settings => settings.Event_SendFeedback());
         var account = new Button { Interactable = false }.Calls(settings, static settings => settings.Event_AccountAndLogin());
         return
         [
@@ -88,23 +93,16 @@ internal static class SettingsTemplate
     private static SceneObject[] Foot(SettingsPromptBehaviour settings)
     {
         var terms = new Button { Interactable = false }.Calls(settings, static settings => settings.Event_ShowEula());
-        var link = Buttons.Link("settings.terms", terms).Its(out Label words).Localized().Sized(200).At(Left - 10, 572);
+        var link = Buttons.Link("settings.terms", terms).Its(out Label words).Localized().Sized(200).At(Left - 10, 564);
         (words.FontSize, words.Alignment) = (14, Alignment.Left);
-        return [link, Texts.Line("", Letters.Note, Alignment.Right).At(Place.TopLeft(Right, 572, RightWidth, 32)).With(new VersionNumberText())];
+        return [link, Texts.Line("", Letters.Note, Alignment.Right).At(Place.TopLeft(Left + 200, 564, LeftWidth - 200, 32)).With(new VersionNumberText())];
     }
 
-    private static SceneObject InMenus(SettingsPromptBehaviour settings)
+    /// <summary>They stand behind the brass button, as they do behind the room's rail.</summary>
+    private static SceneObject Company() => new("Company")
     {
-        var done = new Button().Calls(settings, static settings => settings.Event_Back());
-        return new SceneObject("Done")
-        {
-            Medallion("BellsWoodcutter", x: -104, size: 92), Medallion("MoonsWitch", x: 104, size: 92), Medallion("KeysQuorl", x: 0, size: 112),
-            Buttons.Brass("settings.done", done).Localized().At(Place.AlongBottom(56, y: 6)),
-        };
-
-        static SceneObject Medallion(string name, float x, float size) =>
-            new(name) { Place.Top(x, 66 - size / 2, size, size), Parts.Picture($"cards/medallions/{name}") };
-    }
+        Figures.Standing("KeysWoodcutter", 84, 200, 0.5f), Figures.Standing("MoonsWitch", 237, 200, 0.5f), Figures.Standing("BellsMonarch", 160, 200, 0.58f),
+    };
 
     private static SceneObject Heading(string key, string icon, int ground) =>
         Texts.Heading(key, icon, Paints.Inked(Palette.Hex(ground), Paints.Round)).Localized();

@@ -19,20 +19,20 @@ internal sealed class WaysOut : PromptBehaviour
 
     public static SceneObject Build(SettingsPromptBehaviour settings)
     {
-        var ways = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 108) };
+        var ways = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 104) };
         var resign = new Button().Calls(settings, static settings => settings.Event_ResignGame());
         var save = new Button().Calls(settings, static settings => settings.Event_SaveAndExitGame());
         settings.saveAndExitButton = ways.saving = new SceneObject("Saving")
         {
             Place.Fill(),
-            Buttons.Brass("settings.save", save, "save").Localized().At(Place.AlongTop(56, y: 108)),
-            Note("settings.save.note", y: 176).Its(out ways.savingNote),
+            Buttons.Plain("settings.save", save, "save").Localized().At(Place.AlongTop(46, y: 104)),
+            Note("settings.save.note", y: 158).Its(out ways.savingNote),
         };
         return new SceneObject("This game")
         {
             ways,
             Texts.Heading("settings.game", "cards", Paints.Inked(Palette.BrassDark, Paints.Round)).Localized().At(Place.AlongTop(36)),
-            Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 48)).Its(out ways.resignWords),
+            Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 46)).Its(out ways.resignWords),
             ways.saving, ways.tutorialNote,
         };
     }

@@ -20,7 +20,8 @@ internal static class UpdateOffer
     // Where questions lie in the scenes that have prompts: over all but the curtain.
     private const int Layer = 30;
 
-    public static SceneObject Build() => new("Update check", Finder.TAG) { new AutoUpdateCheck { MakeDialog = MakeDialog } };
+    public static SceneObject Build() =>
+        new("Update check", Finder.TAG) { new AutoUpdateCheck { MakeDialog = MakeDialog, confirmKey = "auto.update.open", cancelKey = "button.later" } };
 
     private static ConfirmOrCancelDialog MakeDialog()
     {
@@ -36,8 +37,8 @@ internal static class UpdateOffer
             new SceneObject("Buttons")
             {
                 new HorizontalLayout { Padding = new Border { Top = 16 }, Spacing = 20, Alignment = Alignment.Centre },
-                Buttons.Plain("Cancel", cancel).Sized(190, 54).Its(out dialog.cancelButtonLabel),
-                Buttons.Brass("Confirm", confirm).Sized(190, 54).Its(out dialog.confirmButtonLabel),
+                Buttons.Plain("Cancel", cancel).Sized(206, 54).Its(out dialog.cancelButtonLabel),
+                Buttons.Brass("Confirm", confirm).Sized(206, 54).Its(out dialog.confirmButtonLabel),
             },
         };
         var frame = Frames.Panel(panel, first: confirm, back: cancel);

@@ -1,4 +1,5 @@
 using Stage;
+using Stage.UI;
 using Tricks.Prompts;
 using Tricks.Skins;
 using zyv.core.ui.prompt.behaviours;
@@ -8,16 +9,40 @@ using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Prompts;
 
-/// <summary>Yes or no; the way back is no.</summary>
+/// <summary>
+/// Yes or no; the way back is no. The answer that loses nothing is brass, stands on the right and has the keys; one that ends
+/// something is red. A question's flavour puts verbs on its buttons.
+/// </summary>
 internal static class QuestionTemplate
 {
-    public static void Register() => Templates.For<ConfirmOrDenyPrompt>(static () =>
+    private const float ButtonWidth = 206;
+
+    public static void Register()
+    {
+        Offer("button.yes", "button.no");
+        Offer("tutorials.challenges.yes", "button.later", PromptFlavors.TutorialChallengePrompt);
+        Warning("menu.quit", "quitapplication.confirm.stay", PromptFlavors.Quit);
+        Warning("settings.resign", "settings.keepplaying", PromptFlavors.Resign);
+        Warning("settings.fortwo.end", "settings.keepplaying", PromptFlavors.EndGameForTwo);
+        Warning("settings.tutorial.leave.yes", "settings.keepplaying", PromptFlavors.LeaveTutorial);
+    }
+
+    private static void Offer(string yes, string no, params string[] flavors) => Templates.For<ConfirmOrDenyPrompt>(() =>
     {
         var answer = new BoolChoicePromptBehaviour();
-        var (yes, no) = (answer.Giving(true), answer.Giving(false));
-        var panel = PromptWords.Box(
-            Buttons.Plain("button.no", no).Localized().Sized(190, 54),
-            Buttons.Brass("button.yes", yes).Localized().Sized(190, 54));
-        return Frames.Panel(panel, first: yes, back: no).With(answer);
-    });
+        return Build(answer, Buttons.Plain(no, answer.Giving(false)), Buttons.Brass(yes, answer.Giving(true)));
+    }, flavors);
+
+    private static void Warning(string yes, string no, string flavor) => Templates.For<ConfirmOrDenyPrompt>(() =>
+    {
+        var answer = new BoolChoicePromptBehaviour();
+        return Build(answer, Buttons.Danger(yes, answer.Giving(true)), Buttons.Brass(no, answer.Giving(false))).With(new PanelCrossFade());
+    }, flavor);
+
+    private static SceneObject Build(BoolChoicePromptBehaviour answer, SceneObject other, SceneObject safe)
+    {
+        var close = answer.Giving(false);
+        var panel = PromptWords.Box(other.Localized().Sized(ButtonWidth, 54), safe.Localized().Sized(ButtonWidth, 54)).WithCross(close);
+        return Frames.Panel(panel, first: safe.Get<Button>(), back: close).With(answer);
+    }
 }

@@ -22,7 +22,10 @@ internal sealed class FocusRank : InitialSelectionPriority, IOnSelected
     public bool IsFirst { get; set; }
 
     /// <summary>Keys begin at this control, until another of its screen has been used. It must be on its object already.</summary>
-    public static void MarkFirst(Selectable control) => (control.Get<FocusRank>() ?? control.gameObject.Add<FocusRank>()).IsFirst = true;
+    public static void MarkFirst(Selectable control) => Of(control).IsFirst = true;
+
+    /// <summary>For a screen that is shown anew, and should go on where its earlier copy was left.</summary>
+    public static void MarkLastUsed(Selectable control) => Of(control).rank = ++highestRank;
 
     public void OnSelected(EventData cause)
     {
@@ -32,4 +35,6 @@ internal sealed class FocusRank : InitialSelectionPriority, IOnSelected
     }
 
     protected override int getPriority() => rank ?? (IsFirst ? FirstRank : 0);
+
+    private static FocusRank Of(Selectable control) => control.Get<FocusRank>() ?? control.gameObject.Add<FocusRank>();
 }

@@ -30,17 +30,17 @@ internal static class LocalPlayTemplate
         var (alone, forTwo) = (new DataCompositionEvents(), new DataCompositionEvents());
         alone.dataCompositionEvents.Call(menu, static (menu, data) => menu.Event_SinglePlayer(data!));
         forTwo.dataCompositionEvents.Call(menu, static (menu, data) => menu.Event_PlayPassAndPlay(data!));
-        var solo = Firing(alone);
+        var (solo, two) = (Firing(alone), Firing(forTwo));
         var challenges = new Button().Calls(menu, static menu => menu.Event_Challenges());
         var back = new Button().Calls(menu, static menu => menu.Event_Back());
 
         var content = Room.Frame(
             Room.Title("localplay.title", back).Localized(),
             Way(Buttons.Brass("localplay.solo", solo, "computer").Starting(Setups.SoloName, alone), "localplay.solo.note", y: 150),
-            Way(Buttons.Plain("localplay.fortwo", Firing(forTwo), "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
+            Way(Buttons.Plain("localplay.fortwo", two, "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
             Way(Buttons.Plain("localplay.challenges", challenges, "power"), "localplay.challenges.note", y: 386),
             AchievementsScreen.OpenedBy(Buttons.OnTable("localplay.achievements", icon: "trophy")).Localized().Sized(Width, 48).At(Left, 504));
-        return Frames.Menu(content, first: solo, back).With(menu).With(SettingsButton.InMenu());
+        return Frames.Menu(content, first: solo, back).With(menu, WayBack.To(solo, two, challenges)).With(SettingsButton.InMenu());
     });
 
     private static Button Firing(DataCompositionEvents events) => new Button().Calls(events, static events => events.Event_FireEvent());

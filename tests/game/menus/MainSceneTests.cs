@@ -69,7 +69,7 @@ public sealed class MainSceneTests : WholeGameTest
     {
         Start();
         Press("Quit", device);
-        Press("Yes", device);
+        Press("Quit", device);
 
         Game.RunUntil(() => Host.HasQuit);
     }

@@ -22,7 +22,7 @@ public abstract class LocalPlayTest : WholeGameTest
     /// <summary>From the landing menu.</summary>
     protected void Choose(string kind, With device = With.Mouse)
     {
-        Press("Solo", device);
+        Press("Play", device);
         Press(kind, device);
     }
 

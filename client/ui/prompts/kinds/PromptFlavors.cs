@@ -26,6 +26,12 @@ public static class PromptFlavors
     public const string Hideable = nameof(Hideable);
     public const string Narrow = nameof(Narrow);
 
+    // Questions.
+    public const string Quit = nameof(Quit);
+    public const string Resign = nameof(Resign);
+    public const string EndGameForTwo = nameof(EndGameForTwo);
+    public const string LeaveTutorial = nameof(LeaveTutorial);
+
     // Platforms.
     public const string Desktop = nameof(Desktop);
     public const string Phone = nameof(Phone);

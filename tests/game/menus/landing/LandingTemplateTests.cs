@@ -22,12 +22,12 @@ public sealed class LandingTemplateTests : WholeGameTest
         var landing = Await<LandingPrompt>();
 
         Press("Quit", device);
-        Press("No", device);
+        Press("Stay", device);
         Game.RunUntil(() => Game.IsAtLandingMenu);
         Assert.That((Host.HasQuit, Await<LandingPrompt>()), Is.EqualTo((false, landing)));
 
         Press("Quit", device);
-        Press("Yes", device);
+        Press("Quit", device);
         Game.RunUntil(() => Host.HasQuit);
     }
 
@@ -108,7 +108,7 @@ public sealed class LandingTemplateTests : WholeGameTest
         Await<ConfirmOrDenyPrompt>();
         Host.RunSeconds(1);
         SavePicture("quit");
-        Press("No");
+        Press("Stay");
 
         OfferTwoLanguages();
         Press("Language");

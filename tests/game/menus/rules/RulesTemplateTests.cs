@@ -50,7 +50,7 @@ public sealed class RulesTemplateTests : WholeGameTest
         Start();
         if (atTable)
         {
-            Press("Solo");
+            Press("Play");
             Press("Play the computer");
             Press("Begin the game");
             Control("Score chart");

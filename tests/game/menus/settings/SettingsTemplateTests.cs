@@ -160,7 +160,7 @@ public sealed class SettingsTemplateTests : WholeGameTest
             Save(name);
             Settings.Event_ResignGame();
             Save($"{name}-question");
-            Press("Yes");
+            Press(name switch { "solo" => "Resign", "two" => "End this game", _ => "Leave" });
             Game.RunUntil(() => Game.IsInMenus && !Game.IsAtTable);
             Host.RunSeconds(2);
         }

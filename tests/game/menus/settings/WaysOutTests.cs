@@ -6,6 +6,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tests.HandOver;
+using Tricks.Prompts;
 using Tricks.Solo;
 using tricks.match;
 using tricks.vesk;
@@ -32,14 +33,41 @@ public sealed class WaysOutTests : WholeGameTest
 
         Press(words, device);
         Await<ConfirmOrDenyPrompt>();
-        Press("No", device);
+        if (device is With.Keys or With.Gamepad)
+            Assert.That(Selected, Is.SameAs(Control("Keep playing").gameObject));
+        Press("Keep playing", device);
         Await<SettingsPrompt>();
+        if (device is With.Keys or With.Gamepad)
+            Assert.That(Selected, Is.SameAs(Control(words).gameObject));
         Press(words, device);
         Await<ConfirmOrDenyPrompt>();
-        Press("Yes", device);
+        Press(kind == "tutorial" ? "Leave" : words, device);
 
         AwaitMenus();
         Assert.That(Game.Saves.GetSaveForGame(setup.gameID!), Is.Null);
+    }
+
+    [Test]
+    public void The_night_stays_down_to_the_question_and_back_and_the_brass_button_returns_to_the_game()
+    {
+        Begin("solo", skipsAnimations: false);
+        Game.RunToChoice();
+        OpenSettings(With.Mouse);
+        foreach (var words in new[] { "Resign", "Keep playing" })
+        {
+            Press(words);
+            for (var frame = 0; frame < 20; frame++)
+            {
+                Host.RunFrames(1);
+                var nights = Scenes.FindAll<PanelCrossFade>().Sum(static panel => panel.Get<CanvasGroup>()!.Alpha);
+                Assert.That(nights, Is.GreaterThan(0.8f), $"{frame} frames after {words}");
+            }
+        }
+
+        Press("Back to the game");
+        Host.RunSeconds(1);
+
+        Assert.That((Game.IsAtTable, Prompts.OfType<SettingsPrompt>().Any()), Is.EqualTo((true, false)));
     }
 
     [Test]

@@ -58,10 +58,10 @@ public sealed class UpdateOfferTests : WholeGameTest
         Assert.That(hadDialog, Is.False);
     }
 
-    [TestCase("Confirm", With.Mouse)]
-    [TestCase("Confirm", With.Gamepad)]
-    [TestCase("Cancel", With.Keys)]
-    [TestCase("Cancel", With.Touch)]
+    [TestCase("Open the page", With.Mouse)]
+    [TestCase("Open the page", With.Gamepad)]
+    [TestCase("Not now", With.Keys)]
+    [TestCase("Not now", With.Touch)]
     public void A_newer_version_is_offered_and_the_game_goes_on_after_either_answer(string answer, With device)
     {
         AwaitOffer($$"""{"majorVersion":99,"minorVersion":1,"upgradeURL":"{{Page}}"}""");
@@ -70,7 +70,7 @@ public sealed class UpdateOfferTests : WholeGameTest
 
         Press(answer, device);
         Await<LandingPrompt>();
-        Assert.That(Host.Browser.Opened.Select(page => page.AbsoluteUri), Is.EqualTo(Enumerable.Repeat(Page, answer == "Confirm" ? 1 : 0)));
+        Assert.That(Host.Browser.Opened.Select(page => page.AbsoluteUri), Is.EqualTo(Enumerable.Repeat(Page, answer == "Open the page" ? 1 : 0)));
     }
 
     [Test]

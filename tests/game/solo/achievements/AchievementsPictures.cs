@@ -15,7 +15,7 @@ public sealed class AchievementsPictures : AchievementsTest
         Start();
         Store.ChallengesByID[1013].LoadProgress(37);
         Complete(completed);
-        Press("Solo");
+        Press("Play");
         Open(With.Keys);
         SavePicture("achievements");
 
@@ -31,7 +31,7 @@ public sealed class AchievementsPictures : AchievementsTest
         Start(skipsAnimations: false);
         Complete(2);
         Store.ChallengesByID[2001].LoadProgress(2);
-        Press("Solo");
+        Press("Play");
         Press("Achievements");
         for (var moment = 0; moment < 12; moment++)
         {

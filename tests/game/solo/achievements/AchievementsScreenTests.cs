@@ -27,7 +27,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
     public void Each_device_opens_it_and_leaves_it_again_and_again([Values] With device)
     {
         Start();
-        Press("Solo", device);
+        Press("Play", device);
         var menu = Await<LocalPlayModePrompt>();
         Assert.That(Dialog, Is.Null, "It is built only when it is asked for.");
 
@@ -46,7 +46,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
     public void Keys_scroll_to_the_end_and_their_way_back_closes_only_the_dialog(With device)
     {
         Start();
-        Press("Solo", device);
+        Press("Play", device);
         Open(device);
         for (var step = 0; step < 30; step++)
             Push(Key.Down, GamepadButton.Down);
@@ -74,7 +74,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
     public void The_level_and_the_tally_are_right_without_any_count_up()
     {
         Start();
-        Press("Solo");
+        Press("Play");
         (int Done, string Title, float Fill, string Note)[] standings =
         [
             (0, "Level 1: Apprentice", 0, "Complete 3 more to reach level 2"),
@@ -115,7 +115,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
         Store.ChallengesByID[1013].LoadProgress(4);
         Store.ChallengesByID[2001].LoadProgress(2);
         Store.ChallengesByID[2002].LoadProgress(2);
-        Press("Solo");
+        Press("Play");
         Press("Achievements");
         Host.RunSeconds(0.6f);
         Host.Press(Key.Escape);
@@ -146,7 +146,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
         AnalyticsSingleton.setAnalytics(collector);
         try
         {
-            Press("Solo");
+            Press("Play");
             Open();
         }
         finally
@@ -161,7 +161,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
     public void With_too_few_slots_the_rest_is_checked_unseen_and_a_freed_slot_is_filled()
     {
         Start();
-        Press("Solo");
+        Press("Play");
         Open();
         Host.Press(Key.Escape);
         Dialog!.ChallengeRenderers.RemoveRange(2, 27);
@@ -177,7 +177,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
     public void A_marker_is_lit_from_a_completion_until_the_dialog_opens()
     {
         Start();
-        Press("Solo");
+        Press("Play");
         var mark = new SceneObject("Mark");
         new SceneObject("Marker") { new ChallengeCompletedSubscriber { target = mark }, mark }.EnterScene();
         Host.RunFrames(2);
@@ -196,7 +196,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
     public void The_command_ends_by_Close_and_with_its_dialog(bool isDestroyed)
     {
         Start();
-        Press("Solo");
+        Press("Play");
         Open();
         Host.Press(Key.Escape);
         Host.RunSeconds(0.5f);

@@ -32,7 +32,7 @@ public abstract class ChallengesTest : WholeGameTest
     /// <summary>From the landing menu.</summary>
     protected void OpenChallenges(With device = With.Mouse)
     {
-        Press("Solo", device);
+        Press("Play", device);
         Press("Challenges", device);
         Await<ChallengesSelectPrompt>();
         Host.RunSeconds(0.5f);

@@ -28,7 +28,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         ExpectOnly<LandingPrompt>();
 
         Restart();
-        Press("Solo", device);
+        Press("Play", device);
         Await<LocalPlayModePrompt>();
         Assert.That(Marked, Is.EqualTo([kind]));
         Press(kind, device);
@@ -40,7 +40,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         Game.Play();
         Game.ConfirmResults();
         ExpectOnly<LandingPrompt>();
-        Press("Solo", device);
+        Press("Play", device);
         Await<LocalPlayModePrompt>();
         Assert.That(Marked, Is.Empty);
     }
@@ -97,7 +97,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
     public void A_double_click_goes_one_step([Values(0, 0.13f, 0.27f)] float pause)
     {
         Start(skipsAnimations: false);
-        ClickTwice("Solo");
+        ClickTwice("Play");
         ExpectOnly<LocalPlayModePrompt>();
         ClickTwice(Alone);
         ExpectOnly<ConfigureOfflineGamePrompt>();
@@ -110,7 +110,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         ClickTwice(Begin);
         AwaitChoice();
         Game.Leave();
-        Press("Solo");
+        Press("Play");
         ClickTwice(Alone);
         ClickTwice("Continue");
         AwaitChoice();
@@ -133,7 +133,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         Start();
         BeginGame(Alone);
         Game.Leave();
-        Press("Solo");
+        Press("Play");
 
         foreach (var button in new[] { Alone, Alone, ForTwo, "back" }.Select(Control).ToList())
             ((Button)button).OnSubmit(new());
@@ -158,7 +158,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         Press(Begin);
         AwaitChoice();
         Game.Leave();
-        Press("Solo");
+        Press("Play");
         Picture<LocalPlayModePrompt>("local-play");
         Press(Alone);
         Picture<ContinueOfflineGamePrompt>("continue");

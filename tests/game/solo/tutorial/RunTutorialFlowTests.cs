@@ -17,7 +17,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
 
         Press("Settings", device);
         Press("Leave the tutorial", device);
-        Press("Yes", device);
+        Press("Leave", device);
 
         ExpectOnly<LandingPrompt>();
         Assert.That(IsComplete, Is.False);

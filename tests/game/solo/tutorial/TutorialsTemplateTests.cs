@@ -110,7 +110,7 @@ public sealed class TutorialsTemplateTests : LocalPlayTest
         CompleteFirst();
         Press("Tutorial");
 
-        Press(goesOn ? "Yes" : "No");
+        Press(goesOn ? "Try them" : "Not now");
 
         Host.RunSeconds(31);
         if (goesOn)
