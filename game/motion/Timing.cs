@@ -11,8 +11,14 @@ namespace Tricks.Motion;
 /// <param name="Stagger">Where several go: seconds from the start of one to the start of the next.</param>
 internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
 {
-    /// <summary>Seconds for which both cards of a trick lie still before they are taken: long enough to read them.</summary>
-    public const float TrickRests = 0.6f;
+    /// <summary>Seconds for which both cards of a trick lie still before they are taken: long enough to read who takes them, and why.</summary>
+    public const float TrickRests = 1.1f;
+
+    /// <summary>Instead, for a trick in which a power has acted, and for the last of a round.</summary>
+    public const float NotableTrickRests = 1.6f;
+
+    /// <summary>Seconds for which the lead of the last trick lies alone: both its cards play themselves.</summary>
+    public const float LastLeadRests = 0.8f;
 
     /// <summary>Seconds from the landing of the last card to the hand-over: long enough to see what one has played.</summary>
     public const float TableRestsBeforeShutter = 0.3f;

@@ -13,7 +13,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// The rig of each effect that the rules send. A player sees most of them in every trick, so they are small and soon over.
-/// Only a trick and a lone Witch hold the match up.
+/// Only a trick, a lone Witch and the round's last lead hold the match up.
 /// </summary>
 internal static class CardEffects
 {
@@ -40,8 +40,9 @@ internal static class CardEffects
     private static void Add(string[] tags, Func<SceneObject> build) => Assets.Register($"{CardFlights.Folder}/{string.Join(' ', tags)}", build, tags);
 
     /// <summary>The lacquer answers a card as water does a stone, in the light of its suit.</summary>
-    private static SceneObject Played(TricksSuits suit) => Rigs.Passing(
-        new Clip().Ripple(Wave, from: 0, seconds: 0.42f, reach: 20).At(0.6f),
+    private static SceneObject Played(TricksSuits suit) => Rigs.Holding(
+        Timing.LastLeadRests,
+        new Clip().Ripple(Wave, from: 0, seconds: 0.42f, reach: 20),
         new CardIsLed(), Outline(Wave, Palette.LightOf(suit)), Specks(Palette.LightOf(suit), Motes.Of(suit)));
 
     /// <summary>A new trump concerns every card, so it sends two waves, and further.</summary>
@@ -64,7 +65,7 @@ internal static class CardEffects
         new Clip().At(0).Sound(bell)
             .On(Light).At(0).Alpha(0).At(0.08f, Easing.Out).Alpha(1).At(Timing.TrickRests).Alpha(1)
             .At(Timing.TrickRests + Timing.TrickCloses.Seconds, Easing.In).Alpha(0),
-        new EffectOnCard { WaitsForTrick = true },
+        new TrickIsTaken { WaitsForTrick = true },
         Outline(Light, colour, CardRenderer.HaloOf(Colour.White, width: 1.15f), TableLayers.OnCards), Specks(colour, cheer));
 
     /// <summary>The outline at that path runs so many pixels outwards, and fades.</summary>

@@ -35,6 +35,9 @@ internal class EffectOnCard : Component, IConfigurableRootModule, IEveryFrame
 
     protected virtual bool HasAnythingToShow => Card.IsLive() && Card.gameObject.IsActiveInHierarchy;
 
+    /// <summary>False lets the match go on at once, whatever the rig's clip says.</summary>
+    protected virtual bool HoldsMatch => true;
+
     public void Configure(MoveContext context)
     {
         Card = ((FlavoredVFXMoveContext)context).FXAnchorView as CardView ?? context.dest?.views.LastOrDefault() as CardView;
@@ -48,13 +51,19 @@ internal class EffectOnCard : Component, IConfigurableRootModule, IEveryFrame
         if (!HasAnythingToShow)
         {
             Get<ObelRenderAnimator>()!.Event_Complete();
+            return;
         }
-        else if (!Array.Exists(awaited, static card => card.IsFlying))
-        {
-            Get<Animator>()!.SetBool(Landed, true);
-            enabled = false;
-        }
+        if (!HoldsMatch)
+            Get<ObelRenderAnimator>()!.Event_Unblock();
+        if (Array.Exists(awaited, static card => card.IsFlying))
+            return;
+
+        Get<Animator>()!.SetBool(Landed, true);
+        enabled = false;
+        OnLanded();
     }
+
+    protected virtual void OnLanded() { }
 
     protected static CardView[] CardsInPlay()
     {

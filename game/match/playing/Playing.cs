@@ -27,7 +27,7 @@ internal static class Playing
 
         return new SceneObject("Playing", Finder.TAG)
         {
-            new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt),
+            new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt), new Commentary(),
             declining,
             new TableKeys { Table = table, DeclineButton = keep },
         };

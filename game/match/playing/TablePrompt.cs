@@ -18,6 +18,22 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 {
     private const string SuitVariable = "[suit]";
 
+    private string fromRules = "";
+    private string? question;
+
+    /// <summary>Markup. It stands in place of whatever the rules say, unless they ask the player.</summary>
+    public string? Remark
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            show(fromRules);
+        }
+    }
+
     /// <summary>Gives the pill the animator that it needs.</summary>
     public static TablePrompt On(Label pill)
     {
@@ -31,7 +47,18 @@ internal sealed class TablePrompt : SelectionPromptRenderer
             animator.SetTrigger(Motions.Nudge);
     }
 
-    protected override string wordsOf(LocalizableTextVariables prompt)
+    protected override void show(string text)
+    {
+        fromRules = text;
+        var isQuestion = text == question;
+        base.show(isQuestion ? text : Remark ?? text);
+        if (isQuestion && Get<Commentary>() is { Verdict: not null } commentary)
+            commentary.Verdict = null;
+    }
+
+    protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
+
+    private string QuestionOf(LocalizableTextVariables prompt)
     {
         // Seen only in a resumed lesson, where the narrator has had its say. "Play any card" would not be true.
         var entities = TricksEntities.Find();

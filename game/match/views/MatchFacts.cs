@@ -1,3 +1,4 @@
+using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
 using zyv.core.match;
@@ -9,6 +10,12 @@ internal static class MatchFacts
 {
     /// <summary>As far as the screen has come, which may be long behind the rules.</summary>
     public static TricksTurnMoments? Moment(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.TurnMoment).Value;
+
+    public static TricksPlayCardMoments? CardMoment(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.PlayCardMoment).Value;
+
+    /// <summary>All tricks of the round but one are taken.</summary>
+    public static bool IsLastTrick(this EntityComponent entity) =>
+        TricksEntities.Find().Players.Sum(static player => player.GetOne<PlayerData>().Tricks) == entity.Setup().CardsPerPlayer - 1;
 
     public static TricksMatchInitData Setup(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.MatchInitData).Value!;
 

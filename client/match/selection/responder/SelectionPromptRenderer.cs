@@ -58,6 +58,14 @@ public class SelectionPromptRenderer : VersionedDataComponentObserver<OpponentAc
     /// <summary>What the label is to read for the player's own prompt.</summary>
     protected virtual string wordsOf(LocalizableTextVariables prompt) => L.LT(prompt.DisplayText);
 
+    /// <param name="text">Empty hides the line.</param>
+    protected virtual void show(string text)
+    {
+        animator.OrNone()?.SetBool(showHash, text != "");
+        promptText!.Text = text;
+        promptText.enabled = text != "";
+    }
+
     private void Enqueue(string text)
     {
         if (promptTexts is not [.., var last] || last != text)
@@ -73,9 +81,7 @@ public class SelectionPromptRenderer : VersionedDataComponentObserver<OpponentAc
         while (promptTexts is [var text, ..])
         {
             promptTexts.RemoveAt(0);
-            animator.OrNone()?.SetBool(showHash, text != "");
-            promptText!.Text = text;
-            promptText.enabled = text != "";
+            show(text);
             yield return Clock.SkipsAnimations ? null : Wait.Seconds(ANIMATION_DURATION);
         }
         runningTextSequentially = false;

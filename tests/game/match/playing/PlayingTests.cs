@@ -117,7 +117,9 @@ public class PlayingTests : PlayingTest
 
         const string opponent = "Your opponent is choosing a card";
         const string follow = "Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>";
-        Assert.That(read, Is.EqualTo(["Lead any card", "Choose a card to exchange for the decree", opponent, follow, "Lead any card"]));
+        const string taken = "Bob takes it: higher <style=Bells><sprite name=\"Bells\"> Bell</style>";
+        Assert.That(read, Is.EqualTo(
+            ["Lead any card", "Choose a card to exchange for the decree", opponent, taken, follow, $"{taken}. Swan: you lead", "Lead any card"]));
 
         void Read()
         {

@@ -1,0 +1,72 @@
+using Stage.UI;
+using Tricks.Skins;
+using Tricks.Table;
+using tricks.match;
+using tricks.vesk.enums;
+using tricks.vesk.RankCards;
+using Vesk.utils.localization;
+using zyv.core.match;
+
+namespace Tricks.Matches;
+
+/// <summary>A finished trick in one line of markup: who takes it, why, and what its powers bring. The rules have decided; this only explains.</summary>
+internal sealed class Verdict
+{
+    private readonly CardData winning;
+    private readonly CardData losing;
+    private readonly TricksSuits trump;
+
+    /// <summary>Both cards still lie in their players' places.</summary>
+    public Verdict(EntityComponent winningCard)
+    {
+        var mirror = TricksEntities.Find();
+        Taker = winningCard.Parent!.Parent!;
+        var loser = mirror.Players.First(player => player != Taker);
+        var loserData = loser.GetOne<PlayerData>();
+        (winning, losing) = (winningCard.GetOne<CardData>(), loserData.PlayArea.Children[0].GetOne<CardData>());
+        trump = mirror.Decree.Children.FirstOrDefault()?.GetOne<CardData>().Suit ?? TricksSuits.Invalid;
+
+        List<string> sentences = [IsYou(Taker) ? L.LT("table.taken.you", Reason) : L.LT("table.taken.name", NameOf(Taker), Reason)];
+        if (Count(nameof(Treasure)) is > 0 and var treasures)
+            sentences.Add(L.LT(treasures == 1 ? "table.taken.treasure" : "table.taken.treasures"));
+        if (losing.SpecialCardName == nameof(Swan) && loserData.Hand.Children.Count > 0)
+            sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
+
+        Words = string.Join(". ", sentences);
+        TellsOfPower = sentences.Count > 1 || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
+    }
+
+    public EntityComponent Taker { get; }
+
+    public string Words { get; }
+
+    /// <summary>There is more to read than usual.</summary>
+    public bool TellsOfPower { get; }
+
+    private string Reason => this switch
+    {
+        _ when IsTrumpAsWitch(winning) => L.LT("table.why.witch"),
+        _ when IsTrumpAsWitch(losing) => L.LT("table.why.abovewitch"),
+        _ when winning.Suit == losing.Suit => L.LT("table.why.higher").Replace("[suit]", Chips.InText(winning.Suit, OneOf(winning.Suit))),
+        _ when winning.Suit == trump => TableWords.Prompt("table.why.trump", trump),
+        _ => TableWords.Prompt("table.why.led", winning.Suit),
+    };
+
+    private bool IsTrumpAsWitch(CardData card) => card.SpecialCardName == nameof(Witch) && card.Suit != trump && Count(nameof(Witch)) == 1;
+
+    private int Count(string power) => (winning.SpecialCardName == power ? 1 : 0) + (losing.SpecialCardName == power ? 1 : 0);
+
+    /// <summary>Two people at one device both read it.</summary>
+    private static bool IsYou(EntityComponent player) =>
+        player == TricksEntities.Find().GetLocalPlayer() && MatchOptions.TryFind() is not { IsPassAndPlay: true };
+
+    private static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
+
+    private static string OneOf(TricksSuits suit) => L.LT(suit switch
+    {
+        TricksSuits.Bells => "table.one.bell",
+        TricksSuits.Keys => "table.one.key",
+        TricksSuits.Moons => "table.one.moon",
+        _ => "table.one.hat",
+    });
+}

@@ -1,0 +1,16 @@
+using Stage.Animation;
+using Tricks.Motion;
+using zyv.core;
+
+namespace Tricks.Matches;
+
+/// <summary>As the trick comes to rest, its verdict is given. The rest is drawn out where that takes longer to read, and where it ends the round.</summary>
+internal sealed class TrickIsTaken : EffectOnCard
+{
+    protected override void OnLanded()
+    {
+        var verdict = Finder.FindOrThrow<Commentary>().Verdict = new Verdict(Card!.data!);
+        if (verdict.TellsOfPower || verdict.Taker.IsLastTrick())
+            Get<Animator>()!.Speed = Timing.TrickRests / Timing.NotableTrickRests;
+    }
+}
