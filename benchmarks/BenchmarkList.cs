@@ -24,6 +24,7 @@ public static class BenchmarkList
         new LookUps(),
         new Match(),
         new Prompts(),
+        new Restless(),
         new Screens(),
         new SixtyCards(),
         new Soak(),

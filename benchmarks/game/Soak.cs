@@ -1,51 +1,34 @@
 using System.Diagnostics;
-using System.Globalization;
-using System.Text.Json;
-using Stage.Drawing;
 using Tests;
 
 namespace Benchmarks.game;
 
 /// <summary>
-/// The <see cref="RestlessPlayer"/> plays a thousand games. A process has one host, so four processes share them.
+/// The <see cref="RestlessPlayer"/> plays a thousand games. Four <see cref="Lanes"/> share them.
 /// <c>soak 417</c> plays one seed again, <c>soak 1 50</c> a range, and with <c>animated</c> at the end nothing is skipped.
 /// </summary>
 public sealed class Soak : IBenchmark
 {
     private const int Games = 1000;
-    private const int Lanes = 4;
+    private const int LaneCount = 4;
     private const int GamesToWarmUp = 100;
 
     /// <summary>The runtime's pooled buffers double with the longest save so far, by about 1 MB. So much weighs one table that stays.</summary>
     private const long NoiseInBytes = 2_000_000;
 
     private const string Animated = "animated";
-    private const string Lane = "lane";
-
-    /// <summary>A disk would take most of the time: a game saves at every choice.</summary>
-    private static readonly string FolderInMemory = Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath();
 
     public string Name => "soak";
     public string Summary => "a thousand whole games with random input, leaving and resuming; \"soak SEED\" plays one again";
 
     public void Run()
     {
-        var words = Environment.GetCommandLineArgs()[2..];
-        var seeds = words.Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out var seed) ? seed : (int?)null).OfType<int>().ToList();
-        var (first, last) = seeds is [] ? (1, Games) : (seeds[0], seeds[^1]);
-        var isAnimated = words.Contains(Animated);
-        if (words.Contains(Lane))
-        {
-            Console.WriteLine(JsonSerializer.Serialize(PlayLane(first, last, isAnimated)));
-            return;
-        }
-
+        var (first, last) = Lanes.Seeds(Games);
         var watch = Stopwatch.StartNew();
-        var games = last - first + 1;
-        var lanes = games == 1
-            ? [PlayLane(first, last, isAnimated)]
-            : Enumerable.Range(first, Math.Min(Lanes, games)).Select(seed => StartLane(seed, last, isAnimated)).ToList().ConvertAll(EndOf);
+        if (Lanes.Share(LaneCount, first, last, from => PlayLane(from, last, Lanes.Words.Contains(Animated))) is not { } lanes)
+            return;
 
+        var games = last - first + 1;
         var measured = lanes.FindAll(lane => lane.WarmBytes > 0);
         foreach (var lane in measured)
             Console.WriteLine($"A host held {Megabytes(lane.WarmBytes)} after {GamesToWarmUp} games, {Megabytes(lane.LastBytes)} after {lane.Sound}.");
@@ -58,38 +41,19 @@ public sealed class Soak : IBenchmark
         Environment.ExitCode = sound == games && !grows ? 0 : 1;
     }
 
-    private static Process StartLane(int first, int last, bool isAnimated) => Process.Start(
-        new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "soak", Lane, $"{first}", $"{last}", isAnimated ? Animated : ""])
-        {
-            RedirectStandardOutput = true,
-        })!;
-
-    private static Tally EndOf(Process lane)
-    {
-        using (lane)
-        {
-            var report = lane.StandardOutput.ReadToEnd();
-            lane.WaitForExit();
-            if (lane.ExitCode == 0)
-                return JsonSerializer.Deserialize<Tally>(report.TrimEnd().Split('\n')[^1]);
-            Console.WriteLine($"\"{string.Join(' ', lane.StartInfo.ArgumentList.Skip(1))}\" died with code {lane.ExitCode}. None of its games count.");
-            return default;
-        }
-    }
-
     /// <summary>Every fourth seed, on one host for as long as all goes well. In one lane the player also closes the program.</summary>
     private static Tally PlayLane(int first, int last, bool isAnimated)
     {
         var keepsItsHost = !RestlessPlayer.MayCloseTheProgram(first);
         Tally tally = default;
-        for (var seed = first; seed <= last; seed += Lanes)
+        for (var seed = first; seed <= last; seed += LaneCount)
         {
-            var folder = Directory.CreateDirectory(Path.Combine(FolderInMemory, $"soak-{Guid.NewGuid()}"));
+            var folder = Lanes.NewPlayerFolder();
             using (var game = new HeadlessGame(folder.FullName, skipsAnimations: !isAnimated))
             {
                 var player = new RestlessPlayer(game);
                 var (played, warmBytes) = (0, 0L);
-                for (; seed <= last && IsSound(player, game, seed); seed += Lanes)
+                for (; seed <= last && Lanes.IsSound(seed, game, () => player.PlayGame(seed)); seed += LaneCount)
                 {
                     game.Forget();
                     if (++played == GamesToWarmUp && keepsItsHost)
@@ -110,23 +74,6 @@ public sealed class Soak : IBenchmark
         player.PlayGame(seed: 1);
         game.Forget();
         return GC.GetTotalMemory(forceFullCollection: true);
-    }
-
-    private static bool IsSound(RestlessPlayer player, HeadlessGame game, int seed)
-    {
-        try
-        {
-            player.PlayGame(seed);
-            return true;
-        }
-        catch (Exception exception)
-        {
-            var picture = Path.Combine(Path.GetTempPath(), $"soak-{seed}.png");
-            Console.Error.WriteLine($"Seed {seed}: {exception}\nThe screen is in {picture}.\n");
-            if (!game.Host.HasQuit)
-                game.Host.SavePicture(picture);
-            return false;
-        }
     }
 
     private static string Megabytes(long bytes) => $"{bytes / 1e6:0.00} MB";

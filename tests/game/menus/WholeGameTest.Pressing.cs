@@ -3,7 +3,6 @@ using Stage.Drawing;
 using Stage.Events;
 using Stage.Input;
 using Stage.UI;
-using zyv.core.input.context;
 
 namespace Tests;
 
@@ -23,21 +22,20 @@ public abstract partial class WholeGameTest
 
     protected static SceneObject? Selected => EventSystem.Current?.Selected;
 
-    /// <summary>A prompt opens or closes.</summary>
-    protected static bool IsInputBlocked => InputContextManager.Current?.ActiveContext is null or { Layer: int.MaxValue };
+    protected static bool IsInputBlocked => OnScreen.IsInputBlocked;
 
     /// <summary>Waits until a control with those words, or else of that name, can be used.</summary>
     protected Selectable Control(string words)
     {
         try
         {
-            Game.RunUntil(() => Usable(words) is not null);
+            Game.RunUntil(() => OnScreen.Control(words) is not null);
         }
         catch (TimeoutException timeout)
         {
             throw new TimeoutException($"No control \"{words}\" can be used. The screen says: {string.Join(" | ", Words)}", timeout);
         }
-        return Usable(words)!;
+        return OnScreen.Control(words)!;
     }
 
     protected void Press(string words, With device = With.Mouse) => Press(Control(words), device);
@@ -76,25 +74,11 @@ public abstract partial class WholeGameTest
     /// <summary>The most promising first.</summary>
     private static GamepadButton[] WaysBetween(SceneObject from, SceneObject to)
     {
-        var way = CentreOf(to) - CentreOf(from);
+        var way = OnScreen.CentreOf(to) - OnScreen.CentreOf(from);
         (GamepadButton Button, float Gain)[] ways =
             [(GamepadButton.Up, way.Y), (GamepadButton.Down, -way.Y), (GamepadButton.Right, way.X), (GamepadButton.Left, -way.X)];
 
         // Sideways a slider or a stepper would change its value, so rows come before columns.
         return [.. ways.OrderByDescending(each => each is { Button: GamepadButton.Down or GamepadButton.Up, Gain: > 20 } ? float.MaxValue : each.Gain).Select(each => each.Button)];
     }
-
-    private static Selectable? Usable(string words)
-    {
-        if (IsInputBlocked)
-            return null;
-        var usable = Scenes.FindAll<Selectable>().FindAll(control => control.transform is RectangleTransform && control.IsUsable && IsUncovered(control));
-        return usable.FindLast(control => control.gameObject.GetAllBelow<Label>().Any(label => label.Text == words))
-            ?? usable.FindLast(control => control.Name == words);
-    }
-
-    private static bool IsUncovered(Selectable control) =>
-        RayCasters.Topmost(CentreOf(control.gameObject)).Target?.transform.IsAtOrBelow(control.transform) ?? false;
-
-    private static Vector2 CentreOf(SceneObject piece) => ((RectangleTransform)piece.transform).ScreenArea.Centre;
 }

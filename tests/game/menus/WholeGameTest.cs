@@ -1,7 +1,6 @@
 using ravirorade.menus.prompts;
 using Stage;
 using Stage.Drawing;
-using Stage.UI;
 using Tricks.Menus;
 using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;
@@ -32,8 +31,7 @@ public abstract partial class WholeGameTest
     /// <summary>The newest prompt of each scope, from the lowest scope to the highest.</summary>
     protected static List<IPrompt> Prompts => [.. Prompters.Select(prompter => prompter.CurrentPrompt).OfType<IPrompt>()];
 
-    /// <summary>The texts of all active labels, also of those below a prompt.</summary>
-    protected static List<string> Words => [.. Scenes.FindAll<Label>().Select(label => label.Text)];
+    protected static List<string> Words => OnScreen.Words;
 
     private static IEnumerable<GenericPrompter> Prompters => Scenes.FindAll<GenericPrompter>().OrderBy(prompter => prompter.GetScopes()[0]);
 

@@ -17,6 +17,9 @@ public sealed class PlayOfflineMatch(MatchInitData originalMatchInitData) : Play
     /// <summary>Ours until the table takes it over.</summary>
     private BorrowedAccount? account;
 
+    /// <summary>The rules read it when the table has been built.</summary>
+    public MatchInitData Setup => matchInitData;
+
     public override GameID GameID => matchInitData.gameID!;
 
     /// <summary>There is no other copy of the game, and the fault may pass.</summary>

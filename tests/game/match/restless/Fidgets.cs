@@ -48,6 +48,14 @@ internal sealed class Fidgets(HeadlessHost host, Random random)
         }
     }
 
+    /// <summary>Runs frames until all gestures have ended, and then for so long that the next press is no double click.</summary>
+    public void LetGo()
+    {
+        for (; !AreStill && !host.HasQuit; host.RunFrames(1))
+            CalmDown();
+        host.RunSeconds(host.SkipsAnimations ? 0.1f : 0.5f);
+    }
+
     private static Gesture Frames(int count) => Enumerable.Repeat<DeviceEvent?>(null, count);
 
     private static DeviceEvent MouseAt(DeviceAction action, Vector2 place, int button = 0) =>

@@ -1,11 +1,7 @@
 using marro;
 using ravirorade.match.commands;
-using ravirorade.match.tutorial;
-using ravirorade.settings;
-using ravirorade.wyl;
 using Stage;
 using Stage.Drawing;
-using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
 using Tricks.Menus;
@@ -15,7 +11,6 @@ using tricks.vesk.enums;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.input.context;
 using zyv.core.match;
 
 namespace Tests;
@@ -30,8 +25,6 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     /// <summary>A game that takes more goes round in a circle.</summary>
     private const int MostMoves = 5000;
 
-    private const int MostEscapes = 6;
-
     private MirrorCheck mirror = new();
     private Random random = null!;
     private Fidgets fidgets = null!;
@@ -45,19 +38,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     /// <summary>After how many sequences of all its games the mirror was held against the rules.</summary>
     public int Comparisons => comparisonsOfEarlierHosts + mirror.Comparisons;
 
-    /// <summary>What the player is asked to press on a summary, a dialog or the hand-over.</summary>
-    private static Button? WayOn => Selectable.All.OfType<Button>()
-        .Where(static button => button.IsUsable && button.Get<SettingsButton>() is null)
-        .Where(static button => button.GetAbove<CreateInputContext>() is { IsContextActive: true })
-        .MaxBy(static button => button.transform.Position.X);
-
     private bool IsOver => game.IsInMenus && !HeadlessGame.PendingWork.Any();
-
-    private bool IsAsked => game.Choice is not null && Finder.FindOrThrow<TableKeys>().IsContextActive;
-
-    private static bool IsInSettings => CommandRegistry.GetRunningCommands().Any(static command => command is RunSettingsFlow or RunFeedbackFlow);
-
-    private static bool IsAskedToLook => Finder.TryFind<TutorialEffects>()?.IsCallToActionRunning("Wyl") ?? false;
 
     /// <summary>In every fourth game some breaks close the program and open it again, which makes a new host.</summary>
     public static bool MayCloseTheProgram(int seed) => seed % 4 == 0;
@@ -84,7 +65,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         Require(game.Saves.GetGames().Count == 0, "The game is over, but its save is still there.");
         mirror.LetGo();
         rules = null!;
-        CalmDown();
+        fidgets.LetGo();
     }
 
     private static void Require(bool condition, string otherwise)
@@ -99,7 +80,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         game.Run(new ChangeScene(SceneNames.Menus, forced: true));
         game.Host.Screen.Resize(1280, 800, fullScreen: false);
         game.Host.Click(Vector2.One);
-        CalmDown();
+        fidgets.LetGo();
     }
 
     /// <returns>Where the game stood when its rules had started.</returns>
@@ -141,77 +122,18 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         fidgets.Twitch();
     }
 
-    /// <summary>Escape leads back from an open list, from a text that is being typed, and from all that the settings lead to.</summary>
-    private void LeaveSettings()
-    {
-        for (var presses = 0; IsInSettings; presses++)
-        {
-            Require(presses < MostEscapes, "Escape doesn't lead out of the settings.");
-            game.Host.Press(Key.Escape);
-            game.Host.RunSeconds(game.Host.SkipsAnimations ? 0.3f : 1);
-        }
-    }
-
     private void MoveProperly()
     {
-        CalmDown();
-        LeaveSettings();
-        game.RunUntil(() => IsOver || WayOn is not null || IsAskedToLook || IsAsked);
-        if (IsOver)
-            return;
-
-        var player = new InputPlayer(game, random.OneOf<Means>());
-        if (WayOn is { } button)
+        fidgets.LetGo();
+        new ProperMove(game, random).Make(unless: () => IsOver, atChoice: () =>
         {
-            Press(button, player);
-            return;
-        }
-        if (IsAskedToLook)
-        {
-            LookAtHintedCard();
-            return;
-        }
-
-        player.RunToChoice();
-        mirror.CompareAtRest();
-        game.RunUntil(static () => Scenes.FindAll<CardView>().TrueForAll(LiesInItsPile));
-        player.Answer(InputPlayer.DeclineButton.IsUsable && random.OnceIn(2) ? null : random.OneOf(game.Playable));
-    }
-
-    private void Press(Button button, InputPlayer player)
-    {
-        try
-        {
-            player.Activate(button);
-        }
-        catch (InvalidOperationException) when (WayOn != button)
-        {
-            // The match goes on behind the score chart, and a summary has taken the keys from it.
-        }
-        game.RunUntil(() => WayOn != button);
-    }
-
-    /// <summary>One lesson of the tutorial goes on only when the large view has opened and closed.</summary>
-    private void LookAtHintedCard()
-    {
-        var card = InputPlayer.ControlOf(Scenes.FindAll<CardView>().Single(static card => card.Hints.IsPointedAt).EntityId()!);
-        game.Host.MoveMouse(Vector2.One);
-        game.Host.MoveMouse(card);
-        game.RunUntil(() => card.Get<BaseWyl>()!.WylActive || !IsAskedToLook);
-        game.Host.MoveMouse(Vector2.One);
-        game.RunUntil(static () => !IsAskedToLook);
+            mirror.CompareAtRest();
+            game.RunUntil(static () => Scenes.FindAll<CardView>().TrueForAll(LiesInItsPile));
+        });
     }
 
     private static bool LiesInItsPile(CardView card) =>
         card.currentPosition?.MoveLayer == MoveLayers.Default && card.parent?.data == card.data?.Parent;
-
-    /// <summary>Lets go of everything, for so long that the next press is no double click.</summary>
-    private void CalmDown()
-    {
-        for (; !fidgets.AreStill; game.Host.RunFrames(1))
-            fidgets.CalmDown();
-        game.Host.RunSeconds(game.Host.SkipsAnimations ? 0.1f : 0.5f);
-    }
 
     /// <summary>Leaves the table or closes the program, whatever goes on, and comes back to the game.</summary>
     private void TakeABreak()
