@@ -9,6 +9,7 @@ internal sealed class RunningGame : IDisposable
     public const int PatienceInMilliseconds = 60_000;
 
     private readonly Process process;
+    private readonly Task<string> output;
     private readonly Task<string> errors;
 
     /// <param name="environment">Unless it says otherwise, the screen shows nothing, and so no message box waits for a click.</param>
@@ -17,12 +18,14 @@ internal sealed class RunningGame : IDisposable
     {
         var program = new ProcessStartInfo("dotnet", [Path.Combine(installation ?? AppContext.BaseDirectory, "ThirteenTricks.dll"), .. options])
         {
+            RedirectStandardOutput = true,
             RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
         };
         foreach (var (name, value) in environment ?? [])
             program.Environment[name] = value;
         process = Process.Start(program)!;
+        output = process.StandardOutput.ReadToEndAsync();
         errors = process.StandardError.ReadToEndAsync();
     }
 
@@ -40,7 +43,7 @@ internal sealed class RunningGame : IDisposable
     {
         Assert.That(process.WaitForExit(PatienceInMilliseconds), "ends");
         Assert.That(process.ExitCode, Is.EqualTo(code), errors.Result);
-        return errors.Result;
+        return output.Result + errors.Result;
     }
 
     /// <inheritdoc cref="AwaitEnd"/>

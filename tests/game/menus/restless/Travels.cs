@@ -3,7 +3,9 @@ using Stage;
 using tricks.match;
 using vorn.src.challenges;
 using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -37,12 +39,17 @@ internal sealed class Travels
         match = options;
     }
 
+    /// <summary>The rule book, the score chart and the curtains have no classes of their own.</summary>
+    private static string NameOf(IPrompt prompt) => prompt is FlavoredDismissablePrompt or FlavoredSpinner
+        ? string.Join(' ', prompt.PrefabLookupTags)
+        : prompt.GetType().Name;
+
     private static IEnumerable<string> Places()
     {
         yield return $"scene {Scenes.ActiveName}";
         var prompts = CommandRegistry.GetRunningCommands().OfType<DisplayGenericPrompt>().Select(static display => display.Prompt).ToList();
         foreach (var prompt in prompts)
-            yield return $"prompt {prompt.GetType().Name}";
+            yield return $"prompt {NameOf(prompt)}";
         if (Scenes.Find<GameChallengeDialogRenderer>() is { Visible: true })
             yield return "achievements";
         if (MatchOptions.TryFind() is not { MatchInitData: { } setup } options)

@@ -65,8 +65,8 @@ internal sealed class Wanderer : IDisposable
             Action next = random.Next(100) switch
             {
                 _ when Host.HasQuit => StartAgain,
-                < 2 => Close,
-                < 6 => GoHome,
+                < 1 => Close,
+                < 5 => GoHome,
                 < 9 => Look,
                 < 50 => Fidget,
                 < 85 when IsAtTable => PlayOn,
@@ -140,6 +140,10 @@ internal sealed class Wanderer : IDisposable
             Host.Click(control);
         else
             Host.Tap(control);
+
+        // What a press sets going is most easily upset in its first frames.
+        if (random.OnceIn(20))
+            Close();
     }
 
     /// <summary>A few moves or very many. It leaves the last summary to the other spells.</summary>
@@ -157,6 +161,7 @@ internal sealed class Wanderer : IDisposable
     /// <summary>Whatever goes on, with all that the hands hold.</summary>
     private void Close()
     {
+        Host.RunFrames(random.Next(Second));
         Travels.Note(IsAtTable ? "closed at the table" : "closed elsewhere");
         Host.Quit();
         Game.RunUntil(() =>
@@ -187,7 +192,9 @@ internal sealed class Wanderer : IDisposable
 
     private void RequireNoError()
     {
+        foreach (var w in Host.Logged.Where(e => e.Type == LogType.Warning)) Travels.Note("DBG " + w.ToString().Split('\n')[0]);
         if (Game.TakeErrors() is [_, ..] errors)
             throw new InvalidOperationException(string.Join('\n', errors));
+        Game.Forget();
     }
 }

@@ -1,0 +1,47 @@
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Stage;
+
+namespace Tests;
+
+/// <summary>A hand and an eye at the game's window on a virtual display. Places count from the window's bottom left, as in the game.</summary>
+internal sealed class RealMouse
+{
+    private readonly VirtualDisplay display;
+    private readonly SKRectI window;
+
+    /// <summary>The window must be open, and stay where it is.</summary>
+    public RealMouse(VirtualDisplay display)
+    {
+        this.display = display;
+        var facts = Regex.Match(Run("xwininfo", "-name", RunningGame.Title), @"Width: (\d+)\s+Height: (\d+).*Corners: +\+(\d+)\+(\d+)", RegexOptions.Singleline);
+        window = SKRectI.Create(Number(3), Number(4), Number(1), Number(2));
+
+        int Number(int group) => int.Parse(facts.Groups[group].Value);
+    }
+
+    public void MoveTo(Vector2 place) => Run("xdotool", "mousemove", $"{window.Left + (int)place.X}", $"{window.Bottom - (int)place.Y}");
+
+    public void Click(Vector2 place)
+    {
+        MoveTo(place);
+        Run("xdotool", "click", "1");
+    }
+
+    /// <summary>The window manager's, at the right end of the title bar.</summary>
+    public void ClickCloseButton() => Click(new Vector2(window.Width - 9, window.Height + 10));
+
+    public SKBitmap Look()
+    {
+        using var screen = display.TakePicture();
+        using var part = new SKBitmap();
+        screen.ExtractSubset(part, window);
+        return part.Copy();
+    }
+
+    private string Run(string program, params string[] arguments)
+    {
+        using var process = display.Start(program, arguments);
+        return process.StandardOutput.ReadToEnd();
+    }
+}
