@@ -19,7 +19,7 @@ public sealed class FirstGameTests : LocalPlayTest
     private const int CardsAfterSomeTricks = 10;
 
     /// <summary>The mean difference of a colour channel, of 255, that two painters may make of one picture.</summary>
-    private const double Tolerance = 4;
+    private const double Tolerance = 3;
 
     private static readonly Vector2 Nowhere = new(4, 400);
     private static readonly Rect Hand = new(240, 0, 800, 170);
@@ -139,7 +139,6 @@ public sealed class FirstGameTests : LocalPlayTest
             AwaitWindow(words, window =>
             {
                 mouse.MoveTo(area.Centre + new Vector2(wiggle = -wiggle, 0));
-                Console.WriteLine($"DBG {words} {Difference(window, lit, besideThePointer):0.0} {Difference(window, plain, besideThePointer):0.0}");
                 return Difference(window, lit, besideThePointer) < Math.Min(Tolerance, Difference(window, plain, besideThePointer) / 2);
             });
             mouse.Click(area.Centre);
@@ -162,7 +161,7 @@ public sealed class FirstGameTests : LocalPlayTest
             Press("Continue");
             AwaitChoice();
             using var table = TwinWithMouseAt(Nowhere);
-            AwaitWindow("the saved hand", window => { Console.WriteLine($"DBG hand {Difference(window, table, Hand):0.0}"); return ReadSave() != save || Difference(window, table, Hand) < Tolerance; });
+            AwaitWindow("the saved hand", window => ReadSave() != save || Difference(window, table, Hand) < Tolerance);
             if (ReadSave() == save)
                 return save;
         }

@@ -41,7 +41,7 @@ internal sealed class Travels
 
     /// <summary>The rule book, the score chart and the curtains have no classes of their own.</summary>
     private static string NameOf(IPrompt prompt) => prompt is FlavoredDismissablePrompt or FlavoredSpinner
-        ? string.Join(' ', prompt.PrefabLookupTags)
+        ? string.Join(' ', ((IPrefabPrompt)prompt).PrefabLookupTags.Order(StringComparer.Ordinal))
         : prompt.GetType().Name;
 
     private static IEnumerable<string> Places()
