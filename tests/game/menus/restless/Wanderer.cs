@@ -192,7 +192,6 @@ internal sealed class Wanderer : IDisposable
 
     private void RequireNoError()
     {
-        foreach (var w in Host.Logged.Where(e => e.Type == LogType.Warning)) Travels.Note("DBG " + w.ToString().Split('\n')[0]);
         if (Game.TakeErrors() is [_, ..] errors)
             throw new InvalidOperationException(string.Join('\n', errors));
         Game.Forget();
