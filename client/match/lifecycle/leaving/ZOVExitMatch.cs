@@ -9,6 +9,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
+using zyv.core.match.selection;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
@@ -25,6 +26,8 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd)
             yield break;
 
+        // Pointers reach the cards until the curtain has fallen, and an answer would come too late.
+        Selection.Get().EndOffer();
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
         consumer.TerminateEarly();
         if (options.IsOfflineMatch)

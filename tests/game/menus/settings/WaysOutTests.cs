@@ -1,3 +1,5 @@
+using ravirorade.match.commands;
+using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
@@ -6,11 +8,13 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tests.HandOver;
+using tricks.match;
 using Tricks.Prompts;
 using Tricks.Solo;
-using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
+using zyv.core;
+using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests.Settings;
@@ -68,6 +72,24 @@ public sealed class WaysOutTests : WholeGameTest
         Host.RunSeconds(1);
 
         Assert.That((Game.IsAtTable, Prompts.OfType<SettingsPrompt>().Any()), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void A_card_that_is_clicked_as_the_player_leaves_is_not_played([Values] bool resigns, [Values] bool clickComesFirst)
+    {
+        Begin("solo", skipsAnimations: false);
+        new InputPlayer(Game, Means.Clicks).RunToChoice();
+        var (rules, card, table) = (Game.Rules, Game.Playable[0], Finder.FindOrThrow<ZOVSelectionResponder>());
+        var hand = rules.Players[0].Hand.Children.ToList();
+
+        if (clickComesFirst)
+            Assert.That(table.AttemptSubmitSelection(card));
+        CommandUtil.Execute(new ZOVExitMatch(resigns));
+        if (!clickComesFirst)
+            table.AttemptSubmitSelection(card);
+
+        AwaitMenus();
+        Assert.That(rules.Players[0].Hand.Children, Is.EqualTo(hand));
     }
 
     [Test]
