@@ -4,12 +4,11 @@ using Stage;
 using Stage.Drawing;
 using Stage.UI;
 using Tricks.Solo;
+using zyv.core;
 
 namespace Tests;
 
-/// <summary>
-/// A new player's road, by the mouse alone: splash, set-up, some tricks, the close button, and on with the same game.
-/// </summary>
+/// <summary>A new player's road, by the mouse alone: splash, set-up, some tricks, the close button, and on with the same game.</summary>
 /// <remarks>
 /// Nothing reaches into the real program. A headless twin goes the same road and tells where each control lies and what it looks
 /// like, and the mouse waits until the window looks so. At the table the twin continues from a copy of the real save.
@@ -72,7 +71,7 @@ public sealed class FirstGameTests : LocalPlayTest
     public void Without_a_window_the_same_road_leads_to_the_results_and_back_to_the_menu()
     {
         Launch(skipsAnimations: false);
-        Game.RunUntil(static () => Scenes.ActiveName == zyv.core.SceneNames.Splash);
+        Game.RunUntil(static () => Scenes.ActiveName == SceneNames.Splash);
         Host.Click(Nowhere);
         var (player, random) = (new InputPlayer(Game, Means.Clicks), new Random(1));
         BeginGame(Alone);

@@ -12,6 +12,8 @@ namespace Tests;
 /// <summary>Where a <see cref="Wanderer"/> has been. Without it, a run that never left the first menu would pass for sound.</summary>
 internal sealed class Travels
 {
+    private const string DeviceTag = "Tablet";
+
     private HashSet<string> here = [];
     private GameOptionsData? match;
 
@@ -40,8 +42,8 @@ internal sealed class Travels
     }
 
     /// <summary>The rule book, the score chart and the curtains have no classes of their own.</summary>
-    private static string NameOf(IPrompt prompt) => prompt is FlavoredDismissablePrompt or FlavoredSpinner
-        ? string.Join(' ', ((IPrefabPrompt)prompt).PrefabLookupTags.Order(StringComparer.Ordinal))
+    private static string NameOf(IPrompt prompt) => prompt is FlavoredSpinner || prompt.GetType() == typeof(FlavoredDismissablePrompt)
+        ? string.Join(' ', ((IPrefabPrompt)prompt).PrefabLookupTags.Except([DeviceTag]).Order(StringComparer.Ordinal))
         : prompt.GetType().Name;
 
     private static IEnumerable<string> Places()

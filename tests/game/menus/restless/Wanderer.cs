@@ -60,6 +60,7 @@ internal sealed class Wanderer : IDisposable
 
     public void Wander()
     {
+        Fidget();
         for (var spell = 0; spell < Spells; spell++)
         {
             Action next = random.Next(100) switch
@@ -72,7 +73,7 @@ internal sealed class Wanderer : IDisposable
                 < 85 when IsAtTable => PlayOn,
                 _ => PressSomething,
             };
-            (spell == 0 ? Fidget : next)();
+            next();
             RequireNoError();
         }
 
@@ -95,7 +96,7 @@ internal sealed class Wanderer : IDisposable
                 return;
             Travels.NoteFrame();
 
-            // The menus would let the clock shuffle.
+            // A set-up that comes from a menu is seeded by the clock.
             foreach (var start in CommandRegistry.GetRunningCommands().OfType<PlayOfflineMatch>())
                 start.Setup.randomSeed = seed * 1000 + Travels.Starts + 1;
         };
