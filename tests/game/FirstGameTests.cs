@@ -48,22 +48,22 @@ public sealed class FirstGameTests : LocalPlayTest
 
         using (var first = Open(display))
         {
-            PressInBoth("Solo", Alone, Begin);
+            PressInBoth("Play", Alone, Begin);
             AwaitChoice();
             for (var save = AwaitSavedHand(); CardsInHand > CardsAfterSomeTricks; save = AwaitSavedHand())
                 PlayACard(save);
             mouse.ClickCloseButton();
-            Assert.That(first.AwaitEnd(0), Is.Empty, "the terminal");
+            AwaitQuietEnd(first);
         }
 
         Restart();
         using var second = Open(display);
-        PressInBoth("Solo", Alone, "Continue");
+        PressInBoth("Play", Alone, "Continue");
         AwaitSavedHand();
         Assert.That(CardsInHand, Is.AtMost(CardsAfterSomeTricks), "the game that goes on");
 
-        PressInBoth("Settings", "Resign", "Yes", "Quit", "Yes");
-        Assert.That(second.AwaitEnd(0), Is.Empty, "the terminal");
+        PressInBoth("Settings", "Resign", "Resign", "Quit", "Quit");
+        AwaitQuietEnd(second);
         Assert.That(ReadSave(), Is.Null, "the save of a resigned game");
     }
 
@@ -122,6 +122,12 @@ public sealed class FirstGameTests : LocalPlayTest
             game.Dispose();
             throw;
         }
+    }
+
+    private void AwaitQuietEnd(RunningGame game)
+    {
+        Assert.That(game.AwaitEnd(0), Is.Empty, "the terminal");
+        Assert.That(RunningGame.LogIn(folder), Does.Not.Contain("Warning"));
     }
 
     /// <summary>A control that lights up under the mouse takes input, so one click is enough, however slow the machine.</summary>

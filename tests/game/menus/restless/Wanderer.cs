@@ -32,7 +32,7 @@ internal sealed class Wanderer : IDisposable
         ["Settings", "settings.feedback", "feedback.send"],
     ];
 
-    private static readonly string[] TableErrand = ["Settings", "settings.resign", "button.yes"];
+    private static readonly string[] TableErrand = ["Settings", "settings.resign", "settings.fortwo.end", "settings.tutorial.leave.yes"];
     private static readonly string[] Typings = ["a@b.example", "Nice game!", "<b>{0}</b> [suit]", "🂡 Żółć\n", " "];
 
     private readonly Random random;

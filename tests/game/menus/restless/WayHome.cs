@@ -14,9 +14,9 @@ internal sealed class WayHome(HeadlessGame game)
 
     // Of those on the screen, the first is taken.
     private static readonly string[] FromTheTable =
-        ["button.yes", "settings.save", "Leave the tutorial", "common.dialog.ok", "close", "Next", "Confirm", "Settings", "lesson.next"];
+        ["settings.tutorial.leave.yes", "settings.save", "Leave the tutorial", "common.dialog.ok", "close", "Next", "Confirm", "Settings", "lesson.next"];
 
-    private static readonly string[] FromTheMenus = ["button.no", "common.dialog.ok", "close", "back"];
+    private static readonly string[] FromTheMenus = ["common.dialog.ok", "close", "back"];
 
     private bool IsHome => game.IsAtLandingMenu && OnScreen.Control("menu.quit") is not null;
 
@@ -44,7 +44,7 @@ internal sealed class WayHome(HeadlessGame game)
 
     private void RequireAnAnswer()
     {
-        foreach (var name in (string[])["menu.quit", "button.no"])
+        foreach (var name in (string[])["menu.quit", "Stay"])
         {
             game.RunUntil(() => OnScreen.Control(name) is not null);
             game.Host.RunSeconds(SecondsBetweenSteps);
