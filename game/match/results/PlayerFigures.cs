@@ -18,5 +18,5 @@ internal static class PlayerFigures
 
     public static Sprite Portrait(EntityComponent player) => Art.Of($"cards/portraits/{BySeat[SeatOf(player)]}");
 
-    private static int SeatOf(EntityComponent player) => TricksEntities.Find().GetPlayerIndexForAccountID(player.OwningPlayerID);
+    public static int SeatOf(EntityComponent player) => TricksEntities.Find().GetPlayerIndexForAccountID(player.OwningPlayerID);
 }

@@ -1,6 +1,7 @@
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
+using tricks.vesk.RankCards;
 using zyv.core.match;
 
 namespace Tricks.Matches;
@@ -18,6 +19,8 @@ internal static class MatchFacts
         TricksEntities.Find().Players.Sum(static player => player.GetOne<PlayerData>().Tricks) == entity.Setup().CardsPerPlayer - 1;
 
     public static TricksMatchInitData Setup(this EntityComponent entity) => Root(entity).GetAttribute(TricksAttributes.MatchInitData).Value!;
+
+    public static bool HasTreasures(this TricksMatchInitData setup) => setup.DeckType.StartingDeckCards().Any(static card => card.ArchID == Treasure.archID);
 
     /// <summary>Of a player. It changes only once the trick is taken.</summary>
     public static bool IsLeader(this EntityComponent player) => Root(player).GetAttribute(TricksAttributes.Leader).Value == player.EntityID;

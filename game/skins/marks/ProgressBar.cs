@@ -8,13 +8,13 @@ namespace Tricks.Skins;
 internal sealed class ProgressBar : Graphic
 {
     private static readonly PanelLook Groove = Bar(Palette.Hex(0xddcba2));
-    private static readonly (PanelLook Done, PanelLook Won) Yours = (Bar(Palette.Brass), Bar(Palette.Hex(0xffe9bd)));
-    private static readonly (PanelLook Done, PanelLook Won) Theirs = (Bar(Palette.Opponent), Bar(Palette.Hex(0xcdeee4)));
+    private static readonly (PanelLook Done, PanelLook Won) Yours = (Bar(Palette.Brass), Bar(Palette.Hex(0xffd25e)));
+    private static readonly (PanelLook Done, PanelLook Won) Theirs = (Bar(Palette.Opponent), Bar(Palette.Hex(0x9fe6d2)));
 
     [Authored]
     public float Done { get; set => Repaint(ref field, value); }
 
-    /// <summary>Follows behind what is <see cref="Done"/>, in a paler colour.</summary>
+    /// <summary>Follows behind what is <see cref="Done"/>, in a brighter colour.</summary>
     [Authored]
     public float NewlyWon { get; set => Repaint(ref field, value); }
 

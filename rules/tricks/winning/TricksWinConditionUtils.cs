@@ -5,8 +5,8 @@ namespace tricks.vesk.enums;
 public static class TricksWinConditionUtils
 {
     private static readonly IWinCondition Standard = StandardWinCondition.Instance;
-    private static readonly IWinCondition WithThreeTreasures = Standard.And(new HasTreasureWinCondition(3));
-    private static readonly IWinCondition WithFiveTreasures = Standard.And(new HasTreasureWinCondition(5));
+    private static readonly IWinCondition WithThreeTreasures = Standard.And(new HasTreasureWinCondition(TricksWinCondition.AlsoRequire5Treasures.TreasuresNeeded()));
+    private static readonly IWinCondition WithFiveTreasures = Standard.And(new HasTreasureWinCondition(TricksWinCondition.AlsoRequire7Treasures.TreasuresNeeded()));
     private static readonly IWinCondition OrOpponentWithoutPoints = Standard.Or(OpponentEarned0PointsLastRound.Instance);
     private static readonly IWinCondition WithHumbleRound = Standard.And(AchievedAtLeastOneHumbleRound.Instance);
 
@@ -18,5 +18,12 @@ public static class TricksWinConditionUtils
         TricksWinCondition.AlsoOpponentEarned0Points => OrOpponentWithoutPoints,
         TricksWinCondition.AlsoNeedOneHumbleRound => WithHumbleRound,
         _ => throw new ArgumentOutOfRangeException(nameof(winCon), winCon, "There is no such condition."),
+    };
+
+    public static int TreasuresNeeded(this TricksWinCondition winCon) => winCon switch
+    {
+        TricksWinCondition.AlsoRequire5Treasures => 3,
+        TricksWinCondition.AlsoRequire7Treasures => 5,
+        _ => 0,
     };
 }

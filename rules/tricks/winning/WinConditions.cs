@@ -35,5 +35,7 @@ public sealed class AchievedAtLeastOneHumbleRound : IWinCondition
     public static readonly AchievedAtLeastOneHumbleRound Instance = new();
 
     public override bool DidWin(PlayerEntity player) =>
-        player is TricksPlayer own && own.EachRoundResults().Values.Any(round => round.tricksWon < 4);
+        player is TricksPlayer own && own.EachRoundResults().Values.Any(round => IsHumble(round.tricksWon));
+
+    public static bool IsHumble(int tricks) => tricks < 4;
 }

@@ -31,6 +31,8 @@ public abstract class MatchTest
 
     protected static TricksMatchInitData Tutorial(int seed = 1) => Seeded(Setups.Tutorial(), seed);
 
+    protected static TricksMatchInitData Challenge(int number, int seed = 1) => Seeded(ChallengeLadder.All().ElementAt(number - 1), seed);
+
     /// <summary>Starts the game and runs to its first choice. For chosen hands, see <see cref="TricksTable.Deal"/>.</summary>
     protected void StartAtChoice(TricksMatchInitData setup)
     {

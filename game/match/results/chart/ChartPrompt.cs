@@ -8,7 +8,6 @@ using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
-using tricks.vesk.RankCards;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
 using ScoreChartPair = tricks.match.TricksChallengeScoreChartPromptRenderer.ScoreChartPair;
@@ -59,8 +58,7 @@ internal static class ChartPrompt
     {
         public void OnStarted()
         {
-            var deck = (MatchOptions.TryFind()?.MatchInitData as TricksMatchInitData)?.DeckType ?? TricksDeckType.Standard;
-            if (deck.StartingDeckCards().Any(static card => card.ArchID == Treasure.archID))
+            if (MatchOptions.TryFind()?.MatchInitData is not TricksMatchInitData setup || setup.HasTreasures())
                 return;
             gameObject.IsActive = false;
             ((RectangleTransform)transform.Parent!).SizeDelta -= new Vector2(0, NoteHeight + 20);

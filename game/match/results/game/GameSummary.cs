@@ -9,8 +9,10 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
+using zyv.core.match;
 
 [assembly: RunAtStart(typeof(GameSummary), nameof(GameSummary.Register))]
 
@@ -22,6 +24,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float PanelTop = 346;
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
+    private const float VerdictHeight = 34;
 
     [Authored] private PlayerRow own = null!;
     [Authored] private PlayerRow opponents = null!;
@@ -30,6 +33,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject roundsHeading = null!;
     [Authored] private SceneObject legend = null!;
     [Authored] private SceneObject tieNote = null!;
+    [Authored] private RectangleTransform sheet = null!;
 
     public static void Register() => Templates.For<EndOfGamePrompt>(Build);
 
@@ -41,12 +45,18 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var (ownEntry, opponentsEntry) = (EntryOf(player), EntryOf(opponent));
         own.Show(player, ownEntry.didWin);
         opponents.Show(opponent, opponentsEntry.didWin);
-        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, player.Setup().scoreChart);
+        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, (HeadStartOf(player), HeadStartOf(opponent)), player.Setup().scoreChart);
         legend.IsActive = Prompt.Results.Any(entry => entry.roundScores?.Values.Any(round => round.treasuresTaken > 0) == true);
 
-        // A challenge may be won in other ways, and a game that ended early was given up.
+        var verdict = Prompt.OptionsData is { IsChallenge: true, MatchInitData: TricksMatchInitData { difficulty.Length: > 0 } challenge }
+            ? new ChallengeVerdict(challenge, ownEntry, opponentsEntry)
+            : null;
+        if (verdict is not null)
+            Tell(verdict);
+
+        // A game that ended early was given up.
         tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
-            && !Prompt.OptionsData.IsChallenge;
+            && verdict?.Reason is null;
 
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
@@ -63,7 +73,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
-            Place.Top(0, PanelTop, 1040, 400), new Panel(Surfaces.Panel), summary.roundScorePrefab,
+            (summary.sheet = Place.Top(0, PanelTop, 1040, 400)), new Panel(Surfaces.Panel), summary.roundScorePrefab,
             PlayerRow.Build(TableSide.You).At(Place.Top(0, RowsTop, 992, PlayerRow.Height)).Its(out summary.own),
             PlayerRow.Build(TableSide.Opponent).At(Place.Top(0, RowsTop + RoundColumns.RowPitch, 992, PlayerRow.Height)).Its(out summary.opponents),
             (summary.roundsHeading = RoundColumns.Heading("match.endofgame.round").Localized().At(Place.TopLeft(220, headingsTop, 90, RoundColumns.HeadingHeight))),
@@ -89,6 +99,16 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         new RectangleTransform(), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Left },
         Marks.Icon("gem", 22), Texts.Line("match.endofgame.treasure", Letters.Note).Localized(),
     };
+
+    private static int HeadStartOf(EntityComponent player) =>
+        player.Setup().tricksPlayers?.ElementAtOrDefault(PlayerFigures.SeatOf(player))?.startingPoints ?? 0;
+
+    /// <summary>The panel grows by a line above its button.</summary>
+    private void Tell(ChallengeVerdict verdict)
+    {
+        sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + VerdictHeight));
+        sheet.gameObject.Add(Texts.Line(verdict.Words.TrimEnd(), Letters.Text(19), Alignment.Centre).Named("Challenge").At(Place.Bottom(0, 102, 980, VerdictHeight)));
+    }
 
     private void NameWinner(TricksGameResultsEntry winner)
     {

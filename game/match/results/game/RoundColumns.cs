@@ -6,6 +6,7 @@ using Tricks.Table;
 using tricks.match;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
+using Vesk.utils.localization;
 
 namespace Tricks.Matches;
 
@@ -56,20 +57,36 @@ internal sealed class RoundColumns : Element
         Texts.Line(words, Letters.Text(15, FontWeight.Medium).In(Palette.QuietInk), Alignment.Centre).Named("Heading");
 
     /// <summary>Once each player's row holds a <see cref="RoundScore"/> for each round.</summary>
+    /// <param name="headStarts">They get a column before the rounds, if anybody had one.</param>
     /// <returns>Whether the headings are bare numbers.</returns>
-    public bool Show(TricksGameResultsEntry own, TricksGameResultsEntry opponents, TricksScoreChart chart)
+    public bool Show(TricksGameResultsEntry own, TricksGameResultsEntry opponents, (int Own, int Opponents) headStarts, TricksScoreChart chart)
     {
         var rounds = own.roundScores?.Keys.ToList() ?? [];
-        var areNarrow = rounds.Count > MostWideColumns;
-        content.Width = Rectangle.Width * Math.Max(1, rounds.Count / (float)MostColumnsInView);
+        var hasHeadStart = headStarts != (0, 0);
+        var count = rounds.Count + (hasHeadStart ? 1 : 0);
+        var areNarrow = count > MostWideColumns;
+        content.Width = Rectangle.Width * Math.Max(1, count / (float)MostColumnsInView);
+        if (hasHeadStart)
+            AddHeading(L.LT(areNarrow ? "match.endofgame.headstart.narrow" : "match.endofgame.headstart"));
         foreach (var round in rounds)
-            headings.gameObject.Add(Heading(areNarrow ? $"{round}" : TableWords.Round(round)).With(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 }));
+            AddHeading(areNarrow ? $"{round}" : TableWords.Round(round));
 
-        foreach (var (row, entry) in new[] { (Own, own), (Opponents, opponents) })
+        foreach (var (row, entry, headStart) in new[] { (Own, own, headStarts.Own), (Opponents, opponents, headStarts.Opponents) })
         {
             foreach (var (column, (_, round)) in row.Children.Zip(entry.roundScores ?? []))
-                column.Get<RoundScore>()!.Show(chart.BandName(round.tricksWon), round.treasuresTaken, areNarrow);
+                column.Get<RoundScore>()!.Show(round, chart.BandName(round.tricksWon), areNarrow);
+            if (hasHeadStart)
+                AddFirstColumn(row).ShowHeadStart(headStart, areNarrow);
         }
         return areNarrow;
     }
+
+    private static RoundScore AddFirstColumn(Transform row)
+    {
+        var column = row.gameObject.Add(RoundScore.Build());
+        (column.transform.Index, column.IsActive) = (0, true);
+        return column.Get<RoundScore>()!;
+    }
+
+    private void AddHeading(string words) => headings.gameObject.Add(Heading(words).With(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 }));
 }

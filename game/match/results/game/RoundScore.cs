@@ -2,15 +2,14 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using tricks.vesk.networking.effects;
+using Vesk.utils.localization;
 
 namespace Tricks.Matches;
 
-/// <summary>What one round brought one player, in a column of the last summary.</summary>
+/// <summary>What one round brought one player, in a column of the last summary. Where Treasures are part of it, the sum is spelled out.</summary>
 internal sealed class RoundScore : Component
 {
-    private const float GemSize = 20;
-    private const float SmallGemSize = 15;
-
     [Authored] private Label points = null!;
     [Authored] private Label band = null!;
 
@@ -21,24 +20,33 @@ internal sealed class RoundScore : Component
         return new SceneObject("Round", active: false)
         {
             new RectangleTransform(), score, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
-            new SceneObject("Points") { Place.AlongTop(56, y: 10), score.points },
-            new SceneObject("Band") { Place.AlongTop(22, y: 60), score.band },
+            new SceneObject("Points") { Place.AlongTop(56, y: 0), score.points },
+            new SceneObject("Band") { Place.AlongTop(22, y: 48), score.band },
         };
     }
 
-    /// <param name="isNarrow">The column has no room for the band's name, nor for gems beside the points: they lie below them.</param>
-    public void Show(string bandName, int treasures, bool isNarrow)
+    /// <param name="isNarrow">The column has no room for the band's name.</param>
+    public void Show(EndOfRoundEffectEntry round, string bandName, bool isNarrow)
     {
         band.Text = isNarrow ? "" : bandName;
         if (isNarrow)
             points.FontSize = 30;
+        if (round.treasuresTaken == 0)
+            return;
 
-        for (var gem = 0; gem < treasures; gem++)
+        var sum = L.LT(isNarrow ? "match.endofgame.sum.narrow" : "match.endofgame.sum", round.endOfRoundPoints, round.treasuresTaken);
+        gameObject.Add(new SceneObject("Sum")
         {
-            var place = isNarrow
-                ? Place.Top((gem - (treasures - 1) / 2f) * (SmallGemSize - 1), 62, SmallGemSize, SmallGemSize)
-                : Place.Top(points.PreferredWidth / 2 + 16 + gem * GemSize * 0.65f, 30, GemSize, GemSize);
-            gameObject.Add(Marks.Icon("gem").At(place));
-        }
+            Place.AlongTop(22, y: band.Text.Length == 0 ? 52 : 68), new HorizontalLayout { Spacing = isNarrow ? 0 : 3, Alignment = Alignment.Centre },
+            Texts.Line(sum, Letters.Text(isNarrow ? 13 : 15, FontWeight.SemiBold)), Marks.Icon("gem", isNarrow ? 13 : 18),
+        });
+    }
+
+    /// <summary>Points that no round has brought. None leaves the column empty.</summary>
+    public void ShowHeadStart(int headStart, bool isNarrow)
+    {
+        points.Text = headStart > 0 ? $"{headStart}" : "";
+        if (isNarrow)
+            points.FontSize = 30;
     }
 }

@@ -6,6 +6,7 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using tricks.vesk.networking.effects;
 using Vesk.utils.localization;
 using zyv.core.match;
 
@@ -14,13 +15,17 @@ namespace Tricks.Matches;
 /// <summary>One player's half of a round's summary: the player's on the left, the opponent's as its mirror image.</summary>
 internal sealed class RoundSide : Component
 {
+    public const float ForTricksY = 217;
+    public const float ForTreasuresY = 251;
+
     private const float NameWidth = 240;
 
     [Authored] public Label PlayerName = null!;
     [Authored] public Label Band = null!;
     [Authored] public Label Tricks = null!;
+    [Authored] public Label ForTricks = null!;
+    [Authored] public Label ForTreasures = null!;
     [Authored] public Label Points = null!;
-    [Authored] public Label Treasures = null!;
     [Authored] public Label Total = null!;
 
     [Authored] private Image medallion = null!;
@@ -40,7 +45,8 @@ internal sealed class RoundSide : Component
             Band = Texts.Fitted("", Letters.Display(40).In(side.ColourOnPorcelain())),
             Tricks = Texts.Fitted("", Letters.Text(17).In(Palette.QuietInk)),
             Points = Texts.Fitted("", Letters.Display(72).In(side.BrightColourOnPorcelain()), inwards),
-            Treasures = Texts.Fitted("", Letters.Display(28), inwards),
+            ForTricks = Texts.Fitted("", Letters.Display(26)),
+            ForTreasures = Texts.Fitted("", Letters.Display(26)),
             Total = Texts.Fitted("", Letters.Display(42)),
             medallion = new Image { BlocksRays = false },
             bar = new ProgressBar { IsOpponents = side == TableSide.Opponent, BlocksRays = false },
@@ -59,7 +65,8 @@ internal sealed class RoundSide : Component
             new SceneObject("Band") { Around(262, 299, 300, 60), half.Band },
             new SceneObject("Tricks") { Around(262, 336, 300, 26), half.Tricks },
             new SceneObject("Points") { Around(78, 151, 120, 104), half.Points },
-            new SceneObject("Treasures") { Around(64, 261, 60, 42), half.Treasures },
+            new SceneObject("For tricks") { Around(92, ForTricksY, 44, 38), half.ForTricks },
+            new SceneObject("For Treasures") { Around(92, ForTreasuresY, 44, 38), half.ForTreasures },
             new SceneObject("Bar") { Around(205, 478, 270, 16), half.bar },
             new SceneObject("Total") { Around(380, 478, 68, 62), half.Total },
         };
@@ -67,9 +74,10 @@ internal sealed class RoundSide : Component
         RectangleTransform Around(float x, float y, float width, float height) => Place.Top(outwards * x, y - height / 2, width, height).WithPivot(0.5f, 0.5f);
     }
 
-    /// <summary>Shows the player as they stood before the round's points, which <see cref="CountUp"/> then adds.</summary>
-    public void Prepare(EntityComponent player, int points)
+    /// <summary>Shows the player as they stood before the round. <see cref="CountUp"/> then adds what tricks and Treasures have brought.</summary>
+    public void Prepare(EntityComponent player, EndOfRoundEffectEntry round)
     {
+        var points = round.endOfRoundPoints + round.treasuresTaken;
         score = (player.GetOne<PlayerData>().Points - points, points, Math.Max(1, player.Setup().victoryScore));
         medallion.Sprite = PlayerFigures.Medallion(player);
         PlayerName.WrapIfLong(NameWidth);

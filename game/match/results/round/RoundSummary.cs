@@ -26,6 +26,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     [Authored] private Label round = null!;
     [Authored] private Label goal = null!;
     [Authored] private Label onwards = null!;
+    [Authored] private SceneObject treasuresNote = null!;
 
     public static void Register() => Templates.For<EndOfRoundPrompt>(Build);
 
@@ -43,8 +44,9 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
             && entities.Players.All(seat => seat.GetOne<PlayerData>().Points < victoryScore);
         onwards.Text = L.LT(isAnotherRoundNext ? "match.endofround.next" : "match.endofround.continue");
 
-        own.Prepare(player, EntryOf(player).endOfRoundPoints);
-        opponents.Prepare(opponent, EntryOf(opponent).endOfRoundPoints);
+        own.Prepare(player, EntryOf(player));
+        opponents.Prepare(opponent, EntryOf(opponent));
+        treasuresNote.IsActive = own.ForTreasures.gameObject.IsActive = opponents.ForTreasures.gameObject.IsActive = player.Setup().HasTreasures();
         tally.Prepare(EntryOf(player).tricksWon, EntryOf(opponent).tricksWon);
         StartRoutine(Tell());
     }
@@ -59,8 +61,12 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
             Texts.SmallRibbon("").Its(out summary.round),
             Note("match.endofround.points.heading", y: 97).Localized(),
             new SceneObject("Between the points") { Place.Top(0, 121, 2, 58), Parts.Coat(PanelLook.Plain(Palette.BrassDark, Paints.Round)) },
-            Note("match.endofround.treasures.heading", y: 229).Localized(),
-            Marks.Icon("gem", 36).At(Place.Top(0, 244, 36, 36)),
+            Note("match.endofround.fortricks", RoundSide.ForTricksY).Localized().Sized(136),
+            (summary.treasuresNote = new SceneObject("For Treasures")
+            {
+                Place.Top(0, RoundSide.ForTreasuresY - 12, 136, 24), new HorizontalLayout { Spacing = 5, Alignment = Alignment.Centre },
+                Note("match.endofround.fortreasures", y: 0).Localized(), Marks.Icon("gem", 22),
+            }),
             TrickTally.Build().At(Place.Top(0, 370, 590, 56)).Its(out summary.tally),
             Note("", y: 478).Sized(124).Its(out summary.goal),
             RoundSide.Build(TableSide.You).Its(out summary.own),
@@ -71,8 +77,8 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         var (own, opponents) = (summary.own, summary.opponents);
         (summary.localPlayerName, summary.opponentPlayerName) = (own.PlayerName, opponents.PlayerName);
         (summary.localPlayerTricksTaken, summary.opponentPlayerTricksTaken) = (own.Tricks, opponents.Tricks);
-        (summary.localPlayerRoundPoints, summary.opponentPlayerRoundPoints) = (own.Points, opponents.Points);
-        (summary.localPlayerTreasuresTaken, summary.opponentPlayerTreasuresTaken) = (own.Treasures, opponents.Treasures);
+        (summary.localPlayerRoundPoints, summary.opponentPlayerRoundPoints) = (own.ForTricks, opponents.ForTricks);
+        (summary.localPlayerTreasuresTaken, summary.opponentPlayerTreasuresTaken) = (own.ForTreasures, opponents.ForTreasures);
         (summary.localPlayerResultsDescription, summary.opponentPlayerResultsDescription) = (own.Band, opponents.Band);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (own.Total, opponents.Total);
         return Frames.Panel(panel, first: next, back: next).With(summary);

@@ -24,7 +24,7 @@ public class GameSummaryTests : ResultsTest
 
         var summary = PlayUntil<GameSummary>();
 
-        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "Humble"]).And.No.Member("Defeat"));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "Humble", "6 + 1"]).And.No.Member("Defeat"));
         Assert.That((RoundsOf(summary.localPlayerRoundScoreParent), summary.localPlayerTotalPoints.Text), Is.EqualTo(("7", "7")));
         Assert.That((RoundsOf(summary.opponentPlayerRoundScoreParent), summary.opponentPlayerTotalPoints.Text), Is.EqualTo(("6", "6")));
         Assert.That((Game.Saves.GetGames().Count, TimesHeard(GameSounds.GameWon), Game.IsAtTable), Is.EqualTo((0, 1, true)));
@@ -106,6 +106,41 @@ public class GameSummaryTests : ResultsTest
         Assert.That(WordsOn(summary).Exists(words => words.StartsWith("Equal totals")), Is.EqualTo(says));
         if (says)
             ExpectToFit(summary, "end-of-game-tie");
+    }
+
+    [TestCase(1, true, 2, 12, "<b>Small hours (Normal) is completed.</b> Small hours (Heroic) and Quiet bells (Normal) are open.")]
+    [TestCase(3, true, 7, 12, "<b>Small hours (Legendary) is completed.</b>")]
+    [TestCase(8, false, 2, 12, "<b>High noon (Heroic) is lost this time.</b> You took 10 tricks, and one greedy round ends the game.")]
+    [TestCase(11, false, 4, 20, "<b>Treasure hunt (Heroic) is lost this time.</b>")]
+    [TestCase(12, false, 4, 40, "<b>Treasure hunt (Legendary) is lost this time.</b> You had the points, but only 0 of 5 Treasures.")]
+    [TestCase(14, false, 4, 40, "<b>The fourth suit (Heroic) is lost this time.</b> You had the points, but no round with 3 tricks or fewer.")]
+    public void A_challenge_is_named_with_what_came_of_it(int number, bool didWin, int rounds, int total, string verdict)
+    {
+        StartAtChoice(Challenge(number));
+        var results = Results(didWin, rounds);
+        var person = results.results![1];
+        (person.finalScore, person.roundScores![rounds].tricksWon, person.roundScores[rounds].endOfRoundPoints) = (total, 10, 0);
+
+        var summary = Show(results);
+
+        Assert.That(WordsOn(summary), Has.Member(verdict));
+        ExpectToFit(summary, $"end-of-challenge-{number}");
+    }
+
+    [TestCase(1, Description = "the person's head start")]
+    [TestCase(2, Description = "the computer's")]
+    [TestCase(10, Description = "Gifts")]
+    public void The_columns_of_a_challenge_add_up_to_its_totals(int number)
+    {
+        Game.Start(Challenge(number));
+
+        var summary = PlayUntil<GameSummary>();
+
+        Assert.That((SumOf(summary.localPlayerRoundScoreParent), SumOf(summary.opponentPlayerRoundScoreParent)),
+            Is.EqualTo((summary.localPlayerTotalPoints.Text, summary.opponentPlayerTotalPoints.Text)));
+        ExpectToFit(summary, $"end-of-played-challenge-{number}");
+
+        static string SumOf(Transform row) => $"{RoundsOf(row).Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(int.Parse)}";
     }
 
     [Test]

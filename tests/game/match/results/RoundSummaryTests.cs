@@ -25,7 +25,8 @@ public class RoundSummaryTests : ResultsTest
 
         var summary = PlayUntil<RoundSummary>();
 
-        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "1", $"{points + 1}"]));
+        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "+1", $"{points + 1}"]));
+        Assert.That(summary.GetBelow<RoundSide>()!.Points.Text, Is.EqualTo($"{points + 1}"), "As the last summary counts the round.");
         Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21", "0 tricks", "Next round"]));
     }
 
@@ -45,7 +46,7 @@ public class RoundSummaryTests : ResultsTest
         Host.RunSeconds(2);
 
         var summary = Scenes.Find<RoundSummary>()!;
-        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks", "0", "3", "0"]));
+        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks", "0", "+3", "0"]));
         Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick", true)));
         ExpectToFit(summary, "round-with-odd-names");
     }
@@ -72,8 +73,8 @@ public class RoundSummaryTests : ResultsTest
         for (var frame = 0; frame < 180; frame++, Host.RunFrames())
             totals.Add(int.Parse(summary.localPlayerTotalPoints.Text));
 
-        Assert.That(totals, Is.EqualTo([1, 2, 3, 4, 5, 6, 7]));
-        Assert.That((TimesHeard(GameSounds.Point) - ticks, TimesHeard(GameSounds.LastPoint) - rings), Is.EqualTo((10, 2)));
+        Assert.That(totals, Is.EqualTo([0, 1, 2, 3, 4, 5, 6, 7]));
+        Assert.That((TimesHeard(GameSounds.Point) - ticks, TimesHeard(GameSounds.LastPoint) - rings), Is.EqualTo((11, 2)));
         Assert.That((Game.Choice, TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>().TakenTricks.Children.Count), Is.EqualTo(((object?)null, 6)));
 
         Host.Press(Key.Escape);
