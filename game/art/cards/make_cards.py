@@ -5,6 +5,7 @@ Writes every picture in which a card's figure appears, from one drawing for each
 
     drawings/   the figures as you edit them, in the colours of Bells
     faces/      {suit}{rank}, with "Gift" appended for gifts; "back"
+    guises/     {suit}As{trump}: that suit's Witch on the ground of another suit
     backers/    {suit}: a card without rank and figure
     figures/    {suit}{power}: the figure alone, standing on the lower edge; {suit}: a wheel
                 Asleep{power}: the same, only engraved
@@ -42,7 +43,7 @@ VIEWS = {"Swan": [(130, 142, 92), (128, 160, 116)], "Quorl": [(140, 172, 96), (1
 
 
 def main():
-    for folder in ("faces", "backers", "figures", "portraits", "medallions", "marks", "grounds"):
+    for folder in ("faces", "guises", "backers", "figures", "portraits", "medallions", "marks", "grounds"):
         rmtree(CARDS / folder, ignore_errors=True)
     drawings = {path.stem.capitalize(): drawing(path) for path in sorted((CARDS / "drawings").glob("*.svg"))}
     for suit in SUITS:
@@ -52,6 +53,9 @@ def main():
             picture = figures[power] if power else behind(suit) + wheel(suit, rank)
             write(f"cards/faces/{suit.name}{rank}", (250, 350), card(suit, picture, rank, bool(power)))
         write(f"cards/faces/{suit.name}7Gift", (250, 350), card(suit, figures["Gift"], 7, True))
+        for trump in SUITS:
+            if trump is not suit and trump.name != "Hat":
+                write(f"cards/guises/{suit.name}As{trump.name}", (250, 350), card(suit, figures["Witch"], 9, True, trump))
         write(f"cards/backers/{suit.name}", (250, 350), card(suit, "", 0, False))
         write(f"cards/figures/{suit.name}", (250, 304), f"<g {LINES}>{wheel(suit, 0)}</g>")
         write(f"cards/grounds/{suit.name}", (480, 300), f"<defs>{GLOW}</defs>{ground(suit, 480, 300, (240, 150))}")
@@ -92,7 +96,7 @@ def engraved(figure):
     return f"<g {LINES.replace(INK, line)}>{figure}</g>".replace("stroke=lacquer", f'stroke="{lacquer}"')
 
 
-def card(suit, picture, rank, has_power):
+def card(suit, picture, rank, has_power, ground_of=None):
     """A face: index strip on the left, the figure in its window, beads below that count the rank."""
     foot = 148 if has_power else 118
     window = (f"M80 11H230Q239 11 239 20V330Q239 339 230 339H20Q11 339 11 330V{foot + 9}Q11 {foot} 20 {foot}H58"
@@ -105,7 +109,7 @@ def card(suit, picture, rank, has_power):
     return "".join([
         f'<defs><clipPath id="window"><path d="{window}"/></clipPath>{GLOW}</defs>',
         f'<rect width="250" height="350" rx="17" fill="{PORCELAIN}"/>',
-        f'<g clip-path="url(#window)">{ground(suit)}<g {LINES}>{picture}',
+        f'<g clip-path="url(#window)">{ground(ground_of or suit)}<g {LINES}>{picture}',
         f'<path d="M-9 304H259V359H-9Z" fill="{suit.deep}"/></g>{beads(suit, rank)}</g>',
         f'<path d="{window}" fill="none" stroke="{INK}" stroke-width="3.4"/>', *index, edge()])
 

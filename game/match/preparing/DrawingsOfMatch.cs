@@ -23,11 +23,16 @@ internal sealed class DrawingsOfMatch : Observer
 
         // In the order in which they are needed.
         var prepared = Get<PreparedDrawings>()!;
-        var faces = playmat.Setup().DeckType.StartingDeckCards().Select(FaceOf).ToList();
-        prepared.Keep([CardPictures.Back, .. faces], CardLook.Size, CardRenderer.Shadow);
+        var deck = playmat.Setup().DeckType.StartingDeckCards().ToList();
+        var faces = deck.ConvertAll(FaceOf);
+        prepared.Keep([CardPictures.Back, .. faces, .. deck.SelectMany(GuisesOf)], CardLook.Size, CardRenderer.Shadow);
         prepared.Keep(faces, ForReading);
         prepared.Keep(TricksEntities.Find().Players.Select(PlayerFigures.Medallion), RoundSide.MedallionSize);
     }
+
+    private static IEnumerable<Sprite> GuisesOf(StartingCard card) => card.ArchID != tricks.vesk.RankCards.Witch.archID
+        ? []
+        : from trump in (TricksSuits[])[TricksSuits.Bells, TricksSuits.Keys, TricksSuits.Moons] where trump != card.suit select CardPictures.LoneWitch(card.suit, trump);
 
     private static Sprite FaceOf(StartingCard card) =>
         CardPictures.Face(card.suit, card.rank, card.altArchetypeID == tricks.vesk.RankCards.Gift.archID ? CardPictures.Gift : null);

@@ -13,6 +13,9 @@ internal readonly record struct Face(int Rank, TricksSuits Suit)
     public bool IsLit { get; private init; }
     public bool IsDimmed { get; private init; }
 
+    /// <summary>The trump that a lone Witch of another suit counts as.</summary>
+    public TricksSuits? Guise { get; init; }
+
     /// <summary>It takes the trick, or may be played.</summary>
     public Face Lit => this with { IsLit = true };
 
@@ -77,7 +80,8 @@ internal static class Examples
 
     public static SceneObject Card(Face card, float width)
     {
-        var picture = new Image(CardPictures.Face(card.Suit, card.Rank)) { BlocksRays = false, Colour = card.IsDimmed ? Palette.Hex(0x7c888c) : Colour.White };
+        var face = card.Guise is { } trump ? CardPictures.LoneWitch(card.Suit, trump) : CardPictures.Face(card.Suit, card.Rank);
+        var picture = new Image(face) { BlocksRays = false, Colour = card.IsDimmed ? Palette.Hex(0x7c888c) : Colour.White };
         var piece = Sized($"{card}", width);
         if (card.IsLit)
             piece.Add(new SceneObject("Halo") { Place.Fill(1), Parts.Coat(Halo) });

@@ -54,7 +54,7 @@ internal static class RulesPages
     }
 
     private static SceneObject Follow() => Column(
-        Points("rules.follow.lead", "rules.follow.must", "rules.follow.cannot"),
+        Points("rules.follow.lead", "rules.follow.must", "rules.follow.cannot", "rules.follow.last"),
         Following(Keys(6), [Keys(2).Lit, Keys(10).Lit, Bells(4).Dimmed, Bells(8).Dimmed, Moons(6).Dimmed], "rules.follow.must.example", Large),
         Following(Keys(6), [Bells(2).Lit, Bells(4).Lit, Bells(8).Lit, Moons(6).Lit, Moons(10).Lit], "rules.follow.cannot.example", Large));
 
@@ -76,7 +76,7 @@ internal static class RulesPages
         SideBySide(
             InShort(Bells(7), "rules.powers.treasure", "cards.treasure.short"),
             InShort(Keys(9), "rules.powers.witch", "cards.witch.short"),
-            InShort(Moons(11), "rules.powers.monarch", "cards.monarch.short")));
+            InShort(Moons(11), "rules.powers.monarch", "rules.powers.monarch.short")));
 
     private static SceneObject InShort(Face card, string link, string power) => Plate(power, Linked(link, Card(card, Large)));
 
@@ -108,8 +108,8 @@ internal static class RulesPages
     private static SceneObject Witch() => Column(
         Power(Keys(9), SmallPower, "cards.witch.description", "rules.witch.rank", "rules.witch.follow", "rules.witch.two"),
         SideBySide(
-            Trick(Moons(6), Keys(10), Keys(9).Lit, "rules.witch.example.alone", Small),
-            Trick(Moons(6), Keys(9), Moons(10).Lit, "rules.witch.example.beaten", Small)),
+            Trick(Moons(6), Keys(10), Keys(9).Lit with { Guise = TricksSuits.Moons }, "rules.witch.example.alone", Small),
+            Trick(Moons(6), Keys(9) with { Guise = TricksSuits.Moons }, Moons(10).Lit, "rules.witch.example.beaten", Small)),
         SideBySide(
             Trick(Moons(6), Keys(9).Lit, Bells(9), "rules.witch.example.two", Small),
             Trick(Moons(6), Keys(9), Moons(9).Lit, "rules.witch.example.trump", Small)));
@@ -119,7 +119,7 @@ internal static class RulesPages
         Following(Moons(11), [Moons(1).Lit, Moons(4).Dimmed, Moons(6).Dimmed, Moons(8).Lit, Keys(10).Dimmed], "rules.monarch.example.hand"),
         SideBySide(
             Trick(Bells(6), Moons(11).Lit, Moons(1), "rules.monarch.example.swan", Small),
-            Trick(Bells(6), Moons(11), Moons(9).Lit, "rules.monarch.example.witch", Small)));
+            Trick(Bells(6), Moons(11), Moons(9).Lit with { Guise = TricksSuits.Bells }, "rules.monarch.example.witch", Small)));
 
     private static SceneObject Scoring() => Column(
         Text("rules.scoring.intro"),

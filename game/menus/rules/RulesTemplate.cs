@@ -5,6 +5,7 @@ using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
+using tricks.match;
 using Vesk.utils.localization;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
@@ -65,6 +66,8 @@ internal static class RulesTemplate
 
         var panel = Panels.Titled("settings.rules", close).Localized().Sized(1190, 744).With(rows).With(
             new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) },
+            Texts.Line("rules.challenge", Letters.Text(15, FontWeight.SemiBold).In(Palette.Danger)).Localized()
+                .At(Place.AlongTop(22, y: 78, left: PageLeft, right: 30)).With(new OnlyInChallenge()),
             title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, Turner(bookmark, "next", pages: 1, x: 100));
         return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark, new PanelCrossFade());
     }
@@ -80,6 +83,11 @@ internal static class RulesTemplate
     private static SceneObject Turner(Bookmark bookmark, string icon, int pages, float x) =>
         Buttons.Round(icon, new Button().Calls(bookmark, pages, static (bookmark, pages) => bookmark.Turn(pages)))
             .Named(icon).At(Place.TopRight(x, 32, 42, 42));
+
+    private sealed class OnlyInChallenge : Component, IOnStarted
+    {
+        public void OnStarted() => gameObject.IsActive = MatchOptions.TryFind() is { IsChallenge: true };
+    }
 
     /// <summary>Tells which page is open, however the reader came there.</summary>
     private sealed class Bookmark : Component

@@ -93,7 +93,7 @@ internal sealed class CardLook : Component
         void ShowTurn(float way) => (picture.IsCovered, picture.transform.LocalScale) = (way >= 0.5f, new Vector3(MathF.Abs(MathF.Cos(way * MathF.PI)), 1, 1));
     }
 
-    /// <summary>It wears that face, all but the index strip, until it is covered.</summary>
+    /// <summary>It wears that face until it is covered.</summary>
     public void WipeTo(Sprite guise)
     {
         wiping?.Stop();

@@ -25,6 +25,9 @@ internal static class CardPictures
 
     public static Sprite Back => Art.Of("cards/faces/back");
 
+    /// <summary>Her own card on the ground of trump, which is another suit. The rules never make her a Hat.</summary>
+    public static Sprite LoneWitch(TricksSuits suit, TricksSuits trump) => Art.Of($"cards/guises/{suit}As{trump}");
+
     public static Sprite Face(TricksSuits suit, int rank, string? power = null) =>
         Art.Of(string.Format(CultureInfo.InvariantCulture, FaceFormat, suit, rank) + (power == Gift ? Gift : ""));
 }

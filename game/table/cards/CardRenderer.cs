@@ -17,7 +17,6 @@ internal sealed class CardRenderer : Renderer
 
     // Above the index strip: in a hand, the next card covers the rest.
     private static readonly Rect TickArea = Rect.Around(new Vector2(Area.Left + 22, Area.Top + 5), new Vector2(28, 28));
-    private static readonly Rect IndexStrip = new(new Vector2(Area.Left, Area.Top - 0.423f * Area.Height), new Vector2(0.284f * Area.Width, 0.423f * Area.Height));
     private static readonly PanelLook TickDisc = Paints.Inked(Palette.Opponent, Paints.Round);
     private static readonly PanelLook FocusRing = Paints.FocusRing(CornerRadius);
     private static readonly Colour UnderVeil = new(0.52f, 0.565f, 0.57f);
@@ -39,7 +38,7 @@ internal sealed class CardRenderer : Renderer
 
     public bool HasFocus { get; set => Change(ref field, value); }
 
-    /// <summary>Another face that is swept over its own as by a clock's hand, so far. Its own rank and suit stay.</summary>
+    /// <summary>Another face that is swept over its own as by a clock's hand, so far.</summary>
     public (Sprite Face, float Share)? Guise { get; set => Change(ref field, value); }
 
     public override Rect LocalArea => Area.Grown(Reach);
@@ -74,10 +73,6 @@ internal sealed class CardRenderer : Renderer
         painter.Image(guise, Area, look);
         if (share < 1)
             painter.Pop();
-
-        painter.PushClip(IndexStrip);
-        painter.Image(Picture!, Area, look);
-        painter.Pop();
         painter.Pop();
     }
 }

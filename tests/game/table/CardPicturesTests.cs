@@ -23,6 +23,7 @@ public class CardPicturesTests
         [
             .. Enumerable.Range(1, 11).Select(rank => string.Format(CardPictures.FaceFormat, suit, rank)),
             string.Format(CardPictures.FaceFormat, suit, 7) + CardPictures.Gift,
+            .. Suits.Except([suit, TricksSuits.Hat]).Select(trump => CardPictures.LoneWitch(suit, trump).Name),
             .. ofSuit.Select(format => string.Format(format, suit)),
             .. from format in ofPower from power in Powers select string.Format(format, suit, power.Rank, power.Name),
         ];

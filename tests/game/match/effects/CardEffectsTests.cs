@@ -78,14 +78,14 @@ public sealed class CardEffectsTests : WatchedTableTest
 
     [TestCase("B9", true)]
     [TestCase("M9", false, Description = "she is trump anyway")]
-    public void A_lone_witch_wears_the_trump_suit_until_she_is_gathered(string witch, bool changes)
+    public void A_lone_witch_stands_on_the_ground_of_trump_until_she_is_gathered(string witch, bool changes)
     {
         BeginWith(Dealt($"{witch} K2 K4", "B10 K8 K10", deck: "M6"));
         var picture = Card(witch).Look.Picture;
 
         Play(witch);
         TimeUntil(() => Light is not null);
-        Assert.That(picture.Guise, Is.EqualTo(changes ? (CardPictures.Face(TricksSuits.Moons, 9), 1f) : null));
+        Assert.That(picture.Guise, Is.EqualTo(changes ? (CardPictures.LoneWitch(TricksSuits.Bells, TricksSuits.Moons), 1f) : null));
         Assert.That(TimesHeard(GameSounds.LoneWitch), Is.EqualTo(changes ? 1 : 0));
 
         Host.SkipsAnimations = true;
