@@ -55,8 +55,8 @@ internal static class RulesPages
 
     private static SceneObject Follow() => Column(
         Points("rules.follow.lead", "rules.follow.must", "rules.follow.cannot", "rules.follow.last"),
-        Following(Keys(6), [Keys(2).Lit, Keys(10).Lit, Bells(4).Dimmed, Bells(8).Dimmed, Moons(6).Dimmed], "rules.follow.must.example", Large),
-        Following(Keys(6), [Bells(2).Lit, Bells(4).Lit, Bells(8).Lit, Moons(6).Lit, Moons(10).Lit], "rules.follow.cannot.example", Large));
+        Following(Keys(6), [Keys(2).Lit, Keys(10).Lit, Bells(4).Dimmed, Bells(8).Dimmed, Moons(6).Dimmed], "rules.follow.must.example", Medium),
+        Following(Keys(6), [Bells(2).Lit, Bells(4).Lit, Bells(8).Lit, Moons(6).Lit, Moons(10).Lit], "rules.follow.cannot.example", Medium));
 
     private static SceneObject Taking() => Column(
         Points("rules.trick.trump", "rules.trick.suit", "rules.trick.next"),

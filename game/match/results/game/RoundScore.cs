@@ -29,15 +29,14 @@ internal sealed class RoundScore : Component
     public void Show(EndOfRoundEffectEntry round, string bandName, bool isNarrow)
     {
         band.Text = isNarrow ? "" : bandName;
-        if (isNarrow)
-            points.FontSize = 30;
+        Fit(isNarrow);
         if (round.treasuresTaken == 0)
             return;
 
         var sum = L.LT(isNarrow ? "match.endofgame.sum.narrow" : "match.endofgame.sum", round.endOfRoundPoints, round.treasuresTaken);
         gameObject.Add(new SceneObject("Sum")
         {
-            Place.AlongTop(22, y: band.Text.Length == 0 ? 52 : 68), new HorizontalLayout { Spacing = isNarrow ? 0 : 3, Alignment = Alignment.Centre },
+            Place.AlongTop(22, y: band.Text.Length == 0 ? 60 : 68), new HorizontalLayout { Spacing = isNarrow ? 0 : 3, Alignment = Alignment.Centre },
             Texts.Line(sum, Letters.Text(isNarrow ? 13 : 15, FontWeight.SemiBold)), Marks.Icon("gem", isNarrow ? 13 : 18),
         });
     }
@@ -46,7 +45,14 @@ internal sealed class RoundScore : Component
     public void ShowHeadStart(int headStart, bool isNarrow)
     {
         points.Text = headStart > 0 ? $"{headStart}" : "";
-        if (isNarrow)
-            points.FontSize = 30;
+        Fit(isNarrow);
+    }
+
+    private void Fit(bool isNarrow)
+    {
+        if (!isNarrow)
+            return;
+        points.FontSize = 30;
+        points.gameObject.At(Place.AlongTop(56, y: 14));
     }
 }
