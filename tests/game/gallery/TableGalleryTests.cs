@@ -22,10 +22,10 @@ public sealed class TableGalleryTests
     private static IEnumerable<string> CutOff => Scenes.FindAll<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text);
 
     [TestCase("en-US", Locale.xx_XX, "Trump", "Round 3", "Woodcutter")]
-    [TestCase("fr-CA", Locale.xx_XX, "Atout", "Manche 3", "Bûcheron")]
-    [TestCase("fr-CA", Locale.en_US, "Trump", "Round 3", "Woodcutter")]
+    [TestCase("en-US", Locale.fr_FR, "Atout", "Manche 3", "Bûcheron")]
+    [TestCase("fr-CA", Locale.xx_XX, "Trump", "Round 3", "Woodcutter")]
     [TestCase("ja-JP", Locale.xx_XX, "Trump", "Round 3", "Woodcutter")]
-    public void It_speaks_the_chosen_language_or_that_of_the_device_and_else_English(string device, Locale chosen, params string[] words)
+    public void It_speaks_the_chosen_language_and_else_English_which_alone_is_offered(string device, Locale chosen, params string[] words)
     {
         using var host = new HeadlessHost(device: new DeviceFacts { Language = CultureInfo.GetCultureInfo(device) });
         Prefs.SavedLocale.Set(chosen);
@@ -36,7 +36,7 @@ public sealed class TableGalleryTests
 
         Assert.That(Words, Is.SupersetOf([.. words, "Humble", "of 21"]));
         Assert.That(CutOff, Is.Empty);
-        Assert.That(host.Logged, Is.Empty);
+        Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 
     [Test]

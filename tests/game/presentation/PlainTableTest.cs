@@ -3,11 +3,13 @@ using ravirorade.obel;
 using Stage;
 using Stage.Drawing;
 using Tricks.Table;
+using tricks.client.achievements;
 using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.messages;
 using vorn.match;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.loader;
 using zyv.core.match;
@@ -59,7 +61,7 @@ public abstract class PlainTableTest
         (reader, enqueued, disagreement) = (new MessageReader(), 0, null);
         reader.Read(new SerializedGameState { Entities = Match.FirstState });
 
-        new SceneObject("Managers", Finder.TAG) { new CommandExecutor(), Loader.OverResources() }.EnterScene();
+        new SceneObject("Managers", Finder.TAG) { new CommandExecutor(), new AccountProvider(), new TricksAchievements(), Loader.OverResources() }.EnterScene();
         if (hasPaths)
             PlainTable.RegisterPaths();
         PlainTable.EnterScene();
