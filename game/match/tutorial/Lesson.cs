@@ -5,13 +5,13 @@ namespace Tricks.Matches;
 /// <summary>Where the narrator's panel stands. It grows upwards with its words, so its button stays under the pointer.</summary>
 internal enum Stand
 {
-    /// <summary>Between the plates, where the large view of a card would come.</summary>
+    /// <summary>Between the plates, where the large view of a card would come. It has room for three lines.</summary>
     Right,
 
     /// <summary>Over the ring, as long as no card is played.</summary>
     Middle,
 
-    /// <summary>Over deck and decree, for words about what lies at the right.</summary>
+    /// <summary>Over deck and decree, for words about what lies at the right, and for long ones.</summary>
     Left,
 }
 
@@ -40,7 +40,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
     /// <summary>The side on which the panel points at its neighbour, if that is what it speaks of.</summary>
     public Side? Tip => Stand switch
     {
-        Stand.Left when (Lit & (Lit.LargeView | Lit.ChartButton)) == 0 => Side.Right,
+        Stand.Left when Lit.HasFlag(Lit.Trick) => Side.Right,
         Stand.Middle when Lit.HasFlag(Lit.Decree) => Side.Left,
         Stand.Right when Lit.HasFlag(Lit.Trick) => Side.Left,
         _ => null,
@@ -76,7 +76,9 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t5lead.1" => new("cards.monarch.name"),
         "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick),
 
-        "tutorial1.t6follow.1" or "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
+        // She is asked for before she is explained, so she can be read.
+        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.LargeView, Stand.Left),
+        "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
         "tutorial1.t6follow.3" => new("cards.witch.name", Lit.Trick | Lit.Decree),
 
         "tutorial1.t7lead.1" or "tutorial1.t7lead.2" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
@@ -84,7 +86,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t7end" => new("lesson.newtrump", Lit.Trick | Lit.Decree),
 
         "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates, Stand.Left),
-        "tutorial1.treasureplayed" => new("cards.treasure.name", Lit.Trick),
+        "tutorial1.treasureplayed" => new("cards.treasure.name", Lit.Trick, Stand.Left),
         "tutorial1.round1end.1" => new("lesson.roundover", Lit.Sockets | Lit.Plates, Stand.Left),
         "tutorial1.round1end.2" => new("table.scorechart", Lit.Plates | Lit.ChartButton, Stand.Left),
         "tutorial1.round1end.3" => new("lesson.done", Stand: Stand.Middle),

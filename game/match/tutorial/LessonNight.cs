@@ -62,9 +62,10 @@ internal sealed class LessonNight : Component, IWylDisabler
         else
             Finder.FindOrThrow<WylManager>().DisableWyl(this);
 
-        // Its prompt would hide the lesson.
-        ChartButton.Get<Button>()!.Interactable = parts == Lit.Nothing;
-        if (parts != Lit.Nothing)
+        // Its prompt would hide the lesson. But whoever is shown the button may try it.
+        var allowsChart = parts == Lit.Nothing || parts.HasFlag(Lit.ChartButton);
+        ChartButton.Get<Button>()!.Interactable = allowsChart;
+        if (!allowsChart)
             ChartButton.ClosePrompt();
 
         // The way out never lies in the dark.

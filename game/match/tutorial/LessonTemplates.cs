@@ -39,7 +39,7 @@ internal static class LessonTemplates
         var leave = new Button().Calls(answer, static answer => answer.Event_ExitTutorial());
         var playOn = new Button().Calls(answer, static answer => answer.Event_KeepPlaying());
         var panel = Narrator.Build(
-            answer, Buttons.Plain("lesson.leave", leave).Localized().Sized(204, 44), Buttons.Brass("lesson.playon", playOn).Localized().Sized(132, 44));
+            answer, Buttons.Plain("lesson.leave", leave).Localized().Sized(216, 44), Buttons.Brass("lesson.playon", playOn).Localized().Sized(132, 44));
         return Frames.Aside(panel, first: playOn, back: playOn);
     }
 }

@@ -118,6 +118,37 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
+    public void The_Witch_can_be_read_before_she_is_played_and_her_large_view_makes_way_for_the_next_remark()
+    {
+        var learner = Begin(Means.Clicks);
+        learner.GoOnUntil("tutorial1.t6follow.1");
+
+        Host.MoveMouse(Scenes.FindAll<CardView>().Single(card => NameOf(card) == "K9").GetBelow<Selectable>()!);
+        Game.RunUntil(() => Scenes.FindAll<LargeCard>().Any());
+        Host.RunSeconds(1);
+        ExpectPanelToBeClear("the Witch's task");
+        learner.GoOnUntil("tutorial1.t6follow.2");
+
+        Assert.That(Scenes.FindAll<LargeCard>(), Is.Empty);
+    }
+
+    [Test]
+    public void The_chart_button_works_while_the_narrator_shows_it_and_the_lesson_goes_on_afterwards()
+    {
+        var learner = Begin(Means.Clicks);
+        learner.GoOnUntil("tutorial1.round1end.2");
+
+        Host.Click(Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!);
+        Game.RunUntil(() => Scenes.Find<TricksChallengeScoreChartPromptRenderer>() is not null);
+        Host.RunSeconds(1);
+        Host.Press(Key.Escape);
+        Game.RunUntil(() => Scenes.Find<TricksChallengeScoreChartPromptRenderer>() is null);
+        learner.GoOnUntil(Learner.LastQuestion);
+
+        Assert.That(learner.Read, Is.EqualTo(Texts[..^1]));
+    }
+
+    [Test]
     public void Keys_reach_the_way_out_of_the_last_question_and_a_second_press_does_no_harm()
     {
         Begin(Means.Keys).GoOnUntil(Learner.LastQuestion);
@@ -259,6 +290,7 @@ public class LessonsTests : MatchTest
         var window = new Rect(Vector2.Zero, Host.ScreenSize);
 
         Assert.That(LitAreas().Where(lit => parts.Exists(lit.Area.Overlaps)).Select(lit => lit.Name), Is.Empty, $"covered by {key}");
+        Assert.That(Enum.GetValues<TableSide>().Where(side => parts.Exists(((RectangleTransform)Table.PlateOf(side).transform).ScreenArea.Overlaps)), Is.Empty, $"plates under {key}");
         Assert.That(parts.TrueForAll(part => window.Contains(new Vector2(part.Left, part.Bottom)) && window.Contains(new Vector2(part.Right, part.Top))), $"{key} leaves the window");
         Assert.That(narrator.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty, "cut off");
         Assert.That(narrator.GetAllBelow<Label>().Select(label => label.Text), Has.None.EqualTo(L.LT("tutorial.name")), $"{key} has no lesson");
