@@ -9,7 +9,7 @@ public static class MenuAnswers
 {
     /// <summary>
     /// Shows the menu and waits for its answer, not for it to close, so that what follows opens while it is still there. If the
-    /// scene ends first, the menu is left unresolved.
+    /// scene ends first, the menu is dismissed, or left unresolved if it was still waiting for its turn.
     /// </summary>
     public static IEnumerator ShowUntilAnswered(this ZOVTopLevelMenuPrompt menu)
     {

@@ -35,7 +35,9 @@ public sealed class RunFeedbackFlow : Command
             if (hasArrived)
                 unsent = default;
 
-            yield return Show(new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null));
+            // The news may follow the player into the next scene, but between two there is no place for it.
+            if (RunSettingsFlow.FindPrompter() is not null)
+                yield return Show(new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null));
         }
 
         // If the scene has ended meanwhile, so have the settings.

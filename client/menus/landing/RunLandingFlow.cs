@@ -1,6 +1,8 @@
 using System.Collections;
 using ravirorade.menus.prompts;
+using Stage;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -12,6 +14,10 @@ public sealed class RunLandingFlow : Command
 {
     protected override IEnumerator execute()
     {
+        // Another change of scene has overtaken the one that led here. Whoever made it sees to what follows.
+        if (Scenes.ActiveName != SceneNames.Menus)
+            yield break;
+
         var landing = Prefs.DemoBuild ? new LandingPrompt("Demo") : new LandingPrompt();
         var display = new DisplayGenericPrompt(ModalScopes.Find().Menus, landing);
         CommandUtil.Execute(display);

@@ -1,9 +1,11 @@
 using System.Collections;
 using ravirorade.match.behaviours;
+using Stage;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -16,14 +18,16 @@ internal sealed class ExpectTable(Func<Command> otherwise) : Command
 
     protected override IEnumerator execute()
     {
-        var waiting = new Until(static () => Finder.TryFind<ZOVMatchHub>() is not null).InterruptAfter(SecondsForTheTable);
+        // A start that fails builds the menus anew and has a message of its own, so any end of this scene ends the wait.
+        var prompter = GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true);
+        var waiting = new Until(() => !prompter.IsLive() || Finder.TryFind<ZOVMatchHub>() is not null).InterruptAfter(SecondsForTheTable);
         yield return waiting;
         if (waiting.Status().Succeeded)
             yield break;
 
         var message = new FlavoredDismissablePrompt("playsolo.match.startfailure", title: null);
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, message);
-        if (message.Resolved)
+        if (prompter.IsLive())
             CommandUtil.Execute(otherwise());
     }
 }

@@ -2,6 +2,7 @@ using System.Text;
 using marro;
 using marro.src.account;
 using Stage;
+using Tricks.Solo;
 using zyv.core.account;
 using zyv.core.platform.providers;
 using zyv.core.settings.serverSettings;
@@ -79,6 +80,40 @@ public sealed class DeepLinkTests : WholeGameTest
         Start();
 
         Assert.That(PlatformProvider.Token, Is.Null);
+    }
+
+    [TestCase("""{"Size": 1e999}""")]
+    [TestCase("""{"ScreenName": "\ud800", "ScreenNameID": [7]}""")]
+    [TestCase("""{"Any": {"name": "SerializedGameState", "value": {"entities": {"attributes": [{"name": 1, "value": 2}]}}}}""")]
+    public void Odd_attributes_in_a_token_stop_neither_this_start_nor_the_next(string attributes)
+    {
+        var token = Token.TrimEnd('}') + $$""", "attributes": {"client": {{attributes}} } }""";
+        CommandLine = ["--token", Base64(token), "--link", Address + Base64($$"""{"platform_token": {{token}} }""")];
+        Start();
+
+        CommandLine = [];
+        Restart();
+    }
+
+    [Test]
+    public void A_saved_game_goes_on_whoever_is_logged_in([Values] bool beginsAsGuest)
+    {
+        string[] login = ["--link", Address + Base64($$"""{"platform_token": {{Token}} }""")];
+        CommandLine = beginsAsGuest ? [] : login;
+        Start();
+        Game.Start(Setups.Solo());
+        Game.Play(2);
+        Game.Leave();
+
+        CommandLine = beginsAsGuest ? login : [];
+        Restart();
+        var account = AccountUtils.GetLocalAccountID();
+        Game.Start(Setups.Solo());
+        Assert.That(Game.Rules.IsRestart);
+        Game.Play(2);
+        Game.Leave();
+
+        Assert.That((AccountUtils.GetLocalAccountID(), AccountUtils.IsLoggedIn()), Is.EqualTo((account, beginsAsGuest)));
     }
 
     private string TokenFile => Path.Combine(Host.Folders.Persistent, "token.json");

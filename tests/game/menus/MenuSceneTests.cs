@@ -18,9 +18,6 @@ namespace Tests;
 /// <summary>The ways to the landing menu, also when they cross each other.</summary>
 public sealed class MenuSceneTests : WholeGameTest
 {
-    // Where two changes cross, one landing flow may run between scenes. It says so, and the other one shows the menu.
-    private const string NoPrompter = "No such prompter exists";
-
     [Test]
     public void Changes_of_scene_and_language_at_random_moments_end_in_one_menu_without_a_curtain([Range(1, 8)] int seed) => Cross(seed);
 
@@ -78,7 +75,7 @@ public sealed class MenuSceneTests : WholeGameTest
         Host.RunSeconds(1);
         Assert.That((Game.IsAtLandingMenu, Prompts.Count, Scenes.FindAll<MenuCrossFade>().Count), Is.EqualTo((true, 1, 1)));
         Assert.That(((DropDown)Control("Language")).Value, Is.EqualTo(Words.Contains("Quitter") ? 1 : 0));
-        Assert.That(Game.TakeErrors(), Is.All.Contains(NoPrompter));
+        Assert.That(Game.TakeErrors(), Is.Empty);
         Press("menu.quit", With.Keys);
         Await<ConfirmOrDenyPrompt>();
     }
@@ -100,7 +97,7 @@ public sealed class MenuSceneTests : WholeGameTest
         Host.Quit();
 
         Host.RunUntil(() => Host.HasQuit, seconds: 0.5f);
-        Assert.That(Game.TakeErrors(), Is.All.Contains(NoPrompter));
+        Assert.That(Game.TakeErrors(), Is.Empty);
     }
 
     private void Stir(Random random)
