@@ -9,7 +9,7 @@ namespace marro;
 
 /// <summary>
 /// How loud the player wants music and effects. What is written here is heard at once, but stored only by <see cref="Save"/>,
-/// so that a slider doesn't write to the disk while it is dragged.
+/// so that a screen can still take it back.
 /// </summary>
 public sealed class AudioPreferencesModel : VersionedModel
 {
