@@ -53,14 +53,14 @@ internal static class TableGallery
     {
         var bands = TricksScoreChartUtils.ScoreChartDescriptors.Zip(FewestTricksOfBands, static (key, fewest) => new ScoreBand(L.LT(key), fewest));
         table.Ring.ShowChart(Points, [.. bands]);
-        table.Ring.ShowStanding(own: 3, opponents: 2);
+        table.Ring.ShowStanding(own: 3);
         table.Round = TableWords.Round(3);
         table.PlateOf(TableSide.You).Glow.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, true);
         table.Prompt.Text = TableWords.Prompt(TricksPrompts.PickFollowCard, Moons);
         foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
         {
             var plate = table.PlateOf(side);
-            (plate.PlayerName.Text, plate.Points.Text, plate.Tricks, plate.Goal) = (name, $"{points}", TableWords.Tricks(tricks), TableWords.Goal(21));
+            (plate.PlayerName.Text, plate.Points.Text, plate.Tricks, plate.Goal) = (name, $"{points}", TableWords.Tricks(tricks), TableWords.GoalInPoints(21));
             foreach (var pip in table.Ring.PipsOf(side).Take(tricks))
                 pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);
         }

@@ -100,8 +100,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     {
         var scale = Get<Canvas>()!.ApparentScale;
         var isSmall = scale < SmallestRoomyScale;
-        ring.IsCompact = deck.IsCompact = ownPlate.IsCompact = opponentsPlate.IsCompact = isSmall;
-        ownPlace.IsCompact = opponentsPlace.IsCompact = isSmall;
+        ring.IsCompact = deck.IsCompact = ownPlace.IsCompact = opponentsPlace.IsCompact = isSmall;
         playArea.AnchoredPosition = new Vector2(0, isSmall ? 0 : RoomForPowers);
         round.transform.Parent!.gameObject.IsActive = !isSmall;
         // The hand grows from its upper edge, out of the window: the index strips stay in sight.

@@ -12,12 +12,20 @@ internal static class TableWords
 
     public static string Goal(int points) => L.LT("table.goal", points);
 
+    public static string GoalInPoints(int points) => L.LT("table.goal.points", points);
+
+    /// <summary>Two lines.</summary>
+    public static string Worth(int tricks, int points) => L.LT(points == 1 ? "table.worth.one" : "table.worth", Tricks(tricks), points);
+
     public static string Tricks(int count) => L.LT(count == 1 ? "table.tricks.one" : "table.tricks", count);
 
     public static string Cards(int count) => L.LT(count == 1 ? "table.cards.one" : "table.cards", count);
 
     /// <summary>Markup, with a chip where the text says "[suit]".</summary>
     public static string Prompt(string key, TricksSuits suit) => L.LT(key).Replace("[suit]", Chips.InText(suit, EnumUtil.LocalizeValue(suit)));
+
+    /// <summary>The same, with the rank for "[rank]".</summary>
+    public static string Card(string key, TricksSuits suit, int rank) => Prompt(key, suit).Replace("[rank]", $"{rank}");
 
     /// <summary>For the little room under a card in play.</summary>
     /// <param name="power">As the rules name it: "Woodcutter".</param>

@@ -11,6 +11,11 @@ namespace Tricks.Matches;
 /// <summary>Beside the prompt, on the playmat's view: tells what happens on the table while the player isn't asked anything.</summary>
 internal sealed class Commentary : Observer
 {
+    /// <summary>None unless a Quorl has asked in this trick.</summary>
+    private EntityComponent? decreeBeforeQuorl;
+
+    private Verdict? untold;
+
     /// <summary>From the moment a trick lies still until the player is asked, or the next card is led.</summary>
     public Verdict? Verdict
     {
@@ -18,6 +23,7 @@ internal sealed class Commentary : Observer
         set
         {
             field = value;
+            untold = value ?? untold;
             Version++;
             DirtyUpdate();
         }
@@ -26,12 +32,33 @@ internal sealed class Commentary : Observer
     /// <summary>Rises with every change of <see cref="Verdict"/>.</summary>
     public ulong Version { get; private set; }
 
+    /// <summary>For the player who is to follow a Quorl, and may not have seen its choice.</summary>
+    public string? QuorlsDeed => decreeBeforeQuorl is null ? null : L.LT(decreeBeforeQuorl == Decree ? "table.decree.kept" : "table.decree.changed");
+
+    private static EntityComponent? Decree => TricksEntities.Find().Decree.Children.FirstOrDefault();
+
+    /// <summary>Of the trick that this round has seen end since the last call: at one device, its leader was looking away.</summary>
+    public Verdict? TakeUntoldVerdict()
+    {
+        var verdict = untold;
+        untold = null;
+        return verdict;
+    }
+
     public override void DirtyUpdate()
     {
         if (parent?.data is not { } playmat)
             return;
 
+        if (playmat.Moment() is TricksTurnMoments.EndRound or TricksTurnMoments.StartRound)
+            untold = null;
+
         var power = PowerInUse(playmat);
+        if (power == TricksPrompts.MayExchangeWithDecree)
+            decreeBeforeQuorl ??= Decree;
+        else if (playmat.Moment() != TricksTurnMoments.PickingFollowCard && playmat.CardMoment() != TricksPlayCardMoments.None)
+            decreeBeforeQuorl = null;
+
         if (Verdict is not null && (power is not null || playmat.Moment() is not (TricksTurnMoments.AssigningTrickWinner or TricksTurnMoments.PickingLeadCard)))
             Verdict = null;
         else

@@ -33,12 +33,16 @@ internal sealed class Verdict
             sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
 
         Words = string.Join(". ", sentences);
+        WordsWithCards = L.LT("table.taken.cards", ChipOf(winning), ChipOf(losing), Words);
         TellsOfPower = sentences.Count > 1 || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
     }
 
     public EntityComponent Taker { get; }
 
     public string Words { get; }
+
+    /// <summary>For somebody who hasn't seen them.</summary>
+    public string WordsWithCards { get; }
 
     /// <summary>There is more to read than usual.</summary>
     public bool TellsOfPower { get; }
@@ -61,6 +65,8 @@ internal sealed class Verdict
         player == TricksEntities.Find().GetLocalPlayer() && MatchOptions.TryFind() is not { IsPassAndPlay: true };
 
     private static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
+
+    private static string ChipOf(CardData card) => Chips.InText(card.Suit, $"{card.Rank}");
 
     private static string OneOf(TricksSuits suit) => L.LT(suit switch
     {

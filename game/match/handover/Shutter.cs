@@ -92,6 +92,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
         var seat = Mirror.GetPlayerIndexForAccountID(newHolder);
         var (player, other) = (Mirror.Players[seat].GetOne<PlayerData>(), Mirror.Players[1 - seat].GetOne<PlayerData>());
         look.Show(seat, name, other.Name, otherHoldsDevice: cover.IsLifted && Mirror.GetLocalPlayerAccountID() != newHolder, player.Hand.Children.Count);
+        look.MissedTrick = Finder.FindOrThrow<Commentary>().TakeUntoldVerdict()?.WordsWithCards;
     }
 
     protected override IEnumerator show()

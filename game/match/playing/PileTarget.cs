@@ -13,7 +13,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// The deck or the decree, while a power asks for a card. The word for what will become of it stands above the pile, where the
-/// card that hangs over it doesn't hide it.
+/// card that hangs over it doesn't hide it. Only then is it framed, or it would be taken for a button.
 /// </summary>
 internal sealed class PileTarget : DropTarget
 {
@@ -22,7 +22,6 @@ internal sealed class PileTarget : DropTarget
 
     private static readonly PanelLook Waiting = CardPlace.Dashed(fill: 0, line: 1, Radius);
     private static readonly PanelLook Filled = CardPlace.Dashed(fill: 0.35f, line: 1, Radius);
-    private static readonly PanelLook DarkTag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 2));
     private static readonly PanelLook LitTag = Paints.Inked(Paints.BrassFill, Paints.Round);
 
     [Authored] private Panel outline = null!;
@@ -36,7 +35,7 @@ internal sealed class PileTarget : DropTarget
         var target = new PileTarget
         {
             outline = Parts.Coat(Waiting),
-            tag = Parts.Coat(DarkTag),
+            tag = Parts.Coat(LitTag),
             star = Parts.Icon("power", Palette.BrassLight),
             word = Texts.Fitted("", Letters.Display(19)),
         };
@@ -46,7 +45,7 @@ internal sealed class PileTarget : DropTarget
             Place.Centre(width, height, shift.X, -shift.Y), new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Hinted }, target.outline,
             new SceneObject("Tag")
             {
-                Place.Top(0, -62, 0, 34), target.tag, new ContentFitter { Width = Fit.Preferred },
+                Place.Top(0, -64, 0, 34), target.tag, new ContentFitter { Width = Fit.Preferred },
                 new HorizontalLayout { Padding = new Border(10, 0, 16, 0), Spacing = 5, Alignment = Alignment.Left },
                 new SceneObject("Star") { target.star, LayoutElement.Fixed(22, 22) },
                 new SceneObject("Word") { target.word },
@@ -58,7 +57,7 @@ internal sealed class PileTarget : DropTarget
     {
         outline.gameObject.IsActive = state != PlaceState.Empty;
         var isLit = state == PlaceState.CardOverIt;
-        (outline.Look, tag.Look) = isLit ? (Filled, LitTag) : (Waiting, DarkTag);
+        (outline.Look, tag.enabled) = (isLit ? Filled : Waiting, isLit);
         star.Colour = word.Colour = isLit ? Palette.Ink : Palette.BrassLight;
         word.Text = Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice?.Kind switch
         {

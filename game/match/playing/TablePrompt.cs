@@ -6,20 +6,23 @@ using Stage.UI;
 using tricks.match;
 using Tricks.Motion;
 using Tricks.Table;
+using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core;
+using zyv.core.match;
 using zyv.core.match.selection;
 
 namespace Tricks.Matches;
 
-/// <summary>The ivory pill above the hand. It shows the suit that was led as a chip, and says so if the hand has none of it.</summary>
+/// <summary>The ivory pill above the hand. It shows the suit that was led as a chip, says so if the hand has none of it, and names a card just drawn.</summary>
 internal sealed class TablePrompt : SelectionPromptRenderer
 {
     private const string SuitVariable = "[suit]";
 
     private string fromRules = "";
     private string? question;
+    private EntityComponent[] handAtLastQuestion = [];
 
     /// <summary>Markup. It stands in place of whatever the rules say, unless they ask the player.</summary>
     public string? Remark
@@ -66,11 +69,17 @@ internal sealed class TablePrompt : SelectionPromptRenderer
             && entities.GetSelectionFilterForActivePlayer().TryGetOne<SelectionFiltersData>()?.FilteredEntity(choice) is not null)
             return L.LT("table.pointedat");
 
+        var hand = entities.GetLocalPlayer().GetOne<PlayerData>().Hand.Children;
+        var newCards = hand.Except(handAtLastQuestion).ToList();
+        handAtLastQuestion = [.. hand];
+        if (prompt.ID == TricksPrompts.ReturnCardToDeckBottom && newCards is [var drawn])
+            return TableWords.Card("table.drew", drawn.GetOne<CardData>().Suit, drawn.GetOne<CardData>().Rank);
+
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 
-        var hand = entities.GetLocalPlayer().GetOne<PlayerData>().Hand;
-        var canFollow = hand.Children.Any(card => card.GetOne<CardData>().Suit == suit);
-        return TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit);
+        var canFollow = hand.Any(card => card.GetOne<CardData>().Suit == suit);
+        var words = TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit);
+        return Get<Commentary>()!.QuorlsDeed is { } deed ? $"{deed}. {words}" : words;
     }
 }

@@ -1,3 +1,4 @@
+using marro;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -21,5 +22,6 @@ internal static class ChallengePanel
             Marks.Icon("trophy", 20, Palette.Brass), Texts.Line("match.challenge", Letters.Name.In(Palette.BrassLight)).Localized(),
         },
         Texts.Paragraph("", Letters.Text(15).In(Palette.Porcelain)).With(new SubscriberDescriptionRenderer()),
+        Texts.Paragraph("", Letters.Text(15).In(Palette.BrassLight)).With(new EntityView(), new PlaymatViewDataProvider(), new HumbleRoundNote()),
     };
 }

@@ -43,13 +43,13 @@ internal sealed class ScoreNotes : Observer
         }
 
         var (own, opponents) = (player.GetOne<PlayerData>().Tricks, opponent.GetOne<PlayerData>().Tricks);
-        Table.Ring.ShowStanding(own, opponents);
+        Table.Ring.ShowStanding(own);
         Write(Table.PlateOf(TableSide.You), own, setup);
         Write(Table.PlateOf(TableSide.Opponent), opponents, setup);
     }
 
     private static void Write(PlayerPlate plate, int tricks, TricksMatchInitData setup) =>
-        (plate.Tricks, plate.Goal) = (TableWords.Tricks(tricks), TableWords.Goal(setup.victoryScore));
+        (plate.Tricks, plate.Goal) = (TableWords.Tricks(tricks), TableWords.GoalInPoints(setup.victoryScore));
 
     private void ShowChart(TricksMatchInitData setup, bool isAI)
     {

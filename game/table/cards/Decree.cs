@@ -6,7 +6,7 @@ using tricks.vesk.enums;
 
 namespace Tricks.Table;
 
-/// <summary>The place of the card that names the trump suit: a halo round it and a chip below it, both in that suit's colour.</summary>
+/// <summary>The place of the card that names the trump suit: its name above it, and a halo and a chip in that suit's colour.</summary>
 internal sealed class Decree : Component
 {
     [Authored] private Panel halo = null!;
@@ -25,6 +25,7 @@ internal sealed class Decree : Component
         return new SceneObject("Decree")
         {
             Place.Centre(width, height), decree, chip,
+            new SceneObject("Name") { Place.Top(0, -42, width, 26), Texts.Fitted("table.decree", Letters.Display(17).In(Palette.QuietOnLacquer)) }.Localized(),
             new SceneObject("Anchor") { decree.Anchor },
             // Over the card's shadow.
             new SceneObject("Halo") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.OnCards }, decree.halo },

@@ -2,6 +2,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using Vesk.utils.localization;
 
 namespace Tricks.Table;
 
@@ -34,6 +35,8 @@ internal sealed class BandNames : Component
             if (index > 0)
                 AddNotch(TrickRing.DirectionOf(fewest - 0.5f, tricksInRound));
         }
+        if (shown is [.., var (highest, _)])
+            AddHeading(highest.Rectangle.AnchoredPosition);
     }
 
     public void Light(int tricks)
@@ -51,6 +54,13 @@ internal sealed class BandNames : Component
         gameObject.Add(new SceneObject(name) { Place.Centre(NameWidth, 28, x + NameWidth / 2, -y), label });
         shown.Add((label, fewestTricks));
     }
+
+    /// <summary>The opponent's first tricks lie beside the highest name, and it isn't meant for them.</summary>
+    private void AddHeading(Vector2 highestName) => gameObject.Add(new SceneObject("Heading")
+    {
+        Place.Centre(NameWidth, 22, highestName.X, -highestName.Y - 23),
+        Texts.Fitted(L.LT("table.bands"), Letters.Text(13).In(Palette.QuietOnLacquer), Alignment.Left),
+    });
 
     private void AddNotch(Vector2 direction)
     {

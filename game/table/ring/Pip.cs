@@ -1,7 +1,9 @@
 using Stage;
 using Stage.Animation;
 using Stage.UI;
+using Tricks.Look;
 using Tricks.Motion;
+using Tricks.Skins;
 
 namespace Tricks.Table;
 
@@ -9,6 +11,10 @@ namespace Tricks.Table;
 internal sealed class Pip : Component
 {
     private const float CardScale = 0.11f;
+
+    private static readonly PanelLook Counting = Paints.Lined(Palette.BrassLight, Paints.Round, Paints.Line(Palette.Ink, 2));
+
+    [Authored] private Label points = null!;
 
     /// <summary>Plays <see cref="Motions.SocketPop"/>.</summary>
     [Authored]
@@ -18,13 +24,25 @@ internal sealed class Pip : Component
     [Authored]
     public Transform Anchor { get; private init; } = null!;
 
+    /// <summary>The number of its socket, where that is the one that counts. It stands in place of the side's sign.</summary>
+    public int? Points { set => (points.gameObject.IsActive, points.Text) = (value is not null, $"{value}"); }
+
     public static SceneObject Build(TableSide side)
     {
-        var pip = new Pip { Animator = new Animator { Controller = Motions.SocketPop }, Anchor = new Transform { LocalScale = Vector3.One * CardScale } };
+        var pip = new Pip
+        {
+            Animator = new Animator { Controller = Motions.SocketPop },
+            Anchor = new Transform { LocalScale = Vector3.One * CardScale },
+            points = new Label("", Letters.Display(20), Alignment.Centre) { Wraps = false, BlocksRays = false },
+        };
         return new SceneObject("Pip")
         {
             Place.Centre(0, 0), pip, pip.Animator,
-            new SceneObject("Mark", active: false) { Place.Centre(32, 32), new Image(side.Mark()) { BlocksRays = false } },
+            new SceneObject("Mark", active: false)
+            {
+                Place.Centre(32, 32), new Image(side.Mark()) { BlocksRays = false },
+                new SceneObject("Points", active: false) { Place.Centre(34, 34), Parts.Coat(Counting), pip.points },
+            },
             new SceneObject("Anchor") { pip.Anchor },
         };
     }

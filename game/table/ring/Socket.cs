@@ -9,28 +9,15 @@ namespace Tricks.Table;
 internal sealed class Socket : Component
 {
     private static readonly PanelLook Hollow = Paints.Lined(Palette.Hex(0x06171d), Paints.Round, Paints.Line(Palette.Brass, 1.6f));
-    private static readonly PanelLook NextRing = Paints.Lined(null, Paints.Round, Paints.Line(Palette.BrassLight, 2, inside: -3.4f));
     private static readonly Colour QuietPoints = Palette.Hex(0xcdae6c);
 
     [Authored] private Label points = null!;
-    [Authored] private Panel nextRing = null!;
 
     public int Points { set => points.Text = $"{value}"; }
 
-    /// <summary>The player's next trick goes here.</summary>
-    public bool IsNext
-    {
-        get => nextRing.enabled;
-        set => (nextRing.enabled, points.Colour) = (value, value ? Palette.BrassLight : QuietPoints);
-    }
-
     public static SceneObject Build()
     {
-        var socket = new Socket
-        {
-            points = new Label("", Letters.Display(15).In(QuietPoints), Alignment.Centre) { Wraps = false, BlocksRays = false },
-            nextRing = new Panel(NextRing) { BlocksRays = false, enabled = false },
-        };
-        return new SceneObject("Socket") { Place.Centre(27, 27), socket, Parts.Coat(Hollow), socket.nextRing, socket.points };
+        var socket = new Socket { points = new Label("", Letters.Display(15).In(QuietPoints), Alignment.Centre) { Wraps = false, BlocksRays = false } };
+        return new SceneObject("Socket") { Place.Centre(27, 27), socket, Parts.Coat(Hollow), socket.points };
     }
 }

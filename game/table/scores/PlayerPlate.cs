@@ -11,10 +11,8 @@ namespace Tricks.Table;
 internal sealed class PlayerPlate : Element
 {
     private const float Height = 74;
-    private const float CompactHeight = 62;
 
     [Authored] private Animator glow = null!;
-    [Authored] private RectangleTransform headline = null!;
     [Authored] private Label playerName = null!;
     [Authored] private Label points = null!;
     [Authored] private Label tricks = null!;
@@ -28,22 +26,11 @@ internal sealed class PlayerPlate : Element
     /// <summary>Under the name: "3 tricks".</summary>
     public string Tricks { set => tricks.Text = value; }
 
-    /// <summary>Under the points: "of 21".</summary>
+    /// <summary>Under the points: "of 21 points".</summary>
     public string Goal { set => goal.Text = value; }
 
     /// <summary>Plays <see cref="Motions.TurnGlow"/>.</summary>
     public Animator Glow => glow;
-
-    /// <summary>In a small window it does without the two notes.</summary>
-    public bool IsCompact
-    {
-        set
-        {
-            tricks.enabled = goal.enabled = !value;
-            Rectangle.Height = value ? CompactHeight : Height;
-            headline.AnchoredPosition = new Vector2(0, value ? 0 : 10);
-        }
-    }
 
     public static SceneObject Build(TableSide side)
     {
@@ -51,7 +38,6 @@ internal sealed class PlayerPlate : Element
         var plate = new PlayerPlate
         {
             glow = new Animator { Controller = Motions.TurnGlow },
-            headline = Place.Centre(184, 48, y: -10),
             playerName = Texts.Fitted("", Letters.Name.In(Palette.Porcelain), Alignment.Left),
             points = Texts.Fitted("0", Letters.Display(38).In(side.Colour()), Alignment.Right),
             tricks = Texts.Fitted("", note, Alignment.Left),
@@ -64,13 +50,13 @@ internal sealed class PlayerPlate : Element
             new SceneObject("Glow") { Place.Fill(), plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) } },
             new SceneObject("Headline")
             {
-                plate.headline,
+                Place.Centre(184, 48, y: -10),
                 new SceneObject("Mark") { Place.Left(-3, 0, 28, 28), new Image(side.Mark()) { BlocksRays = false } },
                 new SceneObject("Name") { Place.Fill(30, 0, 48, 0), plate.playerName },
                 new SceneObject("Points") { Place.Right(2, 1, 42, 56), plate.points },
             },
-            new SceneObject("Tricks") { Place.BottomLeft(16, 7, 108, 24), plate.tricks },
-            new SceneObject("Goal") { Place.BottomRight(17, 7, 70, 24), plate.goal },
+            new SceneObject("Tricks") { Place.BottomLeft(16, 7, 78, 24), plate.tricks },
+            new SceneObject("Goal") { Place.BottomRight(17, 7, 102, 24), plate.goal },
         };
     }
 }

@@ -12,10 +12,11 @@ public sealed class TableLookTests : TableTest
     [Test]
     public void A_small_window_does_without_the_notes_and_gets_them_back_when_it_grows()
     {
-        string[] notes = ["Victorious", "Round 3", "6 cards", "3 tricks", "of 21"];
+        string[] notes = ["Victorious", "Round 3", "6 cards"];
 
         Resize(1024, 640);
         Assert.That(Words.Intersect(notes), Is.Empty);
+        Assert.That(Words, Is.SupersetOf(["3 tricks", "of 21 points"]), "Without them the points would be read as tricks.");
         Assert.That(Table.Deck.gameObject.GetAllBelow<Label>().Single(label => label.enabled).Text, Is.EqualTo("6"));
 
         Resize(1280, 800);

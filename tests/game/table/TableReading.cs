@@ -8,12 +8,13 @@ namespace Tests;
 /// <summary>What a player reads off the table's pieces.</summary>
 internal static class TableReading
 {
-    /// <summary>From the lowest socket up: * yours, ◆ the opponent's, else the points, in brackets where your next trick goes.</summary>
+    /// <summary>From the lowest socket up: * yours, or in brackets the points on it; ◆ the opponent's; else the points.</summary>
     public static string AsText(this TrickRing ring) => string.Concat(ring.Sockets.Select(socket =>
-        IsCovered(socket, ring.PipsOf(TableSide.You)) ? "*"
-        : IsCovered(socket, ring.PipsOf(TableSide.Opponent)) ? "◆"
-        : socket.IsNext ? $"[{socket.Get<Label>()!.Text}]"
+        PipOn(socket, ring.PipsOf(TableSide.You)) is { } own ? own.GetBelow<Label>() is { } points ? $"[{points.Text}]" : "*"
+        : PipOn(socket, ring.PipsOf(TableSide.Opponent)) is not null ? "◆"
         : socket.Get<Label>()!.Text));
+
+    public static string Worth(this TrickRing ring) => ring.transform.Find("Sockets/Worth")!.Get<Label>()!.Text.Replace("<br>", " ");
 
     public static IEnumerable<string> Bands(this TrickRing ring) => BandLabels(ring).Select(name => name.Text);
 
@@ -22,8 +23,8 @@ internal static class TableReading
 
     public static bool IsLit(this PlayerPlate plate) => plate.Glow.Get<Panel>()!.Colour.A > 0.5f;
 
-    private static IEnumerable<Label> BandLabels(TrickRing ring) => ring.GetBelow<BandNames>()!.gameObject.GetAllBelow<Label>();
+    private static IEnumerable<Label> BandLabels(TrickRing ring) => ring.GetBelow<BandNames>()!.gameObject.GetAllBelow<Label>().Where(label => label.Name != "Heading");
 
-    private static bool IsCovered(Socket socket, IEnumerable<Pip> pips) =>
-        pips.Any(pip => pip.transform.Position == socket.transform.Position && pip.GetBelow<Image>() is not null);
+    private static Pip? PipOn(Socket socket, IEnumerable<Pip> pips) =>
+        pips.FirstOrDefault(pip => pip.transform.Position == socket.transform.Position && pip.GetBelow<Image>() is not null);
 }

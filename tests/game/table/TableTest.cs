@@ -46,7 +46,7 @@ public abstract class TableTest
     /// <inheritdoc cref="GiveTurnTo"/>
     protected static void ShowTricks(int own, int opponents)
     {
-        Table.Ring.ShowStanding(own, opponents);
+        Table.Ring.ShowStanding(own);
         foreach (var side in Enum.GetValues<TableSide>())
         {
             foreach (var (index, pip) in Table.Ring.PipsOf(side).Index())

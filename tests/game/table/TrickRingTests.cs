@@ -6,17 +6,17 @@ namespace Tests;
 
 public sealed class TrickRingTests : TableTest
 {
-    [TestCase(0, 0, "[6]661236660000", "Humble")]
-    [TestCase(4, 2, "****[2]366600◆◆", "Defeated")]
-    [TestCase(9, 4, "*********◆◆◆◆", "Victorious")]
-    [TestCase(13, 0, "*************", "Greedy")]
-    [TestCase(0, 13, "◆◆◆◆◆◆◆◆◆◆◆◆◆", "Humble")]
-    public void Tricks_fill_the_sockets_from_both_ends_and_light_the_band_that_is_reached(int own, int opponents, string sockets, string band)
+    [TestCase(0, 0, "6661236660000", "Humble", "Your 0 tricks would pay 6 points")]
+    [TestCase(4, 2, "***[1]2366600◆◆", "Defeated", "Your 4 tricks would pay 1 point")]
+    [TestCase(9, 4, "********[6]◆◆◆◆", "Victorious", "Your 9 tricks would pay 6 points")]
+    [TestCase(13, 0, "************[0]", "Greedy", "Your 13 tricks would pay 0 points")]
+    [TestCase(0, 13, "◆◆◆◆◆◆◆◆◆◆◆◆◆", "Humble", "Your 0 tricks would pay 6 points")]
+    public void Tricks_fill_the_sockets_from_both_ends_and_light_the_band_that_is_reached(int own, int opponents, string sockets, string band, string worth)
     {
         ShowTricks(own, opponents);
         Host.RunSeconds(0.5f);
 
-        Assert.That(Table.Ring.AsText(), Is.EqualTo(sockets));
+        Assert.That((Table.Ring.AsText(), Table.Ring.Worth()), Is.EqualTo((sockets, worth)));
         Assert.That(Table.Ring.LitBands(), Is.EqualTo(new[] { band }));
     }
 
@@ -25,7 +25,7 @@ public sealed class TrickRingTests : TableTest
     {
         Table.Ring.ShowChart([6, 6, 2, 3, 6, 6, 0, 0], [new("Meek", 0), new("Bold", 2)]);
 
-        Assert.That(Table.Ring.AsText(), Is.EqualTo("***[6]6◆◆"));
+        Assert.That(Table.Ring.AsText(), Is.EqualTo("**[3]66◆◆"));
         Assert.That(Scenes.FindAll<Socket>(), Has.Count.EqualTo(7));
         Assert.That(Table.Ring.LitBands(), Is.EqualTo(new[] { "Bold" }));
     }

@@ -1,16 +1,22 @@
 using System.Text.RegularExpressions;
 using SkiaSharp;
+using Stage;
 using Stage.Drawing;
+using Stage.UI;
+using Tricks.Matches;
 using Tricks.Motion;
 using Tricks.Table;
 using tricks.vesk;
+using tricks.vesk.enums;
 
 namespace Tests;
 
 /// <summary>In game time. Moons are trump.</summary>
 public sealed class CommentaryTests : WatchedTableTest
 {
-    private static string Said => Regex.Replace(Table.Prompt.Text, "<sprite[^>]*> |</?style[^>]*>", "");
+    private static string Said => WithoutChips(Table.Prompt);
+
+    private static IEnumerable<string> OnShutter => Scenes.Find<ShutterLook>()!.gameObject.GetAllBelow<Label>().Select(WithoutChips);
 
     [TestCase("B10", "B4 K8 K10", "You take it: higher Bell")]
     [TestCase("B10", "M2 M4 M8", "Bob takes it: Moons are trump")]
@@ -35,7 +41,7 @@ public sealed class CommentaryTests : WatchedTableTest
     }
 
     [Test]
-    public void Two_people_are_called_by_their_names_as_typed()
+    public void Two_people_are_called_by_their_names_as_typed_and_the_one_who_looked_away_reads_it_on_the_shutter()
     {
         var setup = TricksTable.Deal("B1 K2 K4", "B7 K8 K10", "M6", people: 2, matchType: "PassAndPlay");
         (setup.tricksPlayers![0].name, setup.tricksPlayers[1].name) = ("<b>{0}", "Ben");
@@ -46,6 +52,16 @@ public sealed class CommentaryTests : WatchedTableTest
         TimeUntil(() => Said.Contains(" it: "));
 
         Assert.That(Said, Is.EqualTo("Ben takes it: higher Bell. Treasure: 1 point. Swan: <lt>b>{0} leads"));
+
+        Game.RunUntil(() => Game.HandOver is not null);
+        Assert.That(OnShutter, Has.One.StartWith("7 beats 1. Ben takes it"));
+        Host.RunSeconds(0.5f);
+        using (var picture = SKBitmap.Decode(Host.TakePicture()))
+            Pictures.Keep("commentary-shutter", picture);
+        Game.RunToChoice();
+        Play("K2");
+        Game.RunUntil(() => Game.HandOver is not null);
+        Assert.That(OnShutter, Has.None.Contain("takes it"));
     }
 
     [TestCase("B3", "Your opponent may exchange a card for the decree")]
@@ -56,6 +72,24 @@ public sealed class CommentaryTests : WatchedTableTest
         Play("B10");
 
         Assert.That(TimesOfAllSaidUntil(() => Game.Choice is not null), Does.ContainKey(remark));
+    }
+
+    [TestCase(null, "Decree kept. Follow with Bells")]
+    [TestCase("K4", "New decree. Follow with Bells")]
+    public void Who_follows_a_quorl_is_told_what_it_did_and_only_in_that_trick(string? given, string prompt)
+    {
+        BeginWith(TricksTable.Deal("B3 B2 K2 K4", "B4 B6 B8 B10", "M6", people: 2, matchType: "PassAndPlay"));
+
+        Assert.That(PromptAfter("B3", given), Is.EqualTo(prompt));
+        Assert.That(PromptAfter("B4", "B6"), Is.EqualTo("Follow with Bells"));
+    }
+
+    [Test]
+    public void The_card_that_a_woodcutter_has_drawn_is_named()
+    {
+        BeginWith(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 K11"));
+
+        Assert.That(PromptAfter("B5"), Does.StartWith("You drew the 11 of Keys"));
     }
 
     [Test]
@@ -73,17 +107,40 @@ public sealed class CommentaryTests : WatchedTableTest
     [TestCase(1024, 640)]
     [TestCase(1280, 800)]
     [Explicit("Only makes pictures.")]
-    public void Picture_a_verdict(int width, int height)
+    public void Picture_a_round(int width, int height)
     {
+        var setup = Dealt("B10 B1 K3 K4 K6 K5 K7 K9 M1 M2 M3 M4 M5", "B4 B7 K8 K10 K11 K2 K1 M7 M9 M8 M10 M11 B11", deck: "M6 B2 B3");
+        (setup.gameType, setup.rulesDescription, setup.tricksPlayers![0].winCondition) = ("Challenge", "challenges.14.table", TricksWinCondition.AlsoNeedOneHumbleRound);
+        setup.tricksPlayers[1].name = "Computer";
+        BeginWith(setup);
+        PromptAfter("K3");
         Host.Screen.Resize(width, height, fullScreen: false);
-        BeginWith(Dealt("B10 B1 K2 K4 M2 M4 M5", "B4 B7 K8 K10 M8 M10 M11"));
-        Play("B10");
-        Game.RunToChoice();
-        Play("B1");
-        TimeUntil(() => Said.Contains("Swan"));
-        Host.RunSeconds(0.6f);
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"verdict-{width}x{height}", picture);
+        Keep("quorl");
+        Game.Answer(null);
+        TimeUntil(() => Said.Contains(" it: "));
+        Keep("verdict");
+        Game.Play(9, new Random(2));
+        Keep("later");
+
+        void Keep(string name)
+        {
+            Host.RunSeconds(0.6f);
+            using var picture = SKBitmap.Decode(Host.TakePicture());
+            Pictures.Keep($"commentary-{name}-{width}x{height}", picture);
+        }
+    }
+
+    private static string WithoutChips(Label label) => Regex.Replace(label.Text, "<sprite[^>]*> |</?style[^>]*>", "");
+
+    private string PromptAfter(params string?[] answers)
+    {
+        foreach (var card in answers)
+        {
+            Game.Answer(card is null ? null : Card(card).EntityId());
+            Game.RunToChoice();
+            Settle();
+        }
+        return Said;
     }
 
     private Dictionary<string, float> TimesOfAllSaidUntil(Func<bool> condition)

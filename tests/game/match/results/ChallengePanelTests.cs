@@ -1,6 +1,7 @@
 using Stage;
 using Tricks.Matches;
 using tricks.match;
+using tricks.vesk.enums;
 
 namespace Tests.Results;
 
@@ -40,6 +41,18 @@ public class ChallengePanelTests : ResultsTest
 
         Assert.That(counts.Where((count, frame) => frame == 0 || count != counts[frame - 1]), Is.EqualTo(["0", "1"]));
         Assert.That(Game.Rules.RoundNumber(), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void A_humble_round_that_the_win_needs_is_ticked_off()
+    {
+        var setup = ThreeTricks(matchType: "Challenge");
+        setup.tricksPlayers![0].winCondition = TricksWinCondition.AlsoNeedOneHumbleRound;
+        StartAtChoice(setup);
+        Assert.That(WordsOn(Panel!)[^1], Is.EqualTo("Humble round: not yet"));
+
+        Game.Play(choices: 2);
+        Assert.That((Game.Rules.RoundNumber(), WordsOn(Panel!)[^1]), Is.EqualTo((2, "Humble round: done")));
     }
 
     [Test]

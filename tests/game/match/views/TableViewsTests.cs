@@ -20,15 +20,15 @@ namespace Tests;
 
 public sealed class TableViewsTests : WatchedTableTest
 {
-    [TestCase(TricksDeckType.Standard, TricksScoreChart.Standard, 13, "[6]661236660000", "Humble Defeated Victorious Greedy")]
-    [TestCase(ExtraSuit, OnlyHumble, 13, "[6]660000000000", "")]
-    [TestCase(GiftsReplaceTreasures, OnlyHumbleDefeated, 13, "[6]661230000000", "")]
-    [TestCase(TricksDeckType.Standard, OnlyDefeatedVictorious, 13, "[0]001236669999", "Defeated Victorious")]
-    [TestCase(TricksDeckType.Standard, OnlyVictorious, 13, "[0]000006660000", "")]
-    [TestCase(OnlyOneThroughSeven, Meek, 7, "[6]236600", "Humble Defeated Victorious Greedy")]
-    [TestCase(TricksDeckType.Standard, HumbleBonus, 13, "[12]12121236660000", "")]
-    [TestCase(TricksDeckType.Standard, DarkWoods, 13, "[9]996663210000", "Humble Victorious Defeated Greedy")]
-    [TestCase(OnlyOneThroughFive, MeekHeroic, 5, "[1]2660", "Humble Defeated Victorious Greedy")]
+    [TestCase(TricksDeckType.Standard, TricksScoreChart.Standard, 13, "6661236660000", "Humble Defeated Victorious Greedy")]
+    [TestCase(ExtraSuit, OnlyHumble, 13, "6660000000000", "")]
+    [TestCase(GiftsReplaceTreasures, OnlyHumbleDefeated, 13, "6661230000000", "")]
+    [TestCase(TricksDeckType.Standard, OnlyDefeatedVictorious, 13, "0001236669999", "Defeated Victorious")]
+    [TestCase(TricksDeckType.Standard, OnlyVictorious, 13, "0000006660000", "")]
+    [TestCase(OnlyOneThroughSeven, Meek, 7, "6236600", "Humble Defeated Victorious Greedy")]
+    [TestCase(TricksDeckType.Standard, HumbleBonus, 13, "1212121236660000", "")]
+    [TestCase(TricksDeckType.Standard, DarkWoods, 13, "9996663210000", "Humble Victorious Defeated Greedy")]
+    [TestCase(OnlyOneThroughFive, MeekHeroic, 5, "12660", "Humble Defeated Victorious Greedy")]
     public void With_every_deck_and_chart_the_table_agrees_with_the_rules_at_each_choice_into_the_second_round(
         TricksDeckType deck, TricksScoreChart chart, int cards, string sockets, string bands)
     {
@@ -217,7 +217,7 @@ public sealed class TableViewsTests : WatchedTableTest
 
         AssertSide(TableSide.You, Seats.localPlayer, near);
         AssertSide(TableSide.Opponent, Seats.opponentPlayer, near.Opponent);
-        Assert.That(Table.Ring.AsText(), Does.Match($@"^\*{{{own}}}\[\d+\]\d*◆{{{opponents}}}$"));
+        Assert.That(Table.Ring.AsText(), Does.Match($@"^(\*|\[\d+\]){{{own}}}\d+◆{{{opponents}}}$"));
         Assert.That(Table.Ring.Pointer.transform.Up.Y, Is.EqualTo(near.AccountID == rules.ActiveAccountID ? 1 : -1).Within(0.001));
         Assert.That(Table.Decree.GetBelow<Chip>()!.Suit, Is.EqualTo(rules.DecreeCard()!.Suit));
         Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree)));
@@ -235,7 +235,7 @@ public sealed class TableViewsTests : WatchedTableTest
         var played = player.PlayArea.Children.FirstOrDefault();
         var power = played?.GetAttributeValue(TricksAttributes.SpecialCardName, null);
 
-        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", TableWords.Tricks(player.Tricks()), "of 21"]));
+        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", TableWords.Tricks(player.Tricks()), "of 21 points"]));
         Assert.That(plate.IsLit(), Is.EqualTo(player.AccountID == Game.Rules.ActiveAccountID));
         Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand).Select(face => side == TableSide.You ? face : null)));
         Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea)));
