@@ -38,10 +38,10 @@ internal sealed class ShutterLook : Component
             Place.Fill(), look, Room.Shutter(look.medallion),
             new SceneObject("Hand") { look.fan, Enumerable.Range(0, MostCards).Select(static _ => CardBack()) },
             Room.Frame(
-                Bubbles.Prompt("").At(Place.Top(0, 24, 0, 42)).Its(out look.missed),
                 Texts.Ribbon("").At(Place.Top(0, 474, 0, 76)).Its(out look.title),
                 Buttons.Brass("", look.confirmation).Named("Confirm").At(Place.Top(0, 568, 300, 58)).Its(out look.confirmationWords),
-                Texts.Line("", Letters.Body.In(Palette.Porcelain), Alignment.Centre).At(Place.Top(0, 642, 1100, 28)).Its(out look.note)),
+                Texts.Line("", Letters.Body.In(Palette.Porcelain), Alignment.Centre).At(Place.Top(0, 642, 1100, 28)).Its(out look.note),
+                Bubbles.Prompt("").At(Place.Top(0, 24, 0, 42)).Its(out look.missed)),
         };
         look.confirmationWords.FontSize = 24;
         look.title.IsRaw = look.confirmationWords.IsRaw = look.note.IsRaw = true;

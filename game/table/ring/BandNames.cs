@@ -2,7 +2,6 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
-using Vesk.utils.localization;
 
 namespace Tricks.Table;
 
@@ -12,18 +11,26 @@ internal sealed class BandNames : Component
     private const float NameRadius = 224;
     private const float NotchRadius = 217;
     private const float NameWidth = 118;
+    private const float NoteBelow = 19;
 
     private static readonly Colour Unlit = Palette.Hex(0xbcd0cd);
     private static readonly PanelLook Notch = PanelLook.Plain(Palette.Brass.At(0.8f), Paints.Round);
 
     private readonly List<(Label Name, int FewestTricks)> shown = [];
 
-    public static SceneObject Build() => new("Bands") { Place.Fill(), new BandNames() };
+    /// <summary>Under the lit name. Without it the names are read as a verdict, and as the opponent's too.</summary>
+    [Authored] private Label note = null!;
+
+    public static SceneObject Build()
+    {
+        var bands = new BandNames { note = Texts.Fitted("table.sofar", Letters.Text(13).In(Palette.BrassLight), Alignment.Left) };
+        return new SceneObject("Bands") { Place.Fill(), bands, new SceneObject("Note") { Place.Centre(NameWidth, 22), bands.note }.Localized() };
+    }
 
     public void Show(IReadOnlyList<ScoreBand> bands, int tricksInRound)
     {
         shown.Clear();
-        foreach (var old in transform.Children.ToArray())
+        foreach (var old in transform.Children.Where(child => child != note.transform).ToArray())
             old.gameObject.DestroyNow();
 
         for (var index = 0; index < bands.Count; index++)
@@ -35,8 +42,6 @@ internal sealed class BandNames : Component
             if (index > 0)
                 AddNotch(TrickRing.DirectionOf(fewest - 0.5f, tricksInRound));
         }
-        if (shown is [.., var (highest, _)])
-            AddHeading(highest.Rectangle.AnchoredPosition);
     }
 
     public void Light(int tricks)
@@ -44,6 +49,10 @@ internal sealed class BandNames : Component
         var reached = shown.FindLastIndex(band => band.FewestTricks <= tricks);
         for (var index = 0; index < shown.Count; index++)
             shown[index].Name.Colour = index == reached ? Palette.BrassLight : Unlit;
+
+        note.enabled = reached >= 0;
+        if (note.enabled)
+            note.Rectangle.AnchoredPosition = shown[reached].Name.Rectangle.AnchoredPosition + Vector2.Down * NoteBelow;
     }
 
     private void AddName(string name, int fewestTricks, Vector2 direction)
@@ -54,13 +63,6 @@ internal sealed class BandNames : Component
         gameObject.Add(new SceneObject(name) { Place.Centre(NameWidth, 28, x + NameWidth / 2, -y), label });
         shown.Add((label, fewestTricks));
     }
-
-    /// <summary>The opponent's first tricks lie beside the highest name, and it isn't meant for them.</summary>
-    private void AddHeading(Vector2 highestName) => gameObject.Add(new SceneObject("Heading")
-    {
-        Place.Centre(NameWidth, 22, highestName.X, -highestName.Y - 23),
-        Texts.Fitted(L.LT("table.bands"), Letters.Text(13).In(Palette.QuietOnLacquer), Alignment.Left),
-    });
 
     private void AddNotch(Vector2 direction)
     {

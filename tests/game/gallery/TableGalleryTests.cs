@@ -39,11 +39,14 @@ public sealed class TableGalleryTests
         Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 
-    [Test]
-    public void No_power_and_no_prompt_is_cut_off()
+    [TestCase(1280, 800)]
+    [TestCase(1160, 725, Description = "just large enough for the lines about a power")]
+    public void No_power_and_no_prompt_is_cut_off(int width, int height)
     {
         using var host = new HeadlessHost();
         var table = ShowTable(host);
+        host.Screen.Resize(width, height, fullScreen: false);
+        host.RunFrames(2);
 
         var powers = TricksArchetypes.Instance.AllArchetypes().Select(kind => kind.GetAttribute(TricksAttributes.SpecialCardName).Value);
         foreach (var power in powers.OfType<string>())

@@ -23,7 +23,7 @@ internal static class TableReading
 
     public static bool IsLit(this PlayerPlate plate) => plate.Glow.Get<Panel>()!.Colour.A > 0.5f;
 
-    private static IEnumerable<Label> BandLabels(TrickRing ring) => ring.GetBelow<BandNames>()!.gameObject.GetAllBelow<Label>().Where(label => label.Name != "Heading");
+    private static IEnumerable<Label> BandLabels(TrickRing ring) => ring.GetBelow<BandNames>()!.gameObject.GetAllBelow<Label>().Where(label => label.Name != "Note");
 
     private static Pip? PipOn(Socket socket, IEnumerable<Pip> pips) =>
         pips.FirstOrDefault(pip => pip.transform.Position == socket.transform.Position && pip.GetBelow<Image>() is not null);

@@ -55,9 +55,6 @@ public sealed class CommentaryTests : WatchedTableTest
 
         Game.RunUntil(() => Game.HandOver is not null);
         Assert.That(OnShutter, Has.One.StartWith("7 beats 1. Ben takes it"));
-        Host.RunSeconds(0.5f);
-        using (var picture = SKBitmap.Decode(Host.TakePicture()))
-            Pictures.Keep("commentary-shutter", picture);
         Game.RunToChoice();
         Play("K2");
         Game.RunUntil(() => Game.HandOver is not null);
