@@ -87,7 +87,7 @@ internal sealed class CardPlace : Component
         return new SceneObject("Place")
         {
             Place.Centre(width, height, x), place, place.outline, place.invitation, place.leadTag,
-            new SceneObject("Power") { Place.Top(0, height + 6, 120, 56), place.power },
+            new SceneObject("Power") { Place.Top(0, height + 6, 126, 56), place.power },
             new SceneObject("Anchor") { anchor },
         };
     }

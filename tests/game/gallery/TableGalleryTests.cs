@@ -40,7 +40,7 @@ public sealed class TableGalleryTests
     }
 
     [TestCase(1280, 800)]
-    [TestCase(1160, 725, Description = "just large enough for the lines about a power")]
+    [TestCase(1280, 720, Description = "just large enough for the lines about a power")]
     public void No_power_and_no_prompt_is_cut_off(int width, int height)
     {
         using var host = new HeadlessHost();

@@ -49,10 +49,10 @@ public class ChallengePanelTests : ResultsTest
         var setup = ThreeTricks(matchType: "Challenge");
         setup.tricksPlayers![0].winCondition = TricksWinCondition.AlsoNeedOneHumbleRound;
         StartAtChoice(setup);
-        Assert.That(WordsOn(Panel!)[^1], Is.EqualTo("Humble round:\nnot yet"));
+        Assert.That(WordsOn(Panel!)[^1], Is.EqualTo("Humble round:<br>not yet"));
 
         Game.Play(choices: 2);
-        Assert.That((Game.Rules.RoundNumber(), WordsOn(Panel!)[^1]), Is.EqualTo((2, "Humble round:\ndone")));
+        Assert.That((Game.Rules.RoundNumber(), WordsOn(Panel!)[^1]), Is.EqualTo((2, "Humble round:<br>done")));
     }
 
     [Test]
