@@ -20,7 +20,7 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
     [Authored]
     public readonly WiredEvent screenChangeSettingConfirmedEvent = new();
 
-    private List<ScreenResolution> resolutions = [];
+    private List<ScreenSettings> resolutions = [];
 
     private static ScreenSettings StoredScreen => Prefs.Screen.Get();
 
@@ -30,12 +30,17 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
 
     public void Handle() => screenChangeSettingConfirmedEvent.Raise();
 
-    public void Event_WindowToggled(bool isWindowed) => ChangeScreen(StoredScreen with { IsWindowed = isWindowed });
+    /// <summary>The full screen takes the monitor as it is, whatever size the window had. Only the list changes the monitor's mode.</summary>
+    public void Event_WindowToggled(bool isWindowed)
+    {
+        if (isWindowed != StoredScreen.IsWindowed)
+            ChangeScreen(new ScreenSettings(isWindowed ? StoredScreen.Resolution : ScreenResolution.Native, isWindowed));
+    }
 
     public void Event_ResolutionChanged(int resolutionOption)
     {
         if (resolutionOption >= 0 && resolutionOption < resolutions.Count)
-            ChangeScreen(StoredScreen with { Resolution = resolutions[resolutionOption] });
+            ChangeScreen(resolutions[resolutionOption]);
     }
 
     public void Event_VSyncEnabled(bool vSyncEnabled)
@@ -57,15 +62,17 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
 
     private void ShowScreen()
     {
-        resolutions =
-        [
-            .. ScreenResolution.FullScreens.Where(ScreenResolutionUtil.DefaultFilterWithNative).Union([ScreenResolution.Current])
-                .OrderBy(static size => size.Width),
-        ];
-        resolutionDropdown.Options = resolutions.ConvertAll(static size => $"{size.Width} x {size.Height}");
-        if (resolutions.IndexOf(StoredScreen.Resolution) is >= 0 and var stored)
+        resolutions = ScreenChoices.All();
+        resolutionDropdown.Options = resolutions.ConvertAll(NameOf);
+        if (resolutions.IndexOf(StoredScreen) is >= 0 and var stored)
             resolutionDropdown.Value = stored;
         windowedToggle.IsOn = StoredScreen.IsWindowed;
+    }
+
+    private static string NameOf(ScreenSettings choice)
+    {
+        var size = $"{choice.Resolution.Width} x {choice.Resolution.Height}";
+        return choice.IsWindowed && !StoredScreen.IsWindowed ? L.LT("settings.size.window", size) : size;
     }
 
     private void ShowPainting()

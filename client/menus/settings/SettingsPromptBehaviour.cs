@@ -4,6 +4,7 @@ using Stage.UI;
 using tricks.match;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.settings.playerPrefs;
 using zyv.core.ui.prompt.behaviours;
 
 namespace ravirorade.settings;
@@ -86,6 +87,9 @@ public sealed partial class SettingsPromptBehaviour : PromptBehaviour<SettingsPr
         if (IsFilling)
             return;
         change(audioController.Model);
-        audioController.Model.Save();
+
+        // A dragged slider comes here in every frame.
+        using (PrefStorage.WithoutFlush())
+            audioController.Model.Save();
     }
 }

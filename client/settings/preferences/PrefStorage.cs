@@ -61,7 +61,17 @@ public static class PrefStorage
     public static Batch InOneFlush()
     {
         openBatches++;
-        return default;
+        return new Batch(flushes: true);
+    }
+
+    /// <summary>
+    /// For a value that changes in every frame. Whatever changes until the result is disposed is left to the host, which saves every
+    /// few seconds and at the end.
+    /// </summary>
+    public static Batch WithoutFlush()
+    {
+        openBatches++;
+        return new Batch(flushes: false);
     }
 
     private static void Flush()
@@ -71,12 +81,13 @@ public static class PrefStorage
     }
 
     /// <inheritdoc cref="InOneFlush"/>
-    public readonly ref struct Batch
+    public readonly ref struct Batch(bool flushes)
     {
         public void Dispose()
         {
             openBatches--;
-            Flush();
+            if (flushes)
+                Flush();
         }
     }
 }

@@ -1,6 +1,7 @@
 using ravirorade.settings;
 using Stage;
 using Stage.Events;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
@@ -38,7 +39,7 @@ internal static class FeedbackTemplate
 
         // The cross stands too far aside for arrows to find by themselves.
         form.feedbackInput.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
-        return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form, new PanelCrossFade());
+        return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Form = form });
     });
 
     private static SceneObject Address(FeedbackPromptBehaviour form)
@@ -46,7 +47,7 @@ internal static class FeedbackTemplate
         // It shows before the player has typed anything, so it is a quiet hint and no red complaint.
         form.badEmailIcon = new SceneObject("Missing address")
         {
-            Place.Fill(), Marks.Icon("alert", 17, Palette.QuietInk).At(Place.Left(2, 0, 17, 17)),
+            Place.Fill(), Marks.Icon("mail", 17, Palette.QuietInk).At(Place.Left(2, 0, 17, 17)),
             Texts.Line("feedback.email.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
         };
         return form.emailUI = new SceneObject("Address")
@@ -62,4 +63,17 @@ internal static class FeedbackTemplate
 
     private static SceneObject Field(SceneObject field, LayoutElement room) =>
         new("Room") { new RectangleTransform(), room, field.Localized().At(Place.Fill()) };
+
+    /// <summary>The first Escape only ends the typing, which guards what was written. With nothing written, it closes the form.</summary>
+    private sealed class EscapeFromEmptyForm : Component, IEveryFrame
+    {
+        [Authored]
+        public FeedbackPromptBehaviour Form { get; init; } = null!;
+
+        public void EveryFrame()
+        {
+            if (Keyboard.WasPressed(Key.Escape) && Form.feedbackInput is { Text: "", IsUsable: true })
+                Form.Event_Dismiss();
+        }
+    }
 }

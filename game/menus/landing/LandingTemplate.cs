@@ -9,6 +9,8 @@ using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
+using Tricks.Solo;
+using static ravirorade.vesk.data.ZOVMatchTypes;
 
 [assembly: RunAtStart(typeof(LandingTemplate), nameof(LandingTemplate.Register))]
 
@@ -35,7 +37,7 @@ internal static class LandingTemplate
             Wordmark(),
             Texts.Line("menu.motto", Letters.Display(18).In(Palette.Hex(0xc9dcd8))).Localized().At(Place.TopLeft(Left, 241, 360, 32)),
             Way(Buttons.Plain("menu.tutorial", tutorial), y: 300, height: 56, letters: 24),
-            Way(Buttons.Brass("menu.solo", solo), y: 374, height: 58, letters: 25),
+            Way(Buttons.Brass("menu.solo", solo).MarkedForSavesOf(SoloType, PassAndPlayType, ChallengeType), y: 374, height: 58, letters: 25),
             Way(Buttons.Plain("menu.multiplayer", multiplayer), y: 450, height: 56, letters: 24),
             Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),

@@ -8,6 +8,7 @@ namespace Tricks.Skins;
 internal sealed class ProgressBar : Graphic
 {
     private static readonly PanelLook Groove = Bar(Palette.Hex(0xddcba2));
+    private static readonly PanelLook DarkGroove = Paints.Lined(Palette.Ink.At(0.55f), Paints.Round, Paints.Line(Palette.BrassDark, 1.4f));
     private static readonly (PanelLook Done, PanelLook Won) Yours = (Bar(Palette.Brass), Bar(Palette.Hex(0xffd25e)));
     private static readonly (PanelLook Done, PanelLook Won) Theirs = (Bar(Palette.Opponent), Bar(Palette.Hex(0x9fe6d2)));
 
@@ -22,12 +23,16 @@ internal sealed class ProgressBar : Graphic
     [Authored]
     public bool IsOpponents { get; set => Repaint(ref field, value); }
 
+    /// <summary>There a light groove would look like a full bar.</summary>
+    [Authored]
+    public bool IsOnLacquer { get; set => Repaint(ref field, value); }
+
     protected override Rect PaintedArea => Rectangle.Area.Grown(Groove.Reach);
 
     protected override void Paint(Painter painter)
     {
         var looks = IsOpponents ? Theirs : Yours;
-        painter.Panel(Rectangle.Area, Groove, Colour);
+        painter.Panel(Rectangle.Area, IsOnLacquer ? DarkGroove : Groove, Colour);
         if (NewlyWon > 0)
             PaintUpTo(Done + NewlyWon, looks.Won, painter);
         if (Done > 0)

@@ -91,7 +91,7 @@ internal sealed class AchievementsScreen : Component
         {
             Place.TopLeft(AchievementClock.Middle - 260, 668, 520, 110), bar.XpBar, bar,
             new SceneObject("Title") { Place.Centre(520, 44, y: -33), bar.text },
-            Marks.Progress().At(Place.Top(0, 52, 360, 16)),
+            Marks.Progress(new ProgressBar { IsOnLacquer = true }).At(Place.Top(0, 52, 360, 16)),
             new SceneObject("Next") { Place.AlongTop(26, y: 76), toNextLevel },
         };
     }

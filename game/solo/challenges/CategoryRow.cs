@@ -9,7 +9,9 @@ using Tricks.Look;
 using Tricks.Skins;
 using Vesk;
 using Vesk.utils.localization;
+using zyv.core;
 using zyv.core.data;
+using zyv.core.match;
 using static ravirorade.utils.ZOVConstants;
 
 namespace Tricks.Solo;
@@ -39,6 +41,8 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
     [Authored] private Label note = null!;
 
     private ChallengesSelectPromptBehaviour screen = null!;
+
+    private bool HasSave => Model.Challenges.Values.Any(static challenge => Finder.FindOrThrow<SaveMetaDataProvider>().GetSaveForGame(challenge.gameID!) is not null);
 
     /// <summary>From the row's left edge to the middle of that difficulty's button.</summary>
     public static float ColumnOf(ChallengeDifficulties difficulty) => 316 + 78 * (int)difficulty;
@@ -105,7 +109,7 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
         link.enabled = transform.Parent!.Children[^1] != transform;
         link.Colour = standing.Complete ? Palette.Brass : Palette.Hex(0xcbb68c);
         (title.Colour, note.Colour) = standing.Locked ? (Faded, Faded) : (Palette.Ink, Palette.QuietInk);
-        note.Text = standing.Locked ? WhatOpens(first) : HowFar();
+        note.Text = standing.Locked ? WhatOpens(first) : HasSave ? L.LT("challenges.underway") : HowFar();
 
         ShowChoice(screen.Selection.Selected);
         if (highlight.enabled)

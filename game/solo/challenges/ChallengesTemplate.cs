@@ -66,7 +66,11 @@ internal static class ChallengesTemplate
 
         public static SceneObject Build()
         {
-            var tally = new Tally { bar = new ProgressBar(), words = Texts.Fitted("", Letters.Text(16, FontWeight.Medium).In(Palette.QuietOnLacquer)) };
+            var tally = new Tally
+            {
+                bar = new ProgressBar { IsOnLacquer = true },
+                words = Texts.Fitted("", Letters.Text(16, FontWeight.Medium).In(Palette.QuietOnLacquer)),
+            };
             return new SceneObject("Tally")
             {
                 tally, new HorizontalLayout { Spacing = 20, Alignment = Alignment.Right },

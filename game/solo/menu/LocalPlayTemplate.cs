@@ -11,6 +11,7 @@ using Tricks.Skins;
 using Tricks.Solo;
 using zyv.core.data;
 using zyv.core.ui.circuitBehaviours;
+using static ravirorade.vesk.data.ZOVMatchTypes;
 
 [assembly: RunAtStart(typeof(LocalPlayTemplate), nameof(LocalPlayTemplate.Register))]
 
@@ -21,8 +22,6 @@ internal static class LocalPlayTemplate
 {
     private const float Left = 66;
     private const float Width = 324;
-
-    private static readonly PanelLook Tag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 2));
 
     public static void Register() => Templates.For<LocalPlayModePrompt>(static () =>
     {
@@ -38,7 +37,7 @@ internal static class LocalPlayTemplate
             Room.Title("localplay.title", back).Localized(),
             Way(Buttons.Brass("localplay.solo", solo, "computer").Starting(Setups.SoloName, alone), "localplay.solo.note", y: 150),
             Way(Buttons.Plain("localplay.fortwo", two, "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
-            Way(Buttons.Plain("localplay.challenges", challenges, "power"), "localplay.challenges.note", y: 386),
+            Way(Buttons.Plain("localplay.challenges", challenges, "power").MarkedForSavesOf(ChallengeType), "localplay.challenges.note", y: 386),
             AchievementsScreen.OpenedBy(Buttons.OnTable("localplay.achievements", icon: "trophy")).Localized().Sized(Width, 48).At(Left, 504));
         return Frames.Menu(content, first: solo, back).With(menu, WayBack.To(solo, two, challenges)).With(SettingsButton.InMenu());
     });
@@ -48,17 +47,10 @@ internal static class LocalPlayTemplate
     /// <summary>Makes the button stand for a set-up, and marks it while that has a saved game.</summary>
     private static SceneObject Starting(this SceneObject button, string scenario, DataCompositionEvents events)
     {
-        var mark = SaveMark();
+        var mark = SaveMark.Build();
         return button.With(mark).With(
             new SubscriptionProvider(), new SerializedMatchDataProvider { scenarioName = scenario }, events, new GameSaveIconRenderer { saveIcon = mark });
     }
-
-    private static SceneObject SaveMark() => new("Saved", active: false)
-    {
-        Place.TopRight(22, -15, 92, 26), Parts.Coat(Tag),
-        new SceneObject("Icon") { Place.Left(11, 0, 17, 17), Parts.Icon("save", Palette.BrassLight) },
-        new SceneObject("Words") { Place.Fill(30, 0, 10, 0), Texts.Fitted("localplay.saved", Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight)) },
-    };
 
     /// <summary>A large button, and below it a line on where it leads.</summary>
     private static SceneObject Way(SceneObject button, string note, float y)

@@ -26,6 +26,10 @@ internal sealed class OptionSection : PromptBehaviour
     [Authored]
     public Stepper Stepper { get; private set; } = null!;
 
+    /// <summary>Also for the choice that it starts with, which the stepper tells only if it isn't the first.</summary>
+    [Authored]
+    public readonly WiredEvent Explained = new();
+
     public static OptionSection Build(SetupOptions.Choices choices)
     {
         var section = new OptionSection { option = choices.Name, noteKeys = [.. choices.All.Select(choice => choice.Note)], Stepper = new Stepper() };
@@ -51,5 +55,9 @@ internal sealed class OptionSection : PromptBehaviour
         Explain(kept.value);
     }
 
-    private void Explain(int index) => note.Text = L.LT(noteKeys[index])!;
+    private void Explain(int index)
+    {
+        note.Text = L.LT(noteKeys[index])!;
+        Explained.Raise();
+    }
 }

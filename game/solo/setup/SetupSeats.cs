@@ -20,6 +20,9 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
 {
     private const int SeatsAtTheTable = 2;
 
+    // A room has places for four. The two that this game uses move to the middle of the clock.
+    private const float ToTheMiddle = 110;
+
     [Authored] private Seat[] seats = [];
     [Authored] private OptionSection difficulty = null!;
     [Authored] private SceneObject handingOver = null!;
@@ -31,12 +34,10 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
     /// <param name="handingOver">Shown only to two people at one device.</param>
     public static SceneObject Build(OptionSection difficulty, SceneObject handingOver)
     {
-        SceneObject[] places = [.. Enumerable.Range(0, 4).Select(Seat.Build)];
+        SceneObject[] places = [.. Enumerable.Range(0, SeatsAtTheTable).Select(static number => Seat.Build(number).At(Place.Fill(ToTheMiddle, 0, -ToTheMiddle, 0)))];
         var all = new SetupSeats { seats = [.. places.Select(place => place.Get<Seat>()!)], difficulty = difficulty, handingOver = handingOver };
-        difficulty.Stepper.Calls(all, static (all, _) => all.ShowSeats());
-
-        // The sleepers stand behind the players.
-        return Room.Frame(places[2], places[3], places[0], places[1]).Named("Seats").With(all);
+        difficulty.Explained.Call(all, static all => all.ShowSeats());
+        return Room.Frame(places).Named("Seats").With(all);
     }
 
     protected override void initialize()
@@ -49,9 +50,9 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
 
     private void ShowSeats()
     {
-        foreach (var (index, slot) in Prompt.PlayerSlots.Index())
+        foreach (var (index, slot) in Prompt.PlayerSlots.Take(SeatsAtTheTable).Index())
         {
-            if (index >= SeatsAtTheTable || TypeOf(slot) == PlayerType.Off)
+            if (TypeOf(slot) == PlayerType.Off)
                 seats[index].ShowEmpty(L.LT("seats.closed")!, isClosed: true);
             else if (PlayerIn(slot, index) is var (name, note))
                 seats[index].ShowPlayer(index == 0 ? TableSide.You : TableSide.Opponent, name ?? "", note ?? "", PlayerFigures.Name(index));

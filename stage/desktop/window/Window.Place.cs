@@ -12,6 +12,9 @@ internal sealed unsafe partial class Window
     // Of the desktop. So large a window still has room for its frame.
     private const float RoomyPart = 0.9f;
 
+    // A full screen has no frame to measure. Few desktops have a higher one.
+    private const int UsualTitleBar = 40;
+
     private readonly WindowMemory memory;
     private WindowPlace? wish;
 
@@ -41,7 +44,19 @@ internal sealed unsafe partial class Window
         return handle;
     }
 
-    /// <summary>A window that would leave no room for its title bar comes out smaller.</summary>
+    public bool CanBeWindow(int width, int height)
+    {
+        SDL_Rect room;
+        int leastWidth, leastHeight;
+        var size = new Vector2(width, height) / PixelDensity;
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(Handle), &room) && SDL_GetWindowMinimumSize(Handle, &leastWidth, &leastHeight)
+            && size.X >= leastWidth && size.Y >= leastHeight && size.X < room.w && size.Y + UsualTitleBar < room.h;
+    }
+
+    /// <summary>
+    /// A window that would leave no room for its title bar comes out smaller. Whoever leaves the whole monitor without naming another
+    /// size gets back the window that there was before.
+    /// </summary>
     public void Resize(int width, int height, bool fullScreen) => wish = new WindowPlace(width, height, fullScreen);
 
     /// <summary>To the whole monitor, or back to the window that there was before.</summary>
@@ -53,7 +68,8 @@ internal sealed unsafe partial class Window
         if (wish is not { } place)
             return;
         wish = null;
-        Take(place);
+        var onlyLeaves = IsFullScreen && SDL_GetWindowFullscreenMode(Handle) is null && place == new WindowPlace(Width, Height, IsFullScreen: false);
+        Take(onlyLeaves ? new WindowPlace(0, 0, IsFullScreen: false) : place);
         if (place is { IsFullScreen: false, HasSize: true })
             KeepWithinReach();
     }
@@ -107,7 +123,7 @@ internal sealed unsafe partial class Window
         SDL_SyncWindow(Handle);
     }
 
-    /// <summary>Whoever leaves the full screen asks for a window as large as the monitor, whose title bar would lie above it.</summary>
+    /// <summary>The title bar of a window as large as the monitor would lie above it.</summary>
     private void KeepWithinReach()
     {
         SDL_Rect room;

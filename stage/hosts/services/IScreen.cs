@@ -43,6 +43,9 @@ public interface IScreen
 
     bool ShowsCursor { get; set; }
 
+    /// <summary>Whether a window would come out at this size: the desktop has room for it and its frame, and it isn't too small to read.</summary>
+    bool CanBeWindow(int width, int height);
+
     /// <summary>In force one frame later.</summary>
     void Resize(int width, int height, bool fullScreen);
 

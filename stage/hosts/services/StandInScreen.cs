@@ -42,6 +42,8 @@ public sealed class StandInScreen : IScreen
 
     public Sprite? Cursor { get; private set; }
 
+    public bool CanBeWindow(int width, int height) => FullScreenModes is not [.., var own] || (width < own.Width && height < own.Height);
+
     public void Resize(int width, int height, bool fullScreen) => wish = (width, height, fullScreen);
 
     public void SetCursor(Sprite? picture) => Cursor = picture;

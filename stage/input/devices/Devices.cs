@@ -26,7 +26,7 @@ public static class Devices
         Keyboard.BeginFrame();
         Touches.BeginFrame();
         Gamepads.BeginFrame();
-        var count = CountForOneFrame(events);
+        var count = Math.Min(CountBeforeTextAfterTab(events), CountBeforePressElsewhere(events));
         for (var i = 0; i < count; i++)
         {
             HandOn(events[i]);
@@ -45,11 +45,25 @@ public static class Devices
     }
 
     /// <summary>Text that follows a Tab waits a frame, until the next field has the keys: a password manager types faster than frames run.</summary>
-    private static int CountForOneFrame(List<DeviceEvent> events)
+    private static int CountBeforeTextAfterTab(List<DeviceEvent> events)
     {
         var tab = events.FindIndex(static happened => happened is { Action: DeviceAction.KeyPressed, Key: Key.Tab });
         var text = tab < 0 ? -1 : events.FindIndex(tab, static happened => happened.Action == DeviceAction.TextTyped);
         return text < 0 ? events.Count : text;
+    }
+
+    /// <summary>A frame knows only one place of the mouse. After a slow frame, the second of two clicks therefore waits for the next.</summary>
+    private static int CountBeforePressElsewhere(List<DeviceEvent> events)
+    {
+        Vector2? earlier = null;
+        for (var i = 0; i < events.Count; i++)
+        {
+            if (events[i] is { Action: DeviceAction.MousePressed, Place: var place } && place != (earlier ?? place))
+                return i;
+            if (events[i].Action is DeviceAction.MousePressed or DeviceAction.MouseReleased)
+                earlier = events[i].Place;
+        }
+        return events.Count;
     }
 
     private static void HandOn(in DeviceEvent happened)

@@ -136,10 +136,17 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
     }
 
     [Test]
-    public void Escape_ends_the_typing_and_then_leads_back_to_the_settings()
+    public void Escape_leads_back_to_the_settings_but_first_ends_the_typing_of_a_message([Values("", Words)] string written)
     {
         OpenForm();
-        Press(Key.Escape, Key.Escape);
+        if (written != "")
+        {
+            Host.Type(written);
+            Press(Key.Escape);
+            Settle();
+            Assert.That(Prompts.OfType<FeedbackPrompt>(), Is.Not.Empty);
+        }
+        Press(Key.Escape);
         Settle();
         Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Not.Empty);
     }

@@ -41,7 +41,7 @@ public sealed class SettingsTemplateTests : WholeGameTest
         Press("Settings");
         Game.RunUntil(() => Settings is not null);
         Assert.That((Settings.musicVolume.Value, Settings.effectsVolume.Value), Is.EqualTo((0.5f, 0.3f)));
-        Assert.That(Settings.resolutionDropdown.Options, Is.EqualTo(["1280 x 720", "1280 x 800", "1600 x 900", "1920 x 1080"]));
+        Assert.That(Settings.resolutionDropdown.Options, Is.EqualTo(["1024 x 640", "1280 x 720", "1280 x 800", "1440 x 900", "1600 x 900"]));
         Assert.That(Settings.resolutionDropdown.Caption!.Text, Is.EqualTo("1280 x 800"));
 
         Host.RunSeconds(1);
@@ -76,7 +76,7 @@ public sealed class SettingsTemplateTests : WholeGameTest
         Press("Mute all sound");
         Press("Smooth frames (V-sync)");
         Press("High");
-        Press("Low");
+        Press("Low: fewer effects");
         Assert.That((Host.Screen.Quality, Host.Screen.WaitsForVerticalSync), Is.EqualTo((0, true)));
         Press("Smooth frames (V-sync)");
         Assert.That(Host.Screen.WaitsForVerticalSync, Is.False);
@@ -88,7 +88,7 @@ public sealed class SettingsTemplateTests : WholeGameTest
         Await<SettingsPrompt>();
         Assert.That(
             (Settings.musicVolume.Value, Settings.effectsVolume.Value, Settings.muteToggle!.IsOn, Settings.qualityDropdown.Caption!.Text),
-            Is.EqualTo((0.2f, 0.7f, true, "Low")));
+            Is.EqualTo((0.2f, 0.7f, true, "Low: fewer effects")));
         Assert.That(Host.Heard, Is.Empty);
     }
 
@@ -97,8 +97,11 @@ public sealed class SettingsTemplateTests : WholeGameTest
     {
         Open();
         Press("1280 x 800");
-        Press("1920 x 1080");
+        Press("1280 x 720");
         Host.RunFrames(5);
+        Assert.That(Host.ScreenSize, Is.EqualTo(new Vector2(1280, 720)));
+
+        // The monitor has a mode of that size too, and must not be switched to it.
         Press("Play in a window");
         Host.RunFrames(5);
         Assert.That((Host.ScreenSize, Host.Screen.IsFullScreen), Is.EqualTo((new Vector2(1920, 1080), true)));
@@ -111,6 +114,50 @@ public sealed class SettingsTemplateTests : WholeGameTest
         Host.Screen.Resize(1100, 700, fullScreen: false);
         Host.RunFrames(5);
         Assert.That((Settings.resolutionDropdown.Caption!.Text, Host.ScreenSize), Is.EqualTo(("1100 x 700", new Vector2(1100, 700))));
+    }
+
+    [TestCase("1280 x 720", 1280, true)]
+    [TestCase("1024 x 640 in a window", 1024, false)]
+    public void On_the_full_screen_a_size_says_whether_it_gives_a_window(string choice, int width, bool staysFull)
+    {
+        BeforeEachStart = host => (host.Screen.Width, host.Screen.Height, host.Screen.IsFullScreen) = (1920, 1080, true);
+        Open();
+
+        Press("1920 x 1080");
+        Press(choice);
+        Host.RunFrames(5);
+
+        Assert.That((Host.Screen.Width, Host.Screen.IsFullScreen, Settings.windowedToggle.IsOn), Is.EqualTo((width, staysFull, !staysFull)));
+    }
+
+    [Test]
+    public void A_dragged_slider_does_not_reach_the_disk_at_each_step()
+    {
+        Open();
+        var saves = Host.Preferences.TimesSaved;
+
+        for (var step = 0; step < 30; step++)
+        {
+            Settings.musicVolume.Value = step / 30f;
+            Host.RunFrames(1);
+        }
+
+        Assert.That(Host.Preferences.TimesSaved - saves, Is.LessThanOrEqualTo(1));
+    }
+
+    [Test]
+    public void Two_clicks_between_two_frames_both_count()
+    {
+        Open();
+        var places = new[] { "Mute all sound", "Smooth frames (V-sync)" }.Select(words => ((RectangleTransform)Control(words).transform).ScreenArea.Centre);
+
+        Host.Do([.. places.SelectMany(place => new DeviceEvent[]
+        {
+            new(DeviceAction.MouseMoved) { Place = place }, new(DeviceAction.MousePressed) { Place = place }, new(DeviceAction.MouseReleased) { Place = place },
+        })]);
+        Host.RunFrames(3);
+
+        Assert.That((Settings.muteToggle!.IsOn, Settings.vsyncToggle!.IsOn), Is.EqualTo((true, true)));
     }
 
     [Test]

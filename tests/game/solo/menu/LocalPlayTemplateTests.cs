@@ -142,6 +142,39 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         ExpectOnly<LocalPlayModePrompt>();
     }
 
+    [Test]
+    public void Back_from_a_screen_the_keys_are_on_the_button_that_led_there([Values(ForTwo, "Challenges")] string way)
+    {
+        Start();
+        Press("Play", With.Keys);
+        Press(way, With.Keys);
+        Host.RunSeconds(1);
+
+        Host.Press(Key.Escape);
+        ExpectOnly<LocalPlayModePrompt>();
+
+        Assert.That(Selected, Is.SameAs(Control(way).gameObject));
+    }
+
+    [Test]
+    public void Marks_lead_from_the_landing_menu_to_a_saved_challenge()
+    {
+        Start();
+        Assert.That(Words, Does.Not.Contain("Saved"));
+        Game.Start(Tricks.Solo.ChallengeLadder.All().First());
+        Game.Play(1);
+
+        Restart();
+
+        foreach (var way in new[] { "Play", "Challenges" })
+        {
+            Assert.That(Control(way).gameObject.GetAllBelow<Label>().Select(label => label.Text), Does.Contain("Saved"), way);
+            Press(way);
+        }
+        Await<ChallengesSelectPrompt>();
+        Assert.That(Words, Has.One.EqualTo("Saved game waiting"));
+    }
+
     [Explicit("Makes pictures to look at.")]
     [TestCase(1024, 640)]
     [TestCase(1280, 800)]

@@ -49,6 +49,7 @@ public sealed class SetupTemplateTests : LocalPlayTest
         Choose(Alone);
         Await<ConfigureOfflineGamePrompt>();
         Assert.That(Chosen, Is.EqualTo(words));
+        Assert.That(Words, Has.Exactly(2).EqualTo(words[0]), "also on the computer's plate");
     }
 
     [Test]
