@@ -78,7 +78,8 @@ public sealed class RememberedWindowTests
         Expect(WholeMonitor);
     }
 
-    [TestCase(1600, 900, "1440x810")]
+    [TestCase(1600, 900, "1280x800")]
+    [TestCase(1600, 890, "1440x801")]
     [TestCase(1500, 860, "1500x860")]
     public void Out_of_the_full_screen_comes_a_window_whose_title_bar_is_on_the_monitor(int width, int height, string window)
     {
