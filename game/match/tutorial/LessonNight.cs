@@ -22,11 +22,14 @@ internal sealed class LessonNight : Component, IWylDisabler
     private readonly Dictionary<Component, Lit> wishes = [];
     private Lit lit;
     private Tween? fading;
+    private Tween? namesFading;
 
     [Authored]
     public TableLook Table { get; init; } = null!;
 
     private TricksScoreChartButton ChartButton => Table.GetBelow<TricksScoreChartButton>()!;
+
+    private BandNames BandNames => Table.Ring.GetBelow<BandNames>(includeInactive: true)!;
 
     /// <summary>Night lasts while anybody asks for it.</summary>
     public void Fall(Component asker, Lit parts)
@@ -55,8 +58,18 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     private Tween FadeTo(float night, float seconds) => this.Tween(() => Table.Night, value => Table.Night = value, night, seconds);
 
+    /// <summary>The panel would cut them in half.</summary>
+    private void ShowBandNames(bool areShown)
+    {
+        var names = BandNames.gameObject.GetComponentForced<CanvasGroup>();
+        namesFading?.Stop();
+        namesFading = this.Tween(() => names.Alpha, alpha => names.Alpha = alpha, areShown ? 1 : 0, SecondsToFall);
+    }
+
     private void Light(Lit parts)
     {
+        ShowBandNames(parts == Lit.Nothing || parts.HasFlag(Lit.Sockets));
+
         if (parts == Lit.Nothing || parts.HasFlag(Lit.LargeView))
             Finder.FindOrThrow<WylManager>().EnableWyl(this);
         else
@@ -86,8 +99,8 @@ internal sealed class LessonNight : Component, IWylDisabler
             .SelectMany(static place => (Component[])[place.Anchor, place.Power, place.LeadTag.transform]),
         Lit.Hand => [Table.HandOf(TableSide.You)],
         Lit.Deck => [Table.Deck],
-        Lit.Decree => [Table.Decree.Anchor, Table.Decree.GetBelow<Chip>(includeInactive: true)!],
-        Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!, Table.Ring.GetBelow<BandNames>(includeInactive: true)!],
+        Lit.Decree => [Table.Decree.Anchor, Table.Decree],
+        Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!, BandNames],
         Lit.Plates => Enum.GetValues<TableSide>().Select(Table.PlateOf),
         Lit.ChartButton => [ChartButton],
         _ => [],
