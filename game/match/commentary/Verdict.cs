@@ -26,6 +26,8 @@ internal sealed class Verdict
         (winning, losing) = (winningCard.GetOne<CardData>(), loserData.PlayArea.Children[0].GetOne<CardData>());
         trump = mirror.Decree.Children.FirstOrDefault()?.GetOne<CardData>().Suit ?? TricksSuits.Invalid;
 
+        Plays = Taker.IsLeader() ? [(Taker, winning), (loser, losing)] : [(loser, losing), (Taker, winning)];
+
         List<string> sentences = [IsYou(Taker) ? L.LT("table.taken.you", Reason) : L.LT("table.taken.name", NameOf(Taker), Reason)];
         if (Count(nameof(Treasure)) is > 0 and var treasures)
             sentences.Add(L.LT(treasures == 1 ? "table.taken.treasure" : "table.taken.treasures"));
@@ -33,16 +35,15 @@ internal sealed class Verdict
             sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
 
         Words = string.Join(". ", sentences);
-        WordsWithCards = L.LT("table.taken.cards", ChipOf(winning), ChipOf(losing), Words);
         TellsOfPower = sentences.Count > 1 || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
     }
 
     public EntityComponent Taker { get; }
 
-    public string Words { get; }
+    /// <summary>The lead, then its answer.</summary>
+    public IReadOnlyList<(EntityComponent Player, CardData Card)> Plays { get; }
 
-    /// <summary>For somebody who hasn't seen them.</summary>
-    public string WordsWithCards { get; }
+    public string Words { get; }
 
     /// <summary>There is more to read than usual.</summary>
     public bool TellsOfPower { get; }
@@ -65,8 +66,6 @@ internal sealed class Verdict
         player == TricksEntities.Find().GetLocalPlayer() && MatchOptions.TryFind() is not { IsPassAndPlay: true };
 
     private static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
-
-    private static string ChipOf(CardData card) => Chips.InText(card.Suit, $"{card.Rank}");
 
     private static string OneOf(TricksSuits suit) => L.LT(suit switch
     {

@@ -33,8 +33,8 @@ internal static class CardEffects
         Add([TricksFXNames.TransformedKeys], static () => LoneWitch(TricksSuits.Keys));
         Add([TricksFXNames.TransformedMoons], static () => LoneWitch(TricksSuits.Moons));
 
-        Add([TricksFXNames.TakeTrick], static () => Taken(GameSounds.TrickYours, Palette.BrassLight, Motes.Cheer));
-        Add([TricksFXNames.TakeTrick, TricksFlavorConstants.Opponent], static () => Taken(GameSounds.TrickTheirs, Palette.Opponent));
+        Add([TricksFXNames.TakeTrick], static () => Taken(GameSounds.TrickYours, Motes.Cheer));
+        Add([TricksFXNames.TakeTrick, TricksFlavorConstants.Opponent], static () => Taken(GameSounds.TrickTheirs));
     }
 
     private static void Add(string[] tags, Func<SceneObject> build) => Assets.Register($"{CardFlights.Folder}/{string.Join(' ', tags)}", build, tags);
@@ -59,14 +59,14 @@ internal static class CardEffects
         new Clip().At(0).Sound(GameSounds.LoneWitch).Call<WitchTurnsTrump>(static witch => witch.Wipe()).At(0.7f),
         new WitchTurnsTrump { Trump = trump, WaitsForTrick = true }, Specks(Palette.LightOf(trump), Motes.Glitter, TableLayers.OnCards));
 
-    /// <summary>The light is in the winner's colour. It fades while the losing card slides under it.</summary>
-    private static SceneObject Taken(string bell, Colour colour, params ParticleStyle[] cheer) => Rigs.Holding(
+    /// <summary>The light gets the winner's colour as the trick comes to rest. It fades while the losing card slides under it.</summary>
+    private static SceneObject Taken(string bell, params ParticleStyle[] cheer) => Rigs.Holding(
         Timing.TrickRests,
         new Clip().At(0).Sound(bell)
             .On(Light).At(0).Alpha(0).At(0.08f, Easing.Out).Alpha(1).At(Timing.TrickRests).Alpha(1)
             .At(Timing.TrickRests + Timing.TrickCloses.Seconds, Easing.In).Alpha(0),
         new TrickIsTaken { WaitsForTrick = true },
-        Outline(Light, colour, CardRenderer.HaloOf(Colour.White, width: 1.15f), TableLayers.OnCards), Specks(colour, cheer));
+        Outline(Light, Colour.White, CardRenderer.HaloOf(Colour.White, width: 1.15f), TableLayers.OnCards), Specks(Colour.White, cheer));
 
     /// <summary>The outline at that path runs so many pixels outwards, and fades.</summary>
     private static Clip Ripple(this Clip clip, string outline, float from, float seconds, float reach) => clip.On(outline)

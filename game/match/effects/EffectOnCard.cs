@@ -71,7 +71,7 @@ internal class EffectOnCard : Component, IConfigurableRootModule, IEveryFrame
         return [.. seats.localPlayer.playAreaView.views.Concat(seats.opponentPlayer.playAreaView.views).OfType<CardView>()];
     }
 
-    private void Tint(Colour light)
+    protected void Tint(Colour light)
     {
         foreach (var outline in gameObject.GetAllBelow<PanelRenderer>(includeInactive: true))
             outline.Colour = light.At(outline.Colour.A);

@@ -1,5 +1,6 @@
 using Stage.Animation;
 using Tricks.Motion;
+using Tricks.Table;
 using zyv.core;
 
 namespace Tricks.Matches;
@@ -10,6 +11,7 @@ internal sealed class TrickIsTaken : EffectOnCard
     protected override void OnLanded()
     {
         var verdict = Finder.FindOrThrow<Commentary>().Verdict = new Verdict(Card!.data!);
+        Tint(PlayerFigures.ColoursOf(verdict.Taker).Colour());
         if (verdict.TellsOfPower || verdict.Taker.IsLastTrick())
             Get<Animator>()!.Speed = Timing.TrickRests / Timing.NotableTrickRests;
     }

@@ -75,6 +75,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
         var previews = Finder.FindOrThrow<WylManager>();
         previews.DisableWyl(this);
         Confirmation.Interactable = false;
+        look.Meanwhile.Show(hasPlayed: cover.IsLifted);
         yield return base.Show(name, accountID);
         previews.EnableWyl(this);
     }
@@ -84,6 +85,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
         if (!AwaitsConfirmation)
             return;
         cover.IsLifted = true;
+        DoubleClickGuard.HoldKeys();
         base.Hide();
     }
 
@@ -92,7 +94,6 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
         var seat = Mirror.GetPlayerIndexForAccountID(newHolder);
         var (player, other) = (Mirror.Players[seat].GetOne<PlayerData>(), Mirror.Players[1 - seat].GetOne<PlayerData>());
         look.Show(seat, name, other.Name, otherHoldsDevice: cover.IsLifted && Mirror.GetLocalPlayerAccountID() != newHolder, player.Hand.Children.Count);
-        look.MissedTrick = Finder.FindOrThrow<Commentary>().TakeUntoldVerdict()?.WordsWithCards;
     }
 
     protected override IEnumerator show()
@@ -104,6 +105,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
             ChangeSeats();
 
         Confirmation.Interactable = true;
+        DoubleClickGuard.HoldKeys();
         if (GetBelow<CreateInputContext>()!.IsContextActive)
             InputContextManager.Current!.RefreshSelection();
     }

@@ -8,7 +8,7 @@ using Vesk.utils.localization;
 
 namespace Tricks.Matches;
 
-/// <summary>What the hand-over shows: the next player's medallion and name, the button, the trick that was missed, and the backs of the hand that waits.</summary>
+/// <summary>What the hand-over shows: the next player's medallion and name, the button, and the backs of the hand that waits.</summary>
 internal sealed class ShutterLook : Component
 {
     private const float FanRadius = 1500;
@@ -18,17 +18,16 @@ internal sealed class ShutterLook : Component
     [Authored] private Image medallion = null!;
     [Authored] private Label title = null!;
     [Authored] private Label note = null!;
-    [Authored] private Label missed = null!;
     [Authored] private Button confirmation = new();
     [Authored] private Label confirmationWords = null!;
     [Authored] private RectangleTransform fan = Place.Centre(0, 0, y: FanRadius + 5).AnchoredAt(0.5f, 0);
+    [Authored] private Meanwhile meanwhile = null!;
+
+    public Meanwhile Meanwhile => meanwhile;
 
     public Label Title => title;
 
     public Button Confirmation => confirmation;
-
-    /// <summary>Markup, at the top: the trick that ended while the next player looked away. None hides it.</summary>
-    public string? MissedTrick { set => (missed.gameObject.IsActive, missed.Text) = (value is not null, value ?? ""); }
 
     public static SceneObject Build()
     {
@@ -41,7 +40,7 @@ internal sealed class ShutterLook : Component
                 Texts.Ribbon("").At(Place.Top(0, 474, 0, 76)).Its(out look.title),
                 Buttons.Brass("", look.confirmation).Named("Confirm").At(Place.Top(0, 568, 300, 58)).Its(out look.confirmationWords),
                 Texts.Line("", Letters.Body.In(Palette.Porcelain), Alignment.Centre).At(Place.Top(0, 642, 1100, 28)).Its(out look.note),
-                Bubbles.Prompt("").At(Place.Top(0, 24, 0, 42)).Its(out look.missed)),
+                Meanwhile.Build().Its(out look.meanwhile)),
         };
         look.confirmationWords.FontSize = 24;
         look.title.IsRaw = look.confirmationWords.IsRaw = look.note.IsRaw = true;

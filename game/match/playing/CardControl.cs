@@ -15,7 +15,7 @@ namespace Tricks.Matches;
 /// A card as pointer and keys know it. It is usable while it lies open, whether it may be played or only be read. Under the pointer
 /// only a card of the hand rises.
 /// </summary>
-internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged
+internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged, IOnSubmit
 {
     private EntityView? pile;
     private int frameOfLastLook = -1;
@@ -44,6 +44,13 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged
     {
         base.OnPointerDown(pointer);
         Finder.FindOrThrow<DoubleClickGuard>().Check(gameObject, pointer);
+    }
+
+    /// <summary>Its power may ask for another card at once.</summary>
+    public void OnSubmit(EventData submit)
+    {
+        if (IsOffered)
+            DoubleClickGuard.HoldKeys();
     }
 
     public void OnControlChanged(ControlState state)

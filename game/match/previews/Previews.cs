@@ -43,23 +43,16 @@ internal static class Previews
         var overlay = new OverlayUI { wylCanvas = TableLook.TopOfLargeCard(), tooltipCanvas = Place.Fill() };
 
         // Global, since every prompt that takes the keys suppresses those.
-        var opener = new EnableWylOnButtonPress();
+        var opening = new PreviewKey { Opener = new EnableWylOnButtonPress() };
         var key = new InputAction { InputId = NamedInput.Inspect };
-        key.Action.Call(opener, static opener => ToggleIfAllowed(opener));
+        key.Action.Call(opening, static opening => opening.Toggle());
 
         return new SceneObject("Previews", Finder.TAG)
         {
-            Design.Canvas(CanvasOrder), overlay, opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
+            Design.Canvas(CanvasOrder), overlay, opening, opening.Opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
             new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build() },
             new SceneObject("Tooltips") { overlay.tooltipCanvas },
         };
-    }
-
-    /// <summary>The opener itself doesn't ask whether somebody keeps the previews closed.</summary>
-    private static void ToggleIfAllowed(EnableWylOnButtonPress opener)
-    {
-        if (Finder.FindOrThrow<WylManager>().IsWylEnabled)
-            opener.Event_ToggleWylSelectedObjectOnButtonPress();
     }
 
     private static SceneObject BuildTemplate()

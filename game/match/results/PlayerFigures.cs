@@ -1,14 +1,30 @@
 using Stage;
 using Tricks.Look;
+using Tricks.Table;
 using tricks.match;
 using zyv.core.match;
 
 namespace Tricks.Matches;
 
-/// <summary>The figure that stands for a player. It goes by the seat, so two people at one device each keep theirs.</summary>
+/// <summary>The figure and the colours that stand for a player. Two people at one device each keep theirs.</summary>
 internal static class PlayerFigures
 {
     private static readonly string[] BySeat = ["MoonsMonarch", "KeysWoodcutter"];
+
+    /// <summary>Who has the brass star and comes first in the summaries, and who has the diamond.</summary>
+    public static (EntityComponent Star, EntityComponent Diamond) Sides
+    {
+        get
+        {
+            var mirror = TricksEntities.Find();
+            return MatchOptions.TryFind() is { IsPassAndPlay: true }
+                ? (mirror.Players[0], mirror.Players[1])
+                : (mirror.GetLocalPlayer(), mirror.GetOpponentPlayer());
+        }
+    }
+
+    /// <summary>The side whose mark and colour that player wears, wherever they sit just now.</summary>
+    public static TableSide ColoursOf(EntityComponent player) => player == Sides.Star ? TableSide.You : TableSide.Opponent;
 
     public static string Name(int seat) => BySeat[seat];
 

@@ -39,6 +39,8 @@ internal sealed class ScoreNotes : Observer
             parent.ObserveEntity(player);
             parent.ObserveEntity(opponent);
             parent.ObserveEntity(hand);
+            Dress(TableSide.You, player);
+            Dress(TableSide.Opponent, opponent);
             ShowChart(setup, isAI: player.GetAttribute(JYAttributes.IsAIPlayer).Value == true);
         }
 
@@ -50,6 +52,14 @@ internal sealed class ScoreNotes : Observer
 
     private static void Write(PlayerPlate plate, int tricks, TricksMatchInitData setup) =>
         (plate.Tricks, plate.Goal) = (TableWords.Tricks(tricks), TableWords.GoalInPoints(setup.victoryScore));
+
+    private void Dress(TableSide side, EntityComponent player)
+    {
+        var colours = PlayerFigures.ColoursOf(player);
+        Table.PlateOf(side).Colours = colours;
+        foreach (var pip in Table.Ring.PipsOf(side))
+            pip.Colours = colours;
+    }
 
     private void ShowChart(TricksMatchInitData setup, bool isAI)
     {

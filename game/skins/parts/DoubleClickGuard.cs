@@ -1,18 +1,36 @@
 using Stage;
 using Stage.Events;
 using zyv.core;
+using zyv.core.input.compositeModule.eventDispatch;
 
 namespace Tricks.Skins;
 
 /// <summary>
 /// A fifth of a second after a click, something else may lie under the pointer: a button of the next menu, or the neighbour of a
-/// card whose power asks a question. The second half of a double click would press that one too.
+/// card whose power asks a question. The second half of a double click would press that one too, and so would a second Enter.
 /// </summary>
 internal sealed class DoubleClickGuard : Component
 {
     private const float Seconds = 0.4f;
 
+    /// <summary>Longer, since it includes the time in which the new screen comes.</summary>
+    private const float SecondsForKeys = 0.6f;
+
     private (SceneObject? Control, Vector2 Place, float Time) lastPress;
+
+    public static bool HoldsKeys => Keys is { IgnoresSubmit: true };
+
+    private static SelectedObjectEventDispatcher? Keys => Finder.TryFind<DoubleClickGuard>()?.Get<SelectedObjectEventDispatcher>();
+
+    /// <summary>
+    /// A key has no place that tells what it was meant for. Call this when the focus is about to land on something that can't be
+    /// taken back: for a moment Enter and the gamepad's button then confirm nothing.
+    /// </summary>
+    public static void HoldKeys()
+    {
+        if (!Clock.SkipsAnimations && Keys is { } keys)
+            keys.IgnoresSubmitUntil = Clock.ExactUnscaledTime + SecondsForKeys;
+    }
 
     /// <summary>To be told of every press on a card or a button. One that only echoes the press on another won't become a click.</summary>
     public void Check(SceneObject control, PointerEventData press)

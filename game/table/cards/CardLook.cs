@@ -16,6 +16,7 @@ internal sealed class CardLook : Component
 
     private static readonly PanelLook PlayableHalo = CardRenderer.HaloOf(Palette.BrassLight);
     private static readonly PanelLook HoveredHalo = CardRenderer.HaloOf(Palette.BrassLight, width: 1.56f);
+    private static readonly PanelLook FocusHalo = CardRenderer.HaloOf(Colour.White, width: 2.6f);
     private static readonly PanelLook ChosenHalo = CardRenderer.HaloOf(Palette.Opponent, width: 1.3f);
 
     [Authored] private CardRenderer picture = null!;
@@ -112,6 +113,9 @@ internal sealed class CardLook : Component
         picture.Halo = State switch
         {
             CardState.Chosen => ChosenHalo,
+
+            // It can't rise, and the ring alone looks like its own white edge.
+            _ when HasFocus && LiesFlat => FocusHalo,
             CardState.NotPlayable => null,
             _ when IsHovered => HoveredHalo,
             CardState.Playable or CardState.Lit when !HasFocus => PlayableHalo,

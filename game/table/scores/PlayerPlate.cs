@@ -13,6 +13,7 @@ internal sealed class PlayerPlate : Element
     private const float Height = 74;
 
     [Authored] private Animator glow = null!;
+    [Authored] private Image mark = null!;
     [Authored] private Label playerName = null!;
     [Authored] private Label points = null!;
     [Authored] private Label tricks = null!;
@@ -29,6 +30,9 @@ internal sealed class PlayerPlate : Element
     /// <summary>Under the points: "of 21 points".</summary>
     public string Goal { set => goal.Text = value; }
 
+    /// <summary>Those of its own side, unless two people have changed seats.</summary>
+    public TableSide Colours { set => (mark.Sprite, points.Colour) = (value.Mark(), value.Colour()); }
+
     /// <summary>Plays <see cref="Motions.TurnGlow"/>.</summary>
     public Animator Glow => glow;
 
@@ -38,6 +42,7 @@ internal sealed class PlayerPlate : Element
         var plate = new PlayerPlate
         {
             glow = new Animator { Controller = Motions.TurnGlow },
+            mark = new Image(side.Mark()) { BlocksRays = false },
             playerName = Texts.Fitted("", Letters.Name.In(Palette.Porcelain), Alignment.Left),
             points = Texts.Fitted("0", Letters.Display(38).In(side.Colour()), Alignment.Right),
             tricks = Texts.Fitted("", note, Alignment.Left),
@@ -51,7 +56,7 @@ internal sealed class PlayerPlate : Element
             new SceneObject("Headline")
             {
                 Place.Centre(184, 48, y: -10),
-                new SceneObject("Mark") { Place.Left(-3, 0, 28, 28), new Image(side.Mark()) { BlocksRays = false } },
+                new SceneObject("Mark") { Place.Left(-3, 0, 28, 28), plate.mark },
                 new SceneObject("Name") { Place.Fill(30, 0, 48, 0), plate.playerName },
                 new SceneObject("Points") { Place.Right(2, 1, 42, 56), plate.points },
             },

@@ -82,6 +82,13 @@ public sealed class Tween : Operation
     /// <summary>Ends it for good; the value stays where it is.</summary>
     public void Stop() => isOver = true;
 
+    /// <summary>Arrives within the call, unless it is done.</summary>
+    public void Finish()
+    {
+        if (!IsDone)
+            Step(takesNoTime: true);
+    }
+
     internal void Step(bool takesNoTime)
     {
         elapsed += isUnscaled ? Clock.UnscaledFrameTime : Clock.FrameTime;

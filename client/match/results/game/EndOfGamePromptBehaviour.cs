@@ -28,6 +28,10 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     /// <summary>Copied for each round of each player. Its first label gets the points, treasures included.</summary>
     [Authored] public SceneObject roundScorePrefab = null!;
 
+    /// <summary>Whose facts go into the labels of the local player, and whose into the opponent's.</summary>
+    protected virtual (EntityComponent Local, EntityComponent Opponent) Sides =>
+        (TricksEntities.Find().GetLocalPlayer(), TricksEntities.Find().GetOpponentPlayer());
+
     public void Event_Next()
     {
         if (Prompt.Resolved)
@@ -39,8 +43,7 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
 
     protected override void initialize()
     {
-        var entities = TricksEntities.Find();
-        var (own, opponents) = (EntryOf(entities.GetLocalPlayer()), EntryOf(entities.GetOpponentPlayer()));
+        var (own, opponents) = (EntryOf(Sides.Local), EntryOf(Sides.Opponent));
         victory.gameObject.IsActive = own.didWin;
         defeat.gameObject.IsActive = !own.didWin;
         Fill(own, localPlayerName, localPlayerTotalPoints, localPlayerRoundScoreParent);

@@ -28,6 +28,10 @@ public class EndOfRoundPromptBehaviour : PromptBehaviour<EndOfRoundPrompt>, IOnS
 
     protected GameOptionsData? gameOptionsData;
 
+    /// <summary>Whose facts go into the labels of the local player, and whose into the opponent's.</summary>
+    protected virtual (EntityComponent Local, EntityComponent Opponent) Sides =>
+        (TricksEntities.Find().GetLocalPlayer(), TricksEntities.Find().GetOpponentPlayer());
+
     public void OnStarted() => FindOptions();
 
     public void Event_Next() => Prompt.Dismiss();
@@ -35,11 +39,10 @@ public class EndOfRoundPromptBehaviour : PromptBehaviour<EndOfRoundPrompt>, IOnS
     protected override void initialize()
     {
         FindOptions();
-        var entities = TricksEntities.Find();
-        Fill(entities.GetLocalPlayer(),
+        Fill(Sides.Local,
             localPlayerName, localPlayerTricksTaken, localPlayerRoundPoints,
             localPlayerTreasuresTaken, localPlayerResultsDescription, localPlayerTotalPoints);
-        Fill(entities.GetOpponentPlayer(),
+        Fill(Sides.Opponent,
             opponentPlayerName, opponentPlayerTricksTaken, opponentPlayerRoundPoints,
             opponentPlayerTreasuresTaken, opponentPlayerResultsDescription, opponentPlayerTotalPoints);
     }

@@ -31,10 +31,15 @@ public sealed class SelectedObjectEventDispatcher : UIEventDispatcher
     private double lastMoveEventTime;
     private int lastFrame = -1;
 
+    /// <summary>Until this unscaled time a submit is swallowed.</summary>
+    public double IgnoresSubmitUntil { get; set; }
+
+    public bool IgnoresSubmit => Clock.ExactUnscaledTime < IgnoresSubmitUntil;
+
     public override bool DispatchEvents(InputDetector detector, EventSystem eventSystem) =>
         eventSystem.Selected is not null
         && (SendMove(Push.Read(detector, horizontalMoveAxis, verticalMoveAxis), eventSystem.Selected)
-            || (detector.ButtonWasPressed(submitButton) && IsUsedBy(eventSystem.Selected, Send.Submit))
+            || (detector.ButtonWasPressed(submitButton) && (IgnoresSubmit || IsUsedBy(eventSystem.Selected, Send.Submit)))
             || (detector.ButtonWasPressed(cancelButton) && IsUsedBy(eventSystem.Selected, Send.Cancel)));
 
     private static void MoveWithoutNavigating(IOnMove handler, MoveEventData move)

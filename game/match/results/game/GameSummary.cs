@@ -35,13 +35,15 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject tieNote = null!;
     [Authored] private RectangleTransform sheet = null!;
 
+    protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
+
     public static void Register() => Templates.For<EndOfGamePrompt>(Build);
 
     protected override void initialize()
     {
         base.initialize();
-        var entities = TricksEntities.Find();
-        var (player, opponent) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer());
+        DoubleClickGuard.HoldKeys();
+        var (player, opponent) = Sides;
         var (ownEntry, opponentsEntry) = (EntryOf(player), EntryOf(opponent));
         own.Show(player, ownEntry.didWin);
         opponents.Show(opponent, opponentsEntry.didWin);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Matches;
@@ -10,12 +11,13 @@ using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using Vesk.utils.localization;
+using zyv.core.match;
 
 [assembly: RunAtStart(typeof(RoundSummary), nameof(RoundSummary.Register))]
 
 namespace Tricks.Matches;
 
-/// <summary>The end of a round, told in the order of cause and effect: the tricks, what they are called, the points. Nobody has to wait for that.</summary>
+/// <summary>The end of a round, told in the order of cause and effect: the tricks, what they are called, the points. A press cuts that short.</summary>
 internal sealed class RoundSummary : EndOfRoundPromptBehaviour
 {
     private const float Beat = 0.25f;
@@ -27,6 +29,13 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     [Authored] private Label goal = null!;
     [Authored] private Label onwards = null!;
     [Authored] private SceneObject treasuresNote = null!;
+    [Authored] private Label forBoth = null!;
+    private Tween? step;
+    private bool isHurried;
+
+    public bool IsTelling => step is not null;
+
+    protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
     public static void Register() => Templates.For<EndOfRoundPrompt>(Build);
 
@@ -34,7 +43,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     {
         base.initialize();
         var entities = TricksEntities.Find();
-        var (player, opponent) = (entities.GetLocalPlayer(), entities.GetOpponentPlayer());
+        var (player, opponent) = Sides;
         var victoryScore = player.Setup().victoryScore;
         round.Text = TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
         goal.Text = TableWords.Goal(victoryScore);
@@ -48,13 +57,20 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         opponents.Prepare(opponent, EntryOf(opponent));
         treasuresNote.IsActive = own.ForTreasures.gameObject.IsActive = opponents.ForTreasures.gameObject.IsActive = player.Setup().HasTreasures();
         tally.Prepare(EntryOf(player).tricksWon, EntryOf(opponent).tricksWon);
+
+        // The last hand-over was left out, so one of the two is still looking away.
+        if (gameOptionsData is { IsPassAndPlay: true })
+            (forBoth.IsRaw, forBoth.Text) = (true, L.LT("match.endofround.forboth", entities.GetOpponentPlayer().GetOne<PlayerData>().Name));
+
+        DoubleClickGuard.HoldKeys();
+        isHurried = Clock.SkipsAnimations;
         StartRoutine(Tell());
     }
 
     private static SceneObject Build()
     {
         var summary = new RoundSummary();
-        var next = new Button().Calls(summary, static summary => summary.Event_Next());
+        var next = new Button().Calls(summary, static summary => summary.GoOn());
         var panel = new SceneObject("End of round")
         {
             Place.Centre(880, 616), new Panel(Surfaces.Panel),
@@ -71,6 +87,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
             Note("", y: 478).Sized(124).Its(out summary.goal),
             RoundSide.Build(TableSide.You).Its(out summary.own),
             RoundSide.Build(TableSide.Opponent).Its(out summary.opponents),
+            new SceneObject("For both") { Place.BottomLeft(40, 39, 270, 30), (summary.forBoth = Texts.Fitted("", Letters.Text(17, FontWeight.SemiBold).In(Palette.QuietInk))) },
             Buttons.Brass("", next).Named("Next").At(Place.Bottom(0, 26, 220, 56)).Its(out summary.onwards),
         };
 
@@ -87,10 +104,36 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     private static SceneObject Note(string words, float y) =>
         Texts.Line(words, Letters.Text(15, FontWeight.Medium).In(Palette.QuietInk), Alignment.Centre).At(Place.Top(0, y - 12, 220, 24));
 
+    private void GoOn()
+    {
+        if (step is null)
+        {
+            Event_Next();
+            return;
+        }
+        isHurried = true;
+        step.Finish();
+        DoubleClickGuard.HoldKeys();
+    }
+
     private IEnumerator Tell()
     {
+        foreach (var next in Steps())
+        {
+            step = next;
+            if (isHurried)
+                next.Finish();
+            else
+                yield return next;
+        }
+        step = null;
+    }
+
+    private IEnumerable<Tween> Steps()
+    {
         yield return this.Rest(Beat);
-        yield return StartRoutine(tally.Fill());
+        foreach (var pause in tally.Fill())
+            yield return pause;
         own.ShowBand();
         yield return opponents.ShowBand();
         yield return own.CountUp();

@@ -1,5 +1,5 @@
-using System.Collections;
 using Stage;
+using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;
@@ -40,7 +40,7 @@ internal sealed class TrickTally : Element
     }
 
     /// <summary>From both ends to the stroke.</summary>
-    public IEnumerator Fill()
+    public IEnumerable<Tween> Fill()
     {
         for (var trick = 0; trick < Math.Max(own.Count, opponents.Count); trick++)
         {

@@ -54,7 +54,7 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(Said, Is.EqualTo("Ben takes it: higher Bell. Treasure: 1 point. Swan: <lt>b>{0} leads"));
 
         Game.RunUntil(() => Game.HandOver is not null);
-        Assert.That(OnShutter, Has.One.StartWith("7 beats 1. Ben takes it"));
+        Assert.That(OnShutter, Has.One.StartWith("Ben takes it"));
         Game.RunToChoice();
         Play("K2");
         Game.RunUntil(() => Game.HandOver is not null);

@@ -6,6 +6,7 @@ using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Skins;
 using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
@@ -95,7 +96,7 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
     /// <summary>Waits until the summary of a round or of the game takes input, and presses its button.</summary>
     public void ConfirmSummary()
     {
-        game.RunUntil(() => SummaryButton?.GetAbove<CreateInputContext>() is { IsContextActive: true });
+        game.RunUntil(() => SummaryButton?.GetAbove<CreateInputContext>() is { IsContextActive: true } && Scenes.Find<RoundSummary>() is not { IsTelling: true });
         var summary = game.Prompts.First(static prompt => prompt is EndOfRoundPrompt or EndOfGamePrompt);
         Activate(SummaryButton!);
         if (!summary.Resolved)
@@ -171,6 +172,8 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
         }
         else
         {
+            if (DoubleClickGuard.HoldsKeys)
+                Host.RunUntil(static () => !DoubleClickGuard.HoldsKeys);
             Focus(control);
             Press(Key.Enter, GamepadButton.South);
         }
