@@ -5,12 +5,13 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using Vesk.utils.localization;
 using zyv.core;
 
 namespace Tricks.Matches;
 
 /// <summary>
-/// Names the key for the large view while the focus is on a card, and the gamepad's button if there is one. It stands where that view
+/// Names the keys of the table while the focus is on a card, and the gamepad's buttons if there is one. It stands where the large view
 /// comes, which then covers it.
 /// </summary>
 internal sealed class KeyCue : Component, IAfterEveryFrame
@@ -18,44 +19,59 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
     private const float Height = 24;
     private const float ButtonSize = 9;
 
-    [Authored] private SceneObject row = null!;
-    [Authored] private SceneObject gamepad = null!;
+    private static readonly PanelLook CapLook = Paints.Lined(Palette.Lacquer, 6, Paints.Line(Palette.Brass, 1.4f));
+
+    [Authored] private SceneObject rows = null!;
+    [Authored] private SceneObject[] gamepads = [];
 
     private WylManager Previews => field ??= Finder.FindOrThrow<WylManager>();
 
     public static SceneObject Build()
     {
-        var cue = new KeyCue
+        var cue = new KeyCue { gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up)] };
+        cue.rows = new SceneObject("Rows", active: false)
         {
-            gamepad = new SceneObject("Gamepad")
-            {
-                LayoutElement.Fixed(Height, Height), PadButton(Vector2.Up), PadButton(Vector2.Left), PadButton(Vector2.Right), PadButton(Vector2.Down),
-            },
+            Place.Fill(),
+            Row(y: 4, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Meaning("table.keys.play")),
+            Row(y: 36, Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.largeview")),
         };
-        cue.row = new SceneObject("Row", active: false)
-        {
-            Place.Top(0, 12, 0, Height), new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Spacing = 8, Alignment = Alignment.Centre },
-            new SceneObject("Key")
-            {
-                LayoutElement.Fixed(Height, Height), Parts.Coat(Paints.Lined(Palette.Lacquer, 6, Paints.Line(Palette.Brass, 1.4f))),
-                Texts.Line($"{Key.V}", Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight), Alignment.Centre).At(Place.Fill()),
-            },
-            cue.gamepad,
-            Texts.Line("table.largeview", Letters.Note.In(Palette.QuietOnLacquer)).Localized(),
-        };
-        return new SceneObject("Key cue") { Place.Fill(), cue, cue.row };
+        return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows };
     }
 
     public void AfterEveryFrame()
     {
-        row.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true } && Previews.IsWylEnabled;
-        gamepad.IsActive = Gamepads.Names.Count > 0;
+        rows.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true } && Previews.IsWylEnabled;
+        foreach (var gamepad in gamepads)
+            gamepad.IsActive = Gamepads.Names.Count > 0;
     }
 
-    /// <summary>By its place among the four, since every maker prints something else on it.</summary>
-    private static SceneObject PadButton(Vector2 side)
+    private static SceneObject Row(float y, params SceneObject[] content) => new("Row")
     {
-        var look = side == Vector2.Up ? PanelLook.Plain(Palette.BrassLight, Paints.Round) : Paints.Lined(null, Paints.Round, Paints.Line(Palette.Brass, 1.2f, inside: 0.6f));
+        Place.Top(0, y, 0, Height), new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Spacing = 6, Alignment = Alignment.Centre }, content,
+    };
+
+    private static SceneObject Meaning(string key) => Texts.Line(key, Letters.Note.In(Palette.QuietOnLacquer)).Localized();
+
+    private static SceneObject Cap(string letters, float width) => new("Key")
+    {
+        LayoutElement.Fixed(width, Height), Parts.Coat(CapLook),
+        Texts.Line(letters, Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight), Alignment.Centre).At(Place.Fill()),
+    };
+
+    private static SceneObject Arrow(string icon) => new("Key")
+    {
+        LayoutElement.Fixed(Height, Height), Parts.Coat(CapLook), new SceneObject("Icon") { Place.Centre(16, 16), Parts.Icon(icon, Palette.BrassLight) },
+    };
+
+    /// <summary>A button goes by its place among the four, since every maker prints something else on it.</summary>
+    private static SceneObject Gamepad(Vector2 meant) => new("Gamepad")
+    {
+        LayoutElement.Fixed(Height, Height), new[] { Vector2.Up, Vector2.Left, Vector2.Right, Vector2.Down }.Select(side => PadButton(side, side == meant)),
+    };
+
+    private static SceneObject PadButton(Vector2 side, bool isMeant)
+    {
+        var look = isMeant ? PanelLook.Plain(Palette.BrassLight, Paints.Round) : Paints.Lined(null, Paints.Round, Paints.Line(Palette.Brass, 1.2f, inside: 0.6f));
         var middle = side * ((Height - ButtonSize) / 2);
         return new SceneObject("Button") { Place.Centre(ButtonSize, ButtonSize, middle.X, -middle.Y), Parts.Coat(look) };
     }

@@ -14,6 +14,8 @@ public class ShutterTests : WatchedTableTest
 {
     private static Shutter Shutter => Scenes.Find<Shutter>()!;
 
+    private static List<Recap> Recaps => [.. Shutter.gameObject.GetAllBelow<Recap>()];
+
     private static string[] Words => [.. Shutter.gameObject.GetAllBelow<Label>().Select(label => label.Text)];
 
     [Test]
@@ -116,6 +118,102 @@ public class ShutterTests : WatchedTableTest
         Host.Click(overHand);
         Host.RunSeconds(2);
         Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
+    }
+
+    [Test]
+    public void It_tells_who_looked_away_how_the_trick_ended_and_of_a_new_decree()
+    {
+        StartAtChoice(TricksTable.Deal("K4 B8 B2 B6", "K3 B4 M2 M6", matchType: "PassAndPlay"));
+        var decree = Seats.decreePileView.views.OfType<CardView>().Single().Look.Face!.Name;
+        Play("K4");
+        RunToHandOver();
+        Assert.That(Recaps, Is.Empty);
+
+        Game.RunToChoice();
+        Play("K3");
+        Game.RunToChoice();
+        Play("B4");
+        RunToHandOver();
+        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { decree, "Bells4" } }));
+        Assert.That(Words, Has.One.StartsWith("Ann takes it").And.One.StartsWith("Bob exchanged it"));
+        foreach (var (width, height) in new[] { (1024, 640), (1280, 800) })
+        {
+            Host.Screen.Resize(width, height, fullScreen: false);
+            Host.RunFrames(3);
+            using var picture = SKBitmap.Decode(Host.TakePicture());
+            Pictures.Keep($"hand-over-recap-{width}", picture);
+        }
+
+        // Bob needn't be told of his own exchange.
+        Game.RunToChoice();
+        Play("B2");
+        RunToHandOver();
+        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { new[] { "Keys4", "Keys3" } }));
+
+        static string[] FacesOn(Recap recap) => [.. recap.gameObject.GetAllBelow<Image>().Select(image => image.Sprite!.Name)];
+    }
+
+    [Test]
+    public void Each_of_the_two_keeps_a_mark_and_a_side_of_the_summary()
+    {
+        StartAtChoice(TricksTable.Deal("K4 B8 B2", "K6 B4 M2", matchType: "PassAndPlay"));
+        Play("K4");
+        Game.RunToChoice();
+        Play("K6");
+        Game.RunToChoice();
+        Assert.That(Table.PlateOf(TableSide.You).PlayerName.Text, Is.EqualTo("Bob"));
+        Assert.That(MarkOf(Table.PlateOf(TableSide.You)), Is.SameAs(TableSide.Opponent.Mark()));
+        Assert.That(MarkOf(Table.Ring.PipsOf(TableSide.You)[0]), Is.SameAs(TableSide.Opponent.Mark()));
+        Assert.That(MarkOf(Table.PlateOf(TableSide.Opponent)), Is.SameAs(TableSide.You.Mark()));
+        new InputPlayer(Game, Means.Keys).Focus(InputPlayer.ControlOf(Seats.decreePileView.views.OfType<CardView>().Single().EntityId()!));
+        Keep("table");
+
+        Play("B4");
+        Game.RunToChoice();
+        Play("B2");
+        Game.RunUntil(() => Scenes.Find<RoundSummary>() is not null);
+        Host.RunSeconds(1);
+        Assert.That(Scenes.Find<RoundSummary>()!.localPlayerName.Text, Is.EqualTo("Ann"));
+        Keep("summary");
+
+        static Sprite? MarkOf(Component piece) => piece.GetBelow<Image>(includeInactive: true)!.Sprite;
+
+        void Keep(string name)
+        {
+            Host.Screen.Resize(1024, 640, fullScreen: false);
+            Host.RunFrames(3);
+            using var picture = SKBitmap.Decode(Host.TakePicture());
+            Pictures.Keep($"for-two-{name}", picture);
+        }
+    }
+
+    [Test]
+    public void A_key_that_was_meant_for_the_screen_before_neither_lifts_it_nor_plays_a_card([Values(Means.Keys, Means.Gamepad)] Means means)
+    {
+        var player = new InputPlayer(Game, means);
+        StartAtChoice(Deal());
+        Animate();
+        Settle();
+        player.Answer(Card("K4").EntityId());
+
+        RunToHandOver();
+        PressThrice();
+        Assert.That(Game.HandOver, Is.Not.Null);
+
+        player.ConfirmHandOver();
+        PressThrice();
+        Host.RunSeconds(1);
+        Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
+        player.Answer(Card("K2").EntityId());
+
+        void PressThrice()
+        {
+            for (var press = 0; press < 3; press++)
+            {
+                Host.RunSeconds(0.13f);
+                player.Press(Key.Enter, GamepadButton.South);
+            }
+        }
     }
 
     [Test]

@@ -14,7 +14,7 @@ public sealed class CardPreviewTests : PlayingTest
     /// <summary>The name of the face that is shown large.</summary>
     private static string? Shown => Path.GetFileName(Scenes.FindAll<LargeCard>().SingleOrDefault()?.Face.Sprite!.Name);
 
-    private static SceneObject Cue => Scenes.Find<KeyCue>()!.transform.Find("Row")!.gameObject;
+    private static SceneObject Cue => Scenes.Find<KeyCue>()!.transform.Find("Rows")!.gameObject;
 
     [Test]
     public void It_comes_after_a_rest_shows_one_card_at_a_time_and_tells_whose_it_is()
@@ -129,7 +129,9 @@ public sealed class CardPreviewTests : PlayingTest
 
         Assert.That(new[] { Inspect(), Inspect(), Inspect() }, Is.EqualTo(new[] { "Keys5", null, "Keys5" }));
         player.Focus(Card("K7"));
-        Assert.That(Shown, Is.Null);
+        Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { "Keys7", null }));
+        player.Focus(Card("K5"));
+        Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { null, "Keys5" }));
 
         // The pointer takes over, on the card that the key has opened last.
         Rest("K5");
@@ -160,6 +162,8 @@ public sealed class CardPreviewTests : PlayingTest
         for (; card.IsFlying; Host.RunFrames())
             Assert.That(Shown, Is.Not.EqualTo("Bells2"));
         Assert.That(player.RunToChoice());
+        if (means == Means.Keys)
+            Assert.That(Shown, Is.Null);
     }
 
     [TestCase(Means.Clicks)]

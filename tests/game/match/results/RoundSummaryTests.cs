@@ -82,6 +82,26 @@ public class RoundSummaryTests : ResultsTest
     }
 
     [Test]
+    public void A_press_finishes_the_count_and_only_a_later_one_goes_on()
+    {
+        Game.Start(ThreeTricks());
+        Animate();
+        var summary = PlayUntil<RoundSummary>();
+        Host.RunSeconds(0.7f);
+        var prompt = Game.Prompts.OfType<EndOfRoundPrompt>().Single();
+        Host.Press(Key.Down);
+
+        Host.Press(Key.Enter);
+        Host.RunFrames(2);
+        Host.Press(Key.Enter);
+        Assert.That((summary.localPlayerTotalPoints.Text, prompt.Resolved), Is.EqualTo(("7", false)));
+
+        Host.RunSeconds(0.7f);
+        Host.Press(Key.Enter);
+        Assert.That(prompt.Resolved);
+    }
+
+    [Test]
     public void The_last_round_promises_no_other()
     {
         var setup = ThreeTricks();
