@@ -1,6 +1,7 @@
 using Stage;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
 using Vesk.utils.localization;

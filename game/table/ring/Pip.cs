@@ -20,6 +20,9 @@ internal sealed class Pip : Component
     [Authored]
     public Animator Animator { get; private init; } = null!;
 
+    /// <summary>Those of its own side, unless two people have changed seats.</summary>
+    public TableSide Colours { set => GetBelow<Image>(includeInactive: true)!.Sprite = value.Mark(); }
+
     /// <summary>A card below it is small enough to vanish under the mark.</summary>
     [Authored]
     public Transform Anchor { get; private init; } = null!;

@@ -123,8 +123,8 @@ public class ShutterTests : WatchedTableTest
     [Test]
     public void It_tells_who_looked_away_how_the_trick_ended_and_of_a_new_decree()
     {
-        StartAtChoice(TricksTable.Deal("K4 B8 B2 B6", "K3 B4 M2 M6", matchType: "PassAndPlay"));
-        var decree = Seats.decreePileView.views.OfType<CardView>().Single().Look.Face!.Name;
+        StartAtChoice(TricksTable.Deal("K4 B8 B2 B6", "K3 B4 M2 M4", matchType: "PassAndPlay"));
+        var decree = Seats.decreePileView.views.OfType<CardView>().Single().Look.Face!;
         Play("K4");
         RunToHandOver();
         Assert.That(Recaps, Is.Empty);
@@ -134,7 +134,7 @@ public class ShutterTests : WatchedTableTest
         Game.RunToChoice();
         Play("B4");
         RunToHandOver();
-        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { decree, "Bells4" } }));
+        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { Path.GetFileName(decree.Name), "Bells4" } }));
         Assert.That(Words, Has.One.StartsWith("Ann takes it").And.One.StartsWith("Bob exchanged it"));
         foreach (var (width, height) in new[] { (1024, 640), (1280, 800) })
         {
@@ -150,7 +150,7 @@ public class ShutterTests : WatchedTableTest
         RunToHandOver();
         Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { new[] { "Keys4", "Keys3" } }));
 
-        static string[] FacesOn(Recap recap) => [.. recap.gameObject.GetAllBelow<Image>().Select(image => image.Sprite!.Name)];
+        static string[] FacesOn(Recap recap) => [.. recap.gameObject.GetAllBelow<Image>().Select(image => Path.GetFileName(image.Sprite!.Name))];
     }
 
     [Test]

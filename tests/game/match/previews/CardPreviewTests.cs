@@ -119,7 +119,7 @@ public sealed class CardPreviewTests : PlayingTest
 
     [TestCase(Means.Keys)]
     [TestCase(Means.Gamepad)]
-    public void The_named_key_opens_and_closes_it_and_it_goes_with_the_focus(Means means)
+    public void The_named_key_opens_and_closes_it_and_it_follows_the_focus(Means means)
     {
         var player = new InputPlayer(Game, means);
         Assert.That(Cue.IsActive, Is.False);
@@ -129,7 +129,7 @@ public sealed class CardPreviewTests : PlayingTest
 
         Assert.That(new[] { Inspect(), Inspect(), Inspect() }, Is.EqualTo(new[] { "Keys5", null, "Keys5" }));
         player.Focus(Card("K7"));
-        Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { "Keys7", null }));
+        Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { "Keys7Gift", null }));
         player.Focus(Card("K5"));
         Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { null, "Keys5" }));
 
