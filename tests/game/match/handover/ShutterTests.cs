@@ -156,10 +156,8 @@ public class ShutterTests : WatchedTableTest
     [Test]
     public void Each_of_the_two_keeps_a_mark_and_a_side_of_the_summary()
     {
-        StartAtChoice(TricksTable.Deal("K4 B8 B2", "K6 B4 M2", matchType: "PassAndPlay"));
+        StartAtChoice(Deal());
         Play("K4");
-        Game.RunToChoice();
-        Play("K6");
         Game.RunToChoice();
         Assert.That(Table.PlateOf(TableSide.You).PlayerName.Text, Is.EqualTo("Bob"));
         Assert.That(MarkOf(Table.PlateOf(TableSide.You)), Is.SameAs(TableSide.Opponent.Mark()));
@@ -168,12 +166,15 @@ public class ShutterTests : WatchedTableTest
         new InputPlayer(Game, Means.Keys).Focus(InputPlayer.ControlOf(Seats.decreePileView.views.OfType<CardView>().Single().EntityId()!));
         Keep("table");
 
-        Play("B4");
+        Play("K2");
         Game.RunToChoice();
-        Play("B2");
+        Play("B8");
+        Game.RunToChoice();
+        Play("B4");
         Game.RunUntil(() => Scenes.Find<RoundSummary>() is not null);
         Host.RunSeconds(1);
         Assert.That(Scenes.Find<RoundSummary>()!.localPlayerName.Text, Is.EqualTo("Ann"));
+        Assert.That(Scenes.Find<RoundSummary>()!.gameObject.GetAllBelow<Label>().Select(label => label.Text), Has.One.EqualTo("Let Ann see this too"));
         Keep("summary");
 
         static Sprite? MarkOf(Component piece) => piece.GetBelow<Image>(includeInactive: true)!.Sprite;
