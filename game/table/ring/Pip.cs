@@ -12,8 +12,10 @@ internal sealed class Pip : Component
 {
     private const float CardScale = 0.11f;
 
-    private static readonly PanelLook Counting = Paints.Lined(Palette.BrassLight, Paints.Round, Paints.Line(Palette.Ink, 2));
+    private static readonly PanelLook Counting = Paints.Lined(Colour.White, Paints.Round, Paints.Line(Palette.Ink, 2));
 
+    [Authored] private Image mark = null!;
+    [Authored] private Panel disc = null!;
     [Authored] private Label points = null!;
 
     /// <summary>Plays <see cref="Motions.SocketPop"/>.</summary>
@@ -21,7 +23,7 @@ internal sealed class Pip : Component
     public Animator Animator { get; private init; } = null!;
 
     /// <summary>Those of its own side, unless two people have changed seats.</summary>
-    public TableSide Colours { set => GetBelow<Image>(includeInactive: true)!.Sprite = value.Mark(); }
+    public TableSide Colours { set => (mark.Sprite, disc.Colour) = (value.Mark(), value.Colour()); }
 
     /// <summary>A card below it is small enough to vanish under the mark.</summary>
     [Authored]
@@ -36,6 +38,9 @@ internal sealed class Pip : Component
         {
             Animator = new Animator { Controller = Motions.SocketPop },
             Anchor = new Transform { LocalScale = Vector3.One * CardScale },
+            mark = new Image { BlocksRays = false },
+            disc = Parts.Coat(Counting),
+            Colours = side,
             points = new Label("", Letters.Display(20), Alignment.Centre) { Wraps = false, BlocksRays = false },
         };
         return new SceneObject("Pip")
@@ -43,8 +48,8 @@ internal sealed class Pip : Component
             Place.Centre(0, 0), pip, pip.Animator,
             new SceneObject("Mark", active: false)
             {
-                Place.Centre(32, 32), new Image(side.Mark()) { BlocksRays = false },
-                new SceneObject("Points", active: false) { Place.Centre(34, 34), Parts.Coat(Counting), pip.points },
+                Place.Centre(32, 32), pip.mark,
+                new SceneObject("Points", active: false) { Place.Centre(34, 34), pip.disc, pip.points },
             },
             new SceneObject("Anchor") { pip.Anchor },
         };

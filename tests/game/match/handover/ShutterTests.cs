@@ -144,11 +144,11 @@ public class ShutterTests : WatchedTableTest
             Pictures.Keep($"hand-over-recap-{width}", picture);
         }
 
-        // Bob needn't be told of his own exchange.
+        // Bob needn't be told of what he saw himself.
         Game.RunToChoice();
         Play("B2");
         RunToHandOver();
-        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { new[] { "Keys4", "Keys3" } }));
+        Assert.That(Recaps, Is.Empty);
 
         static string[] FacesOn(Recap recap) => [.. recap.gameObject.GetAllBelow<Image>().Select(image => Path.GetFileName(image.Sprite!.Name))];
     }
