@@ -9,20 +9,20 @@ using vorn.src.challenges;
 
 namespace Tricks.Solo;
 
-/// <summary>The panel: under the tally, the dialog's slots with what is still to do, and after them what is done.</summary>
+/// <summary>The panel: under the tally what is done, and after it the dialog's slots with what is still to do.</summary>
 internal sealed class AchievementList
 {
     private readonly Label tally = Texts.Fitted("", Letters.Display(28), Alignment.Left);
     private readonly List<AchievementSlot> doneRows = [];
-    private readonly SceneObject doneHeading = Texts.Heading("achievements.done", "tick").Localized().At(Place.AlongBottom(36, y: 6, left: 19, right: 10));
+    private readonly SceneObject doneHeading = Heading("achievements.done", "tick");
+    private readonly SceneObject openHeading = Heading("achievements.open", "trophy");
     private readonly ScrollView view;
 
     public AchievementList(GameChallengeDialogRenderer dialog, int slots)
     {
         dialog.ChallengeRenderers = [.. Enumerable.Range(0, slots).Select(_ => AchievementSlot.Build())];
         dialog.congratulations = Congratulations();
-        var list = Lists.Scrolling(
-            [dialog.congratulations, .. dialog.ChallengeRenderers.Select(slot => slot.gameObject), new SceneObject("Done") { LayoutElement.Fixed(height: 64), doneHeading }]);
+        var list = Lists.Scrolling([dialog.congratulations, doneHeading, openHeading, .. dialog.ChallengeRenderers.Select(slot => slot.gameObject)]);
         view = list.Get<ScrollView>()!;
         view.Content!.Get<VerticalLayout>()!.Spacing = 0;
         Panel = new SceneObject("Achievements")
@@ -47,12 +47,12 @@ internal sealed class AchievementList
     {
         var done = all.Where(achievement => achievement.LastCheckedProgressCompleted).ToList();
         tally.Text = L.LT("challenges.completed.some", done.Count, all.Count);
-        doneHeading.transform.Parent!.gameObject.IsActive = done.Count > 0;
+        (doneHeading.IsActive, openHeading.IsActive) = (done.Count > 0, done.Count > 0 && done.Count < all.Count);
 
         while (doneRows.Count < done.Count)
         {
             doneRows.Add(AchievementSlot.Build());
-            view.Content!.gameObject.Add(doneRows[^1].gameObject);
+            view.Content!.gameObject.Add(doneRows[^1].gameObject).transform.Index = openHeading.transform.Index;
         }
         foreach (var (index, row) in doneRows.Index())
         {
@@ -61,6 +61,11 @@ internal sealed class AchievementList
                 row.Render(done[index]);
         }
     }
+
+    private static SceneObject Heading(string key, string icon) => new(key)
+    {
+        new RectangleTransform(), LayoutElement.Fixed(height: 52), Texts.Heading(key, icon).Localized().At(Place.AlongBottom(36, y: 4, left: 19, right: 10)),
+    };
 
     private static SceneObject Rule(RectangleTransform place) => new("Rule") { place, Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f), Paints.Round)) };
 
