@@ -3,9 +3,7 @@ using Stage;
 using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
-using tricks.vesk.enums;
 using Vesk.attributes;
-using Vesk.utils.localization;
 using zyv.core.match;
 using zyv.core.match.data;
 
@@ -41,7 +39,7 @@ internal sealed class ScoreNotes : Observer
             parent.ObserveEntity(hand);
             Dress(TableSide.You, player);
             Dress(TableSide.Opponent, opponent);
-            ShowChart(setup, isAI: player.GetAttribute(JYAttributes.IsAIPlayer).Value == true);
+            Table.Ring.ShowChart(setup.scoreChart, Math.Min(setup.CardsPerPlayer, TrickRing.MostTricks), isAI: player.GetAttribute(JYAttributes.IsAIPlayer).Value == true);
         }
 
         var (own, opponents) = (player.GetOne<PlayerData>().Tricks, opponent.GetOne<PlayerData>().Tricks);
@@ -59,16 +57,5 @@ internal sealed class ScoreNotes : Observer
         Table.PlateOf(side).Colours = colours;
         foreach (var pip in Table.Ring.PipsOf(side))
             pip.Colours = colours;
-    }
-
-    private void ShowChart(TricksMatchInitData setup, bool isAI)
-    {
-        var chart = setup.scoreChart;
-        var counts = Enumerable.Range(0, Math.Min(setup.CardsPerPlayer, TrickRing.MostTricks) + 1);
-        var bands = counts
-            .Where(_ => TricksScoreChartUtils.NamesItsResults(chart))
-            .Select(tricks => new ScoreBand(L.LT(TricksScoreChartUtils.ResultsDescriptionsPerTricks(chart, tricks)), tricks))
-            .DistinctBy(band => band.Name);
-        Table.Ring.ShowChart([.. counts.Select(tricks => TricksScoreChartUtils.PointsPerTricks(chart, tricks, isAI))], [.. bands]);
     }
 }

@@ -33,6 +33,7 @@ internal static class RulesPages
         new("witch", "cards.witch.name", Witch, "cards/medallions/KeysWitch"),
         new("monarch", "cards.monarch.name", Monarch, "cards/medallions/MoonsMonarch"),
         new("scoring", "rules.scoring.title", Scoring),
+        new("ring", "lesson.ring", Ring),
         new("end", "rules.end.title", End),
         new("controls", "rules.controls.title", Controls),
     ];
@@ -127,6 +128,10 @@ internal static class RulesPages
         Points("rules.scoring.humble", "rules.scoring.defeated", "rules.scoring.victorious", "rules.scoring.greedy"),
         Heading("lesson.greedy", "alert"), Text("rules.scoring.greed"),
         Heading("lesson.ring", "score"), Text("rules.scoring.ring"));
+
+    private static SceneObject Ring() => Column(
+        Points("rules.ring.sockets", "rules.ring.yours", "rules.ring.pointer"),
+        Plate("rules.ring.example", RingExample.Build()));
 
     /// <summary>Its bands are named by keys: a page outlives a change of language.</summary>
     private static SceneObject Chart(TricksScoreChart chart)

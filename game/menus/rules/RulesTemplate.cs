@@ -20,7 +20,7 @@ internal static class RulesTemplate
 {
     private const float ListLeft = 30;
     private const float ListWidth = 236;
-    private const float RowStep = 43;
+    private const float RowStep = 41;
     private const float Spine = 284;
     private const float PageLeft = 310;
     private const float Top = 104;

@@ -5,6 +5,8 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Menus;
 using Tricks.Skins;
+using Tricks.Solo;
+using Tricks.Table;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -16,6 +18,8 @@ public sealed class RulesTemplateTests : WholeGameTest
     /// <summary>The page that is shown, and the row that is marked.</summary>
     private static (string, string) Open =>
         (Book.contentsAnchor.Children.Single().Name, Book.gameObject.GetAllBelow<ListRow>().Single(row => row.IsChosen).Name);
+
+    private static bool SpeaksOfChallenge => Book.gameObject.GetAllBelow<Label>().Any(label => label.Text.Contains("This challenge"));
 
     [Test]
     public void The_landing_menu_s_link_opens_the_rules_and_gets_the_player_back([Values] With device)
@@ -61,9 +65,27 @@ public sealed class RulesTemplateTests : WholeGameTest
         Press("Scoring", With.Keys);
         Host.RunFrames(2);
         Assert.That(Words, Does.Contain("Victorious"));
+        Assert.That(SpeaksOfChallenge, Is.False);
 
         Host.Press(Key.Escape);
         Await<SettingsPrompt>();
+    }
+
+    [Test]
+    public void In_a_challenge_they_say_that_its_own_rules_differ()
+    {
+        Start();
+        Game.Start(ChallengeLadder.All().First());
+        Game.RunToChoice();
+        Host.Press(Key.Escape);
+        Await<SettingsPrompt>();
+        Press("Rules");
+        Press("The ring");
+        Host.RunSeconds(1);
+
+        SavePicture("rules-in-challenge");
+        Assert.That(SpeaksOfChallenge);
+        Assert.That(Book.GetBelow<TrickRing>()!.AsText(), Does.EndWith("◆◆◆"), "The example keeps the usual thirteen tricks.");
     }
 
     [Test]
