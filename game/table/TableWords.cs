@@ -10,8 +10,6 @@ internal static class TableWords
 {
     public static string Round(int number) => L.LT("table.round", number);
 
-    public static string Goal(int points) => L.LT("table.goal", points);
-
     public static string GoalInPoints(int points) => L.LT("table.goal.points", points);
 
     /// <summary>Two lines.</summary>

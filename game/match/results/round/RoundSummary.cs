@@ -46,7 +46,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         var (player, opponent) = Sides;
         var victoryScore = player.Setup().victoryScore;
         round.Text = TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
-        goal.Text = TableWords.Goal(victoryScore);
+        goal.Text = TableWords.GoalInPoints(victoryScore);
 
         // A challenge has ways of its own to end, and the tutorial has more to say.
         var isAnotherRoundNext = gameOptionsData is { IsChallenge: false, IsTutorial: false }

@@ -27,7 +27,7 @@ public class RoundSummaryTests : ResultsTest
 
         Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "+1", $"{points + 1}"]));
         Assert.That(summary.GetBelow<RoundSide>()!.Points.Text, Is.EqualTo($"{points + 1}"), "As the last summary counts the round.");
-        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21", "0 tricks", "Next round"]));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21 points", "0 tricks", "Next round"]));
     }
 
     [Test]
