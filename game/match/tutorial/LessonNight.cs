@@ -99,7 +99,7 @@ internal sealed class LessonNight : Component, IWylDisabler
             .SelectMany(static place => (Component[])[place.Anchor, place.Power, place.LeadTag.transform]),
         Lit.Hand => [Table.HandOf(TableSide.You)],
         Lit.Deck => [Table.Deck],
-        Lit.Decree => [Table.Decree.Anchor, Table.Decree],
+        Lit.Decree => [Table.Decree.Anchor, Table.Decree.Heading, Table.Decree],
         Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!, BandNames],
         Lit.Plates => Enum.GetValues<TableSide>().Select(Table.PlateOf),
         Lit.ChartButton => [ChartButton],

@@ -11,10 +11,13 @@ internal sealed class Decree : Component
 {
     [Authored] private Panel halo = null!;
     [Authored] private Chip chip = null!;
+    [Authored] private Label heading = null!;
 
     /// <summary>A card below it has the right size and lies in the right spot.</summary>
     [Authored]
     public Transform Anchor { get; private init; } = null!;
+
+    public Label Heading => heading;
 
     public static SceneObject Build()
     {
@@ -25,7 +28,7 @@ internal sealed class Decree : Component
         return new SceneObject("Decree")
         {
             Place.Centre(width, height), decree, chip,
-            new SceneObject("Name") { Place.Top(0, -42, width, 26), Texts.Fitted("table.decree", Letters.Display(17).In(Palette.QuietOnLacquer)) }.Localized(),
+            new SceneObject("Name") { Place.Top(0, -42, width, 26), Texts.Fitted("table.decree", Letters.Display(17).In(Palette.QuietOnLacquer)) }.Localized().Its(out decree.heading),
             new SceneObject("Anchor") { decree.Anchor },
             // Over the card's shadow.
             new SceneObject("Halo") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.OnCards }, decree.halo },
