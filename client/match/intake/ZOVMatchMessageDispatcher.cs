@@ -33,10 +33,6 @@ public class ZOVMatchMessageDispatcher : Component, IOnStarted, IOnDestroyed
             case IGameMessage ours when ours.GameID == gameQueue.GameID:
                 gameQueue.Enqueue(ours);
                 break;
-            case IGameMessage early when gameQueue.GameID is null:
-                // The tutorial changes an attribute before it sends the first state, which holds that change.
-                Log.Info($"Received unexpected game message before any game's state: {early}");
-                break;
             case IGameMessage other:
                 Log.Warning(
                     $"Received unexpected game message. GameID does not match gameMessage: {other.GameID}, gameQueue: {gameQueue.GameID} message: {other}");

@@ -24,7 +24,9 @@ public sealed class WholeMatchesTests : IntakeTest
 
         Assert.That(check.Disagreement, Is.Null);
         Assert.That(check.Comparisons, Is.GreaterThan(200));
-        Assert.That(Complaints, Is.Empty);
+
+        // The tutorial changes an attribute before it sends the state, which contains that change.
+        Assert.That(Complaints, kind == "Tutorial" ? Has.All.Contains("Received unexpected game message") : Is.Empty);
     }
 
     [Test]

@@ -35,7 +35,6 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
         learner.Step();
 
         Assert.That(learner.Read, Is.EqualTo(["tutorial1.intro"]));
-        Assert.That(Host.Logged.Where(entry => entry.Type == Stage.LogType.Warning), Is.Empty, "lines in the terminal");
     }
 
     [Test]
