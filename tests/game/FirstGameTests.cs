@@ -108,12 +108,11 @@ public sealed class FirstGameTests : LocalPlayTest
 
     private RunningGame Open(VirtualDisplay display)
     {
-        File.Delete(Path.Combine(folder, "game.log"));
         var game = RunningGame.On(display, "--folder", folder, "--window", $"{Host.Screen.Width}x{Host.Screen.Height}");
         try
         {
-            Assert.That(() => RunningGame.LogIn(folder), Does.Contain("Painter").After(RunningGame.PatienceInMilliseconds, 50));
             mouse = new RealMouse(display);
+            Assert.That(mouse.FindWindow, Is.True.After(RunningGame.PatienceInMilliseconds, 50), "a window");
             mouse.Click(Nowhere);
             return game;
         }

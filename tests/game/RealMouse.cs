@@ -5,17 +5,18 @@ using Stage;
 namespace Tests;
 
 /// <summary>A hand and an eye at the game's window on a virtual display. Places count from the window's bottom left, as in the game.</summary>
-internal sealed class RealMouse
+internal sealed class RealMouse(VirtualDisplay display)
 {
-    private readonly VirtualDisplay display;
-    private readonly SKRectI window;
+    private SKRectI window;
 
-    /// <summary>The window must be open, and stay where it is.</summary>
-    public RealMouse(VirtualDisplay display)
+    /// <summary>False until the window shows. The window manager may still move it after that, so each look finds it anew.</summary>
+    public bool FindWindow()
     {
-        this.display = display;
-        var facts = Regex.Match(Run("xwininfo", "-name", RunningGame.Title), @"Width: (\d+)\s+Height: (\d+).*Corners: +\+(\d+)\+(\d+)", RegexOptions.Singleline);
-        window = SKRectI.Create(Number(3), Number(4), Number(1), Number(2));
+        var facts = Regex.Match(
+            Run("xwininfo", "-name", RunningGame.Title), @"Width: (\d+)\s+Height: (\d+).*IsViewable.*Corners: +\+(\d+)\+(\d+)", RegexOptions.Singleline);
+        if (facts.Success)
+            window = SKRectI.Create(Number(3), Number(4), Number(1), Number(2));
+        return facts.Success;
 
         int Number(int group) => int.Parse(facts.Groups[group].Value);
     }
@@ -33,6 +34,7 @@ internal sealed class RealMouse
 
     public SKBitmap Look()
     {
+        FindWindow();
         using var screen = display.TakePicture();
         using var part = new SKBitmap();
         screen.ExtractSubset(part, window);
