@@ -71,6 +71,8 @@ internal sealed class ProperMove(HeadlessGame game, Random random)
 
     private void Press(Button button, InputPlayer player)
     {
+        // While a summary still counts, its button only hurries it.
+        game.RunUntil(static () => Scenes.Find<RoundSummary>() is not { IsTelling: true });
         try
         {
             player.Activate(button);
