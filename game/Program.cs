@@ -13,6 +13,7 @@ if (args.Contains("--help"))
     return 0;
 }
 
+FreedMemory.ShareAmongThreads();
 ErrorOutput.Install();
 // Takes a moment, in which the window opens.
 _ = Task.Run(TricksStartUp.Run);

@@ -18,7 +18,7 @@ internal static class FreshGuids
     {
         if (left == 0)
         {
-            RandomNumberGenerator.Fill(batch ??= new byte[GuidsOfBatch * BytesOfGuid]);
+            FillAtRandom(batch ??= new byte[GuidsOfBatch * BytesOfGuid]);
             left = GuidsOfBatch;
         }
 
@@ -27,5 +27,18 @@ internal static class FreshGuids
         bytes[6] = (byte)((bytes[6] & 0x0F) | 0x40);
         bytes[8] = (byte)((bytes[8] & 0x3F) | 0x80);
         return new Guid(bytes, bigEndian: true);
+    }
+
+    /// <summary>On Linux the runtime would load a library of cryptography for this, which takes 5 MB and draws on the same source.</summary>
+    private static void FillAtRandom(byte[] bytes)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            RandomNumberGenerator.Fill(bytes);
+            return;
+        }
+
+        using var source = new FileStream("/dev/urandom", FileMode.Open, FileAccess.Read, FileShare.ReadWrite, bufferSize: 0);
+        source.ReadExactly(bytes);
     }
 }

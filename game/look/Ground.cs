@@ -25,5 +25,6 @@ internal static class Ground
 
     public static SceneObject Engraving() => Drawing("table/engraving", Place.Centre(2000, 1200));
 
-    private static SceneObject Drawing(string name, RectangleTransform place) => new(name) { place, new Image(Art.Of(name)) { BlocksRays = false } };
+    private static SceneObject Drawing(string name, RectangleTransform place) =>
+        new(name) { place, new Image(Art.Of(name)) { IsStencil = true, Colour = Palette.Brass, BlocksRays = false } };
 }

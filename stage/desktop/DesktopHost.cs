@@ -13,6 +13,7 @@ namespace Stage.Desktop;
 public sealed unsafe class DesktopHost : Host
 {
     private const double FrameLength = 1 / 30.0;
+    private const int FramesUntilGivingBack = 10;
 
     private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
 
@@ -26,6 +27,7 @@ public sealed unsafe class DesktopHost : Host
     private volatile bool isToldToEnd;
     private double lastFrameAt;
     private double nextFrameDueAt;
+    private long framesAtRest;
     private int timesForgotten = Redraw.TimesForgotten;
     private Exception? firstPictureFault;
 
@@ -126,9 +128,12 @@ public sealed unsafe class DesktopHost : Host
         if (window.IsHidden || !Redraw.TakeRequest())
         {
             window.Rest();
+            if (++framesAtRest == FramesUntilGivingBack)
+                GiveBackMemory();
             return;
         }
 
+        framesAtRest = 0;
         try
         {
             using var recording = recorder.Record(window.Width, window.Height, screen.Paint);
@@ -140,9 +145,12 @@ public sealed unsafe class DesktopHost : Host
             firstPictureFault ??= fault;
             throw;
         }
+    }
 
-        if (timesForgotten != Redraw.TimesForgotten)
-            FreedMemory.GiveBackSoon();
+    /// <summary>While nothing moves, nobody sees the time that this takes.</summary>
+    private void GiveBackMemory()
+    {
+        FreedMemory.GiveBackSoon(collects: timesForgotten != Redraw.TimesForgotten);
         timesForgotten = Redraw.TimesForgotten;
     }
 

@@ -10,9 +10,6 @@ namespace Tricks.Matches;
 /// <summary>On the playmat's view: as soon as the deck and the players are known, other threads paint what the match will show of them.</summary>
 internal sealed class DrawingsOfMatch : Observer
 {
-    /// <summary>A little less than the large view, which is crisp a frame later: that takes half the memory.</summary>
-    private static readonly Vector2 ForReading = LargeCard.Size * 0.92f;
-
     private bool isOrdered;
 
     public override void DirtyUpdate()
@@ -24,9 +21,7 @@ internal sealed class DrawingsOfMatch : Observer
         // In the order in which they are needed.
         var prepared = Get<PreparedDrawings>()!;
         var deck = playmat.Setup().DeckType.StartingDeckCards().ToList();
-        var faces = deck.ConvertAll(FaceOf);
-        prepared.Keep([CardPictures.Back, .. faces, .. deck.SelectMany(GuisesOf)], CardLook.Size, CardRenderer.Shadow);
-        prepared.Keep(faces, ForReading);
+        prepared.Keep([CardPictures.Back, .. deck.Select(FaceOf), .. deck.SelectMany(GuisesOf)], CardLook.Size, CardRenderer.Shadow);
         prepared.Keep(TricksEntities.Find().Players.Select(PlayerFigures.Medallion), RoundSide.MedallionSize);
     }
 

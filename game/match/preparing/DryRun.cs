@@ -39,7 +39,7 @@ internal sealed class DryRun : Component, IOnStartedRoutine
 
         // The first collection after a scene was built moves all of that scene, and would come in the midst of the deal.
         yield return Wait.Until(() => Get<EntityView>()!.data is not null);
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private static void CopyTemplates(string prefix)

@@ -69,7 +69,7 @@ internal static class RulesTemplate
             Texts.Line("rules.challenge", Letters.Text(15, FontWeight.SemiBold).In(Palette.Danger)).Localized()
                 .At(Place.AlongTop(22, y: 78, left: PageLeft, right: 30)).With(new OnlyInChallenge()),
             title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, Turner(bookmark, "next", pages: 1, x: 100));
-        return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark, new PanelCrossFade());
+        return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark, new PanelCrossFade(), new LeavesNothingBehind());
     }
 
     private static SceneObject Row(RulesPromptBehaviour book, RulesPage page)
@@ -83,6 +83,12 @@ internal static class RulesTemplate
     private static SceneObject Turner(Bookmark bookmark, string icon, int pages, float x) =>
         Buttons.Round(icon, new Button().Calls(bookmark, pages, static (bookmark, pages) => bookmark.Turn(pages)))
             .Named(icon).At(Place.TopRight(x, 32, 42, 42));
+
+    /// <summary>The pages take megabytes as pixels and as objects, and are seldom read twice.</summary>
+    private sealed class LeavesNothingBehind : Component, IOnDestroyed
+    {
+        public void OnDestroyed() => Redraw.RequestAndForgetEarlier();
+    }
 
     private sealed class OnlyInChallenge : Component, IOnStarted
     {

@@ -11,6 +11,9 @@ internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
 {
     private const int WarmUpSide = 256;
 
+    /// <summary>What is no longer shown may take as much as the screen itself: enough for the cards that have just moved, or for a sheet.</summary>
+    private const int SpareBytesPerPixel = 4;
+
     private readonly RasterCache rasters = new(isForStills);
     private SKSizeI lastSize;
     private bool isResized;
@@ -25,7 +28,7 @@ internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
         using (var painter = new SkiaPainter(recorder.BeginRecording(SKRect.Create(width, height), true), tiles, rasters))
             tell(painter);
         var picture = recorder.EndRecording();
-        rasters.Finish();
+        rasters.Finish(mostSpare: (long)width * height * SpareBytesPerPixel);
         if (!isForStills)
             FollowSize(tiles.Size);
         return new Recording(picture, tiles);

@@ -15,11 +15,11 @@ internal sealed partial class SkiaPainter
         if (look.Tint.A <= 0 || look.Dissolve >= 1 || area.Width <= 0 || area.Height <= 0)
             return;
 
-        var motif = Motif.Of(sprite, sprite.Border == default ? InQuality(look.Backing) : null);
+        var motif = Motif.Of(sprite, sprite.Border == default ? InQuality(look.Backing) : null) with { IsStencil = look.IsStencil };
         var bounds = ToArea(motif, area.ToSkia()).MapRect(motif.Bounds);
         if (look.Dissolve > 0)
             canvas.SaveLayer(bounds, null);
-        using (TakeTint(look.Tint))
+        using (TakeTint(look.Tint, look.IsStencil))
         {
             var (raster, isStretched) = sprite.Border != default ? (NinePieces(motif, area), true) : Whole(motif, area.ToSkia());
             Mark(bounds, HashCode.Combine(raster?.Number, isStretched, look));
@@ -61,7 +61,7 @@ internal sealed partial class SkiaPainter
                 Redraw.Request();
         }
 
-        var raster = rasters.OrStandIn(exact ?? rasters.AtLeast(motif, PixelsPerUnit(motif, pixels)));
+        var raster = rasters.OrStandIn(exact ?? rasters.Near(motif, PixelsPerUnit(motif, pixels)));
         if (raster == exact)
         {
             PutPixels(raster, start);
@@ -113,7 +113,8 @@ internal sealed partial class SkiaPainter
     /// <summary>The border keeps its size in the units that are painted in, so the raster is drawn in its own pixels.</summary>
     private Raster NinePieces(in Motif motif, Rect area)
     {
-        var raster = rasters.Awaited(rasters.AtLeast(motif, MathF.Sqrt(PixelsCovered(SKRect.Create(1, 1)))));
+        // It stays stretched when it rests, so it leans to the finer size.
+        var raster = rasters.Awaited(rasters.Near(motif, 1.09f * MathF.Sqrt(PixelsCovered(SKRect.Create(1, 1)))));
         var (border, margin, image) = (motif.Sprite!.Border, Raster.Margin, raster.Image);
         var scale = raster.Pose.Across.X / motif.Size.Width;
         var centre = new SKRectI(
@@ -147,12 +148,12 @@ internal sealed partial class SkiaPainter
 
     /// <summary>Makes the paint ready for a raster, whose clear margin smooths its edges.</summary>
     /// <returns>To be disposed after painting.</returns>
-    private SKColorFilter? TakeTint(Colour tint)
+    private SKColorFilter? TakeTint(Colour tint, bool isStencil = false)
     {
-        var filter = tint is { R: 1, G: 1, B: 1 } ? null : SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
+        var filter = isStencil || tint is { R: 1, G: 1, B: 1 } ? null : SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
         paint.Reset();
         paint.ColorFilter = filter;
-        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
+        paint.Color = (isStencil ? tint.ToSkia() : SKColors.White).WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
         return filter;
     }
 }

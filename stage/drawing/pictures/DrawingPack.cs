@@ -12,20 +12,20 @@ public sealed class DrawingPack
 {
     private const uint Signature = 0x4b505244; // "DRPK"
 
-    private readonly byte[] content;
+    private readonly string path;
     private readonly Dictionary<string, Entry> entries = [];
     private readonly ConcurrentDictionary<string, PackedDrawing> opened = [];
 
-    private DrawingPack(byte[] content) => this.content = content;
+    private DrawingPack(string path) => this.path = path;
 
     /// <summary>Names are paths below the art folder without ending: "cards/back", or "icons/gear" for a symbol in icons.svg.</summary>
     public IEnumerable<string> Names => entries.Keys;
 
     public static DrawingPack Open(string path)
     {
-        var pack = new DrawingPack(File.ReadAllBytes(path));
-        using var reader = new BinaryReader(new MemoryStream(pack.content), Encoding.UTF8);
-        if (pack.content.Length < 8 || reader.ReadUInt32() != Signature)
+        var pack = new DrawingPack(path);
+        using var reader = new BinaryReader(File.OpenRead(path), Encoding.UTF8);
+        if (reader.BaseStream.Length < 8 || reader.ReadUInt32() != Signature)
             throw new InvalidDataException($"{path} holds no drawings. Build the program again to renew it.");
 
         for (var left = reader.ReadInt32(); left > 0; left--)
@@ -42,7 +42,9 @@ public sealed class DrawingPack
         if (!entries.TryGetValue(name, out var entry))
             return null;
 
-        var picture = SKPicture.Deserialize(content.AsSpan(entry.Start, entry.Length))
+        using var file = File.OpenHandle(path);
+        using var content = SKData.Create(entry.Length);
+        var picture = (RandomAccess.Read(file, content.Span, entry.Start) == entry.Length ? SKPicture.Deserialize(content) : null)
             ?? throw new InvalidDataException($"The drawing \"{name}\" is damaged. Build the program again to renew it.");
         return opened.GetOrAdd(name, new PackedDrawing(picture, entry.Width, entry.Height));
     }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Stage.Drawing;
@@ -7,7 +6,7 @@ namespace Stage.Drawing;
 /// A motif in one pose, as pixels. They are painted on other threads while the main one goes on; nobody may look at them before
 /// it <see cref="IsReady"/>.
 /// </summary>
-internal sealed unsafe class Raster
+internal sealed class Raster
 {
     /// <summary>Clear pixels round the picture, for smooth edges when it is turned.</summary>
     public const int Margin = 2;
@@ -31,10 +30,9 @@ internal sealed unsafe class Raster
         var toImage = pose.ToPixels(motif.Size).PostConcat(SKMatrix.CreateTranslation(-bounds.Left, -bounds.Top));
         (Corner, ToMotif) = (bounds.Location, toImage.Invert());
 
-        var info = new SKImageInfo(bounds.Width, bounds.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var info = new SKImageInfo(bounds.Width, bounds.Height, motif.IsStencil ? SKColorType.Alpha8 : SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         Bytes = info.BytesSize;
-        var pixels = (nint)NativeMemory.Alloc((nuint)info.BytesSize);
-        Image = SKImage.FromPixels(new SKPixmap(info, pixels, info.RowBytes), static (address, _) => NativeMemory.Free((void*)address));
+        Image = PixelMemory.NewImage(info, out var pixels);
         unclaimedWork = () => Strips.Paint(info, pixels, info.RowBytes, Strips.Of(info), canvas =>
         {
             canvas.Clear();

@@ -2,14 +2,11 @@ namespace Stage.Drawing;
 
 /// <summary>
 /// Keeps sprites and shaded panels as pixels. What keeps its pose, upright or turned, gets exactly those pixels: it is crisp, and
-/// painting it is copying. What turns or grows gets the next of a row of sizes, so that a flying card isn't drawn anew in every frame.
+/// painting it is copying. What turns or grows gets the nearest of a row of sizes, so that a flying card isn't drawn anew in every frame.
 /// </summary>
 /// <param name="isForStills">No further picture will follow, so nothing counts as moving and nothing may come late.</param>
 internal sealed class RasterCache(bool isForStills) : IDisposable
 {
-    /// <summary>For what the present picture doesn't show. What it shows is kept, however much that is.</summary>
-    public const int MostSpareBytes = 32 << 20;
-
     private const int LargestLevel = 4096;
 
     private readonly Dictionary<Motif, List<Raster>> kept = [];
@@ -30,7 +27,7 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
     }
 
     /// <param name="pixelsPerUnit">Of the screen, for one unit of the motif.</param>
-    public Raster AtLeast(in Motif motif, float pixelsPerUnit)
+    public Raster Near(in Motif motif, float pixelsPerUnit)
     {
         var pose = LevelOf(motif, pixelsPerUnit);
         shown.Note(motif.Source);
@@ -64,13 +61,15 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
     }
 
     /// <summary>To be called before anything painted with these rasters is shown.</summary>
-    public void Finish()
+    /// <param name="mostSpare">In bytes, for what this picture doesn't show. What it shows is kept, however much that is.</param>
+    public void Finish(long mostSpare)
     {
         foreach (var raster in awaited)
             raster.Wait();
         awaited.Clear();
 
-        var mostSpare = timesForgotten == Redraw.TimesForgotten ? MostSpareBytes : 0;
+        if (timesForgotten != Redraw.TimesForgotten)
+            mostSpare = 0;
         timesForgotten = Redraw.TimesForgotten;
         if (Bytes - bytesInUse > mostSpare)
             DropLongestUnused(mostSpare);
@@ -90,9 +89,9 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
 
     private static Pose LevelOf(in Motif motif, float pixelsPerUnit)
     {
-        // Half an octave between two sizes; a little less than needed looks better than much more.
+        // Half an octave between two sizes, and the nearer of the two: in motion nobody sees the difference.
         var largest = LargestLevel / Math.Max(motif.Size.Width, motif.Size.Height);
-        var level = MathF.Ceiling(2 * MathF.Log2(Math.Clamp(pixelsPerUnit, 0.01f, largest)) - 0.25f);
+        var level = MathF.Ceiling(2 * MathF.Log2(Math.Clamp(pixelsPerUnit, 0.01f, largest)) - 0.5f);
         var scale = MathF.Pow(2, level / 2);
         return Pose.Upright((int)MathF.Ceiling(motif.Size.Width * scale), (int)MathF.Ceiling(motif.Size.Height * scale));
     }
@@ -136,7 +135,7 @@ internal sealed class RasterCache(bool isForStills) : IDisposable
         return raster;
     }
 
-    private void DropLongestUnused(int mostSpare)
+    private void DropLongestUnused(long mostSpare)
     {
         var spare = kept.Values.SelectMany(static rasters => rasters).Where(raster => raster.LastUse != pictureNumber && raster.IsReady);
         foreach (var raster in spare.OrderBy(static raster => raster.LastUse).TakeWhile(_ => Bytes - bytesInUse > mostSpare))

@@ -141,7 +141,8 @@ public class DesktopHostTests
         SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         var window = SDL3.SDL_CreateWindow("Cards", 900, 600, GraphicsSurface.Ask());
         long whileDragged, atRest;
-        using (var recorder = new ScreenRecorder(isForStills: true))
+        // One for each size: pixels that a recorder drops would take their texture with them.
+        List<ScreenRecorder> recorders = [];
         using (var surface = GraphicsSurface.Open(window, PainterChoice.Of("graphics", mayHaveCard: false), out _)!)
         {
             var ground = PanelLook.Plain(Fill.Vertical(Colour.Red, Colour.Blue));
@@ -149,12 +150,14 @@ public class DesktopHostTests
             {
                 // The cache tells old from new by the clock.
                 Thread.Sleep(50);
-                using var recording = recorder.Record(width, 600, painter => painter.Panel(new Rect(0, 0, width, 600), ground));
+                recorders.Add(new ScreenRecorder(isForStills: true));
+                using var recording = recorders[^1].Record(width, 600, painter => painter.Panel(new Rect(0, 0, width, 600), ground));
                 surface.Show(recording, isLost: true);
             }
             whileDragged = surface.BytesKept;
             surface.Rest();
             atRest = surface.BytesKept;
+            recorders.ForEach(static recorder => recorder.Dispose());
         }
         SDL3.SDL_Quit();
 

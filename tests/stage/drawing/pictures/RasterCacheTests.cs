@@ -6,6 +6,8 @@ namespace Tests;
 
 public class RasterCacheTests
 {
+    private const int MostSpareBytes = 8 << 20;
+
     private RasterCache cache = null!;
 
     [SetUp]
@@ -30,11 +32,11 @@ public class RasterCacheTests
     {
         using var gate = new ManualResetEventSlim(initialState: true);
         var card = Motif.Of(new Sprite(new GatedDrawing(gate)));
-        var small = InOnePicture(() => cache.OrStandIn(cache.AtLeast(card, 1)));
+        var small = InOnePicture(() => cache.OrStandIn(cache.Near(card, 1)));
 
         gate.Reset();
         Redraw.TakeRequest();
-        var large = cache.AtLeast(card, 1.4f);
+        var large = cache.Near(card, 1.4f);
         var shown = cache.OrStandIn(large);
         gate.Set();
         large.Wait();
@@ -49,8 +51,8 @@ public class RasterCacheTests
     {
         using var gate = new ManualResetEventSlim(initialState: true);
         var card = Motif.Of(new Sprite(new GatedDrawing(gate)));
-        var flat = InOnePicture(() => cache.OrStandIn(cache.AtLeast(card, 1)));
-        cache.Finish();
+        var flat = InOnePicture(() => cache.OrStandIn(cache.Near(card, 1)));
+        cache.Finish(MostSpareBytes);
 
         gate.Reset();
         var shown = cache.OrStandIn(cache.Exact(card, Pose.Upright((int)card.Size.Width / 10, (int)card.Size.Height))!);
@@ -67,10 +69,10 @@ public class RasterCacheTests
         for (var i = 0; i < Environment.ProcessorCount; i++)
             cache.KeepReady(Motif.Of(new Sprite(new GatedDrawing(gate))), 1);
         cache.KeepReady(card, 1);
-        cache.Finish();
+        cache.Finish(MostSpareBytes);
         var bytes = cache.Bytes;
 
-        var shown = InOnePicture(() => cache.OrStandIn(cache.AtLeast(card, 1)));
+        var shown = InOnePicture(() => cache.OrStandIn(cache.Near(card, 1)));
         gate.Set();
 
         Assert.That((shown.IsReady, cache.Bytes), Is.EqualTo((true, bytes)));
@@ -80,7 +82,7 @@ public class RasterCacheTests
     public void What_is_shown_is_kept_however_much_it_is_and_of_the_rest_the_oldest_goes_first()
     {
         // Each takes a little more than an eighth of the spare room.
-        var pose = Pose.Upright(1024, RasterCache.MostSpareBytes / 8 / 4 / 1024);
+        var pose = Pose.Upright(1024, MostSpareBytes / 8 / 4 / 1024);
         var motifs = Enumerable.Range(0, 12).Select(_ => Drawing()).ToArray();
         Raster[] Show(Motif[] some) => InOnePicture(() => some.Select(motif => cache.Awaited(cache.Exact(motif, pose)!)).ToArray());
 
@@ -89,7 +91,7 @@ public class RasterCacheTests
 
         Show(motifs[6..]);
         Show([]);
-        Assert.That(cache.Bytes, Is.LessThanOrEqualTo(RasterCache.MostSpareBytes));
+        Assert.That(cache.Bytes, Is.LessThanOrEqualTo(MostSpareBytes));
         Assert.That(Show(motifs[6..]), Is.EqualTo(first[6..]));
     }
 
@@ -117,7 +119,7 @@ public class RasterCacheTests
     private T InOnePicture<T>(Func<T> ask)
     {
         var answer = ask();
-        cache.Finish();
+        cache.Finish(MostSpareBytes);
         return answer;
     }
 
