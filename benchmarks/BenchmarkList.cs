@@ -15,6 +15,7 @@ public static class BenchmarkList
         new Commands(),
         new Subscribers(),
         new Copies(),
+        new Evening(),
         new Flights(),
         new Frames(),
         new Games(),

@@ -20,13 +20,13 @@ internal static class Precompiled
         var folder = Path.Combine(Root, "artifacts", "benchmarks");
         Console.WriteLine($"Compiling as ./play does. \"{benchmark} {AsItIs}\" measures without that.");
         var fault = Dotnet("publish", Path.Combine(Root, "benchmarks"), "--nologo", "-v", "quiet", "--use-current-runtime", "--output", folder);
-        return fault != 0 ? fault : Dotnet(Path.Combine(folder, "Benchmarks.dll"), benchmark, AsItIs);
+        var gamesSettings = Path.Combine(folder, "ThirteenTricks.runtimeconfig.json");
+        return fault != 0 ? fault : Dotnet("exec", "--runtimeconfig", gamesSettings, Path.Combine(folder, "Benchmarks.dll"), benchmark, AsItIs);
     }
 
     private static int Dotnet(params string[] arguments)
     {
-        // The game's project turns that off.
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { Environment = { ["DOTNET_TieredPGO"] = "0" } })!;
+        using var process = Process.Start("dotnet", arguments);
         process.WaitForExit();
         return process.ExitCode;
     }

@@ -14,6 +14,8 @@ internal sealed class VirtualDisplay : IDisposable
     private readonly string displayBefore = Marshal.PtrToStringUTF8(GetVariable("DISPLAY")) ?? "";
     private readonly Process server;
     private Process? windowManager;
+    private byte[] lastLook = [];
+    private byte[] lookBefore = [];
 
     public VirtualDisplay(int width, int height)
     {
@@ -79,6 +81,15 @@ internal sealed class VirtualDisplay : IDisposable
         Span<byte> pixel = stackalloc byte[4];
         dump.ReadExactly(pixel);
         return new SKColor(pixel[2], pixel[1], pixel[0]);
+    }
+
+    /// <summary>In any pixel, since the last call. It takes about a millisecond.</summary>
+    public bool HasChanged()
+    {
+        using var dump = File.OpenRead(DumpFile);
+        (lookBefore, lastLook) = (lastLook, lookBefore.Length == dump.Length ? lookBefore : new byte[dump.Length]);
+        dump.ReadExactly(lastLook);
+        return !lastLook.AsSpan().SequenceEqual(lookBefore);
     }
 
     public SKBitmap TakePicture()

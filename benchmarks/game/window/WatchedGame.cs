@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SkiaSharp;
+using Stage;
 using Tests;
 
 namespace Benchmarks.game;
@@ -10,10 +11,11 @@ internal sealed class WatchedGame : IDisposable
     public const int Width = 1280;
     public const int Height = 800;
 
-    public static readonly string Program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../game/ThirteenTricks.dll"));
+    private static readonly string Program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../game/ThirteenTricks.dll"));
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
     private static readonly TimeSpan BetweenClicks = TimeSpan.FromMilliseconds(20);
+    private static readonly TimeSpan BetweenLooks = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan Settling = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(20);
 
@@ -40,6 +42,21 @@ internal sealed class WatchedGame : IDisposable
         terminal = game.StandardError.ReadToEndAsync();
     }
 
+    public VirtualDisplay Display => display;
+
+    public ResidentMemory Memory => new(game.Id);
+
+    /// <summary>If not, it says what to do.</summary>
+    public static bool CanBeStarted()
+    {
+        if (File.Exists(Program) && VirtualDisplay.IsInstalled && VirtualDisplay.HasProgram("xdotool"))
+            return true;
+        Console.WriteLine("This measures the game as ./play builds it, with Xvfb and xdotool. Run ./play --help and ./test once.");
+        return false;
+    }
+
+    public static SKPointI OnDisplay(Vector2 point) => new((int)point.X, Height - (int)point.Y);
+
     public TimeSpan AwaitFirstPicture() =>
         Await(static display => !display.IsBlackInTheMiddle) ? clock.Elapsed : throw new TimeoutException("The game shows no picture.");
 
@@ -55,6 +72,36 @@ internal sealed class WatchedGame : IDisposable
         }
         return true;
     }
+
+    /// <summary>Until the picture has stayed the same for that long.</summary>
+    public void AwaitCalm(TimeSpan calm)
+    {
+        var changedAt = clock.Elapsed;
+        var isCalm = Await(display =>
+        {
+            Thread.Sleep(BetweenLooks);
+            if (display.HasChanged())
+                changedAt = clock.Elapsed;
+            return clock.Elapsed - changedAt > calm;
+        });
+        Soundness.Check(isCalm, "the picture came to no rest");
+    }
+
+    public void MoveMouse(SKPointI spot) => mouse.StandardInput.WriteLine($"mousemove {spot.X} {spot.Y}");
+
+    /// <summary>Down and up at once, as a touchpad does it: the look of a pressed button can't pass for the answer.</summary>
+    public TimeSpan TimeAnswerToClick()
+    {
+        display.HasChanged();
+        var clickedAt = clock.Elapsed;
+        mouse.StandardInput.WriteLine("mousedown 1 mouseup 1");
+        Soundness.Check(Await(static display => display.HasChanged()), "a click changed nothing");
+        return clock.Elapsed - clickedAt;
+    }
+
+    /// <summary>Changes with each move of a game.</summary>
+    public string ReadSaves() => string.Concat(
+        Directory.GetFiles(Path.Combine(Folders.In(folder.FullName).Persistent, "savedgames"), "*.json").Select(File.ReadAllText));
 
     /// <returns>When it was clicked.</returns>
     public TimeSpan Click(SKPointI spot)

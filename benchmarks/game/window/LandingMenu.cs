@@ -31,20 +31,18 @@ internal sealed record LandingMenu(LandingMenu.Mark Menu, LandingMenu.Mark QuitQ
         host.Click(quit.gameObject);
         host.RunSeconds(1);
         var question = MarkOn(Scenes.FindAll<Button>().Single(static button => button.Name == "quitapplication.confirm.stay"));
-        return new LandingMenu(menu, question, OnDisplay(AreaOf(quit).Centre), frames);
+        return new LandingMenu(menu, question, WatchedGame.OnDisplay(AreaOf(quit).Centre), frames);
 
         Mark MarkOn(Button button)
         {
             var area = AreaOf(button);
-            var spot = OnDisplay(new Vector2(area.X + area.Width / 8, area.Centre.Y));
+            var spot = WatchedGame.OnDisplay(new Vector2(area.X + area.Width / 8, area.Centre.Y));
             using var picture = SKBitmap.Decode(host.TakePicture());
             return new Mark(spot, picture.GetPixel(spot.X, spot.Y));
         }
     }
 
     private static Rect AreaOf(Button button) => ((RectangleTransform)button.transform).ScreenArea;
-
-    private static SKPointI OnDisplay(Vector2 point) => new((int)point.X, WatchedGame.Height - (int)point.Y);
 
     /// <summary>A spot on a light button, beside its words.</summary>
     public readonly record struct Mark(SKPointI Spot, SKColor Colour)

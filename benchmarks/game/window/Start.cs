@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Benchmarks.game;
 
 /// <summary>
@@ -16,11 +14,8 @@ public sealed class Start : IBenchmark
 
     public void Run()
     {
-        if (!File.Exists(WatchedGame.Program) || !VirtualDisplay.IsInstalled || !VirtualDisplay.HasProgram("xdotool"))
-        {
-            Console.WriteLine("This measures the game as ./play builds it, with Xvfb and xdotool. Run ./play --help and ./test once.");
+        if (!WatchedGame.CanBeStarted())
             return;
-        }
 
         var menu = LandingMenu.Survey();
         Console.WriteLine($"{menu.Frames} frames from the first picture until the menu is there, if none is late");
