@@ -96,7 +96,7 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
     /// <summary>Waits until the summary of a round or of the game takes input, and presses its button.</summary>
     public void ConfirmSummary()
     {
-        game.RunUntil(() => SummaryButton?.GetAbove<CreateInputContext>() is { IsContextActive: true } && Scenes.Find<RoundSummary>() is not { IsTelling: true });
+        game.RunUntil(() => SummaryButton?.GetAbove<CreateInputContext>() is { IsContextActive: true });
         var summary = game.Prompts.First(static prompt => prompt is EndOfRoundPrompt or EndOfGamePrompt);
         Activate(SummaryButton!);
         if (!summary.Resolved)
@@ -162,6 +162,10 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
     /// <summary>Presses a button or plays a card, as this player's device does it.</summary>
     public void Activate(Selectable control)
     {
+        // A press would only finish the count.
+        if (control.GetAbove<RoundSummary>() is { IsTelling: true } summary)
+            Host.RunUntil(() => !summary.IsTelling);
+
         if (means is Means.Clicks or Means.Drags)
         {
             Host.Click(control);
