@@ -15,11 +15,11 @@ internal sealed partial class SkiaPainter
         if (look.Tint.A <= 0 || look.Dissolve >= 1 || area.Width <= 0 || area.Height <= 0)
             return;
 
-        var motif = Motif.Of(sprite, sprite.Border == default ? InQuality(look.Backing) : null) with { IsStencil = look.IsStencil };
+        var motif = Motif.Of(sprite, sprite.Border == default ? InQuality(look.Backing) : null);
         var bounds = ToArea(motif, area.ToSkia()).MapRect(motif.Bounds);
         if (look.Dissolve > 0)
             canvas.SaveLayer(bounds, null);
-        using (TakeTint(look.Tint, look.IsStencil))
+        using (TakeTint(look.Tint))
         {
             var (raster, isStretched) = sprite.Border != default ? (NinePieces(motif, area), true) : Whole(motif, area.ToSkia());
             Mark(bounds, HashCode.Combine(raster?.Number, isStretched, look));
@@ -148,12 +148,12 @@ internal sealed partial class SkiaPainter
 
     /// <summary>Makes the paint ready for a raster, whose clear margin smooths its edges.</summary>
     /// <returns>To be disposed after painting.</returns>
-    private SKColorFilter? TakeTint(Colour tint, bool isStencil = false)
+    private SKColorFilter? TakeTint(Colour tint)
     {
-        var filter = isStencil || tint is { R: 1, G: 1, B: 1 } ? null : SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
+        var filter = tint is { R: 1, G: 1, B: 1 } ? null : SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
         paint.Reset();
         paint.ColorFilter = filter;
-        paint.Color = (isStencil ? tint.ToSkia() : SKColors.White).WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Min(1, tint.A) * 255));
         return filter;
     }
 }

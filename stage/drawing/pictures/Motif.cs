@@ -7,9 +7,6 @@ internal readonly record struct Motif(Sprite? Sprite, PanelLook? Panel, SKSize S
 {
     public static Motif Of(Sprite sprite, PanelLook? backing = null) => new(sprite, backing, new SKSize(sprite.Area.Width, sprite.Area.Height));
 
-    /// <summary>Of each pixel, only how much it covers is kept.</summary>
-    public bool IsStencil { get; init; }
-
     /// <summary>What stays the same while a panel grows.</summary>
     public object Source => (object?)Sprite ?? Panel!;
 

@@ -30,7 +30,7 @@ internal sealed class Raster
         var toImage = pose.ToPixels(motif.Size).PostConcat(SKMatrix.CreateTranslation(-bounds.Left, -bounds.Top));
         (Corner, ToMotif) = (bounds.Location, toImage.Invert());
 
-        var info = new SKImageInfo(bounds.Width, bounds.Height, motif.IsStencil ? SKColorType.Alpha8 : SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var info = new SKImageInfo(bounds.Width, bounds.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         Bytes = info.BytesSize;
         Image = PixelMemory.NewImage(info, out var pixels);
         unclaimedWork = () => Strips.Paint(info, pixels, info.RowBytes, Strips.Of(info), canvas =>

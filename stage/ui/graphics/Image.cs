@@ -23,10 +23,6 @@ public sealed class Image() : Graphic, ISizeSource
     [Authored]
     public bool KeepsAspect { get; set => Repaint(ref field, value); }
 
-    /// <inheritdoc cref="ImageLook.IsStencil"/>
-    [Authored]
-    public bool IsStencil { get; set => Repaint(ref field, value); }
-
     /// <summary>How much of it is seen, from 0 to 1: a bar, or the face of a timer.</summary>
     [Authored]
     public float FillAmount { get; set => Repaint(ref field, Scalar.Clamp01(value)); } = 1;
@@ -57,7 +53,7 @@ public sealed class Image() : Graphic, ISizeSource
             area = Rect.Around(area.Centre, NativeSize * Math.Min(area.Width / NativeSize.X, area.Height / NativeSize.Y));
         if (FillAmount < 1)
             PushFilledPart(painter, area);
-        painter.Image(Sprite, area, new ImageLook(Colour) { Dissolve = Dissolve, IsStencil = IsStencil });
+        painter.Image(Sprite, area, new ImageLook(Colour) { Dissolve = Dissolve });
         if (FillAmount < 1)
             painter.Pop();
     }

@@ -8,9 +8,6 @@ public readonly record struct ImageLook(Colour Tint)
     /// <summary>From 0, all there, to 1, all gone: the picture crumbles instead of fading.</summary>
     public float Dissolve { get; init; }
 
-    /// <summary>The sprite gives only its shape, and the tint the colour. Its pixels then take a quarter of the memory.</summary>
-    public bool IsStencil { get; init; }
-
     /// <summary>
     /// A panel under the sprite, measured in the units of its texture. The two are prepared as one picture, so that a card's
     /// shadow costs nothing of its own. A sprite in nine pieces goes without.

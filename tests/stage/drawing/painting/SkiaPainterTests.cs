@@ -40,20 +40,6 @@ public class SkiaPainterTests
         Assert.That(picture.GetPixel(32, 32).Alpha, Is.Zero);
     }
 
-    [TestCase(0)]
-    [TestCase(45)]
-    public void A_stencil_has_the_shape_of_its_sprite_and_the_colour_of_its_tint(float degrees)
-    {
-        using var picture = Paint(painter =>
-        {
-            painter.Transform = Matrix.Translation(new Vector3(50, 50, 0)) * Matrix.Rotation(Quaternion.FromEuler(0, 0, degrees));
-            painter.Image(Quarters, new Rect(-20, -20, 40, 40), new ImageLook(Colour.Red) { IsStencil = true });
-        });
-
-        Assert.That(new[] { picture.GetPixel(40, 50), picture.GetPixel(60, 50) }, Is.All.EqualTo(SKColors.Red));
-        Assert.That(picture.GetPixel(20, 20).Alpha, Is.Zero);
-    }
-
     [Test]
     public void A_fading_group_hides_what_it_covers()
     {
