@@ -1,5 +1,6 @@
 using Stage;
 using Stage.UI;
+using Tricks.Skins;
 
 namespace Tricks.Look;
 

@@ -17,7 +17,10 @@ public sealed class Evening : IBenchmark
     private static readonly TimeSpan CalmControl = TimeSpan.FromSeconds(0.5);
     private static readonly SKPointI Nowhere = new(4, WatchedGame.Height / 2);
 
-    private readonly List<(string What, double Delay)> buttons = [];
+    private readonly List<(string What, double Delay)> presses = [];
+
+    /// <summary>The frame that shows these has also built the next screen. A tap on a touchpad gets no earlier answer.</summary>
+    private readonly List<(string What, double Delay)> releases = [];
     private readonly List<(string What, double Delay)> cards = [];
 
     public string Name => "evening";
@@ -45,10 +48,10 @@ public sealed class Evening : IBenchmark
 
         foreach (var (use, megabytes) in game.Memory.Uses())
             Console.WriteLine($"{megabytes,6:0.0} MB {use}");
-        var (onButtons, onCards) = (Report("buttons", buttons), Report("cards", cards));
+        var (pressed, released, clicked) = (Report("buttons pressed", presses), Report("buttons released", releases), Report("cards clicked", cards));
         Console.WriteLine(
             $"{Math.Max(first, Math.Max(afterRules, second)):0.0} MB at most in mid-match; "
-            + $"a click is answered after {onButtons:0} ms on a button and {onCards:0} ms on a card");
+            + $"a button answers its press after {pressed:0} ms and its release after {released:0} ms, a card its click after {clicked:0} ms");
     }
 
     private void Press(WatchedGame game, Road.Step[] steps)
@@ -56,7 +59,9 @@ public sealed class Evening : IBenchmark
         foreach (var (button, spot) in steps)
         {
             game.AwaitCalm(CalmControl);
-            buttons.Add((button, TimeClick(game, spot)));
+            game.MoveMouse(spot);
+            presses.Add((button, Time(game, "mousedown 1")));
+            releases.Add((button, Time(game, "mouseup 1")));
         }
     }
 
@@ -68,7 +73,8 @@ public sealed class Evening : IBenchmark
         for (var played = 0; played < CardsInARow; played++)
         {
             var saves = game.ReadSaves();
-            cards.Add((when, TimeClick(game, PlayableCard(game.Display, road.HandRow))));
+            game.MoveMouse(PlayableCard(game.Display, road.HandRow));
+            cards.Add((when, Time(game, "mousedown 1 mouseup 1")));
             Soundness.Check(game.Await(_ => game.ReadSaves() != saves), "a click on a card played none");
             AwaitTurn(game);
         }
@@ -90,12 +96,11 @@ public sealed class Evening : IBenchmark
         return new SKPointI(rim + 20, row);
     }
 
-    /// <summary>The mouse rests there first, so that what its coming changes isn't taken for the answer.</summary>
-    private static double TimeClick(WatchedGame game, SKPointI spot)
+    /// <summary>The picture comes to rest first, so that nothing earlier is taken for the answer.</summary>
+    private static double Time(WatchedGame game, string order)
     {
-        game.MoveMouse(spot);
         game.AwaitCalm(CalmControl);
-        return game.TimeAnswerToClick().TotalMilliseconds;
+        return game.TimeAnswerTo(order).TotalMilliseconds;
     }
 
     /// <returns>The median.</returns>
@@ -103,7 +108,7 @@ public sealed class Evening : IBenchmark
     {
         var late = clicks.FindAll(static click => click.Delay > TwoFrames).ConvertAll(static click => $", {click.What} {click.Delay:0}");
         var delays = clicks.Select(static click => click.Delay).Order().ToList();
-        Console.WriteLine($"{delays.Count} clicks on {what}: {delays[0]:0} to {delays[^1]:0} ms; {late.Count} later than two frames{string.Concat(late)}");
+        Console.WriteLine($"{delays.Count} {what}: {delays[0]:0} to {delays[^1]:0} ms; {late.Count} later than two frames{string.Concat(late)}");
         return delays[delays.Count / 2];
     }
 }

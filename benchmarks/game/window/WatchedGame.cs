@@ -89,13 +89,13 @@ internal sealed class WatchedGame : IDisposable
 
     public void MoveMouse(SKPointI spot) => mouse.StandardInput.WriteLine($"mousemove {spot.X} {spot.Y}");
 
-    /// <summary>Down and up at once, as a touchpad does it: the look of a pressed button can't pass for the answer.</summary>
-    public TimeSpan TimeAnswerToClick()
+    /// <summary>From that order to the mouse until the picture changes.</summary>
+    public TimeSpan TimeAnswerTo(string order)
     {
         display.HasChanged();
         var clickedAt = clock.Elapsed;
-        mouse.StandardInput.WriteLine("mousedown 1 mouseup 1");
-        Soundness.Check(Await(static display => display.HasChanged()), "a click changed nothing");
+        mouse.StandardInput.WriteLine(order);
+        Soundness.Check(Await(static display => display.HasChanged()), $"{order} changed nothing");
         return clock.Elapsed - clickedAt;
     }
 
