@@ -51,7 +51,8 @@ internal static class GameSounds
             new SoundItem(Hover, "hover") { MostAtOnce = 2 },
             new SoundItem(Button, "button") { MostAtOnce = 2 },
             Effect(PanelOpen),
-            Effect(PanelClose),
+            // Where one panel takes the place of another, one slide is heard.
+            new SoundItem(PanelClose, PanelClose) { MostAtOnce = 1, YieldsTo = PanelOpen },
             new SoundCategory("SFX")
             {
                 Effect(CardLift),

@@ -34,7 +34,7 @@ public sealed class SoundController : Component, IOnActivated, IEveryFrame, IOnD
             Log.Warning($"There is no sound named \"{name}\".", this);
             return null;
         }
-        if (!IsActiveAndEnabled || ClipFor(item) is not { } clip)
+        if (!IsActiveAndEnabled || IsPlaying(item.YieldsTo) || ClipFor(item) is not { } clip)
             return null;
 
         MakeRoomFor(item);
@@ -91,6 +91,8 @@ public sealed class SoundController : Component, IOnActivated, IEveryFrame, IOnD
             Log.Warning($"The clip \"{variant.ClipReference}\" of the sound \"{item.Name}\" is missing.", this);
         return variant.Clip.OrNone();
     }
+
+    private bool IsPlaying(string? name) => name is not null && sounds.Exists(sound => sound.Item.Name == name && sound.IsPlaying);
 
     private void MakeRoomFor(SoundItem item)
     {

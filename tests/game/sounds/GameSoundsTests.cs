@@ -23,7 +23,10 @@ public sealed class GameSoundsTests
         host.RunFrames(2);
 
         foreach (var name in Names.SelectMany(name => Enumerable.Repeat(name, 10)))
+        {
             Assert.That(GameSounds.Play(name), Is.Not.Null, name);
+            host.RunSeconds(1);
+        }
 
         Assert.That(host.Logged, Is.Empty);
         Assert.That(host.Heard.Select(sound => sound.Clip).Distinct(), Is.SupersetOf(Tricks.Sounds.Effects.All.Select(effect => effect.Name)));
@@ -37,7 +40,10 @@ public sealed class GameSoundsTests
         foreach (var category in categories)
             SoundController.Current!.SetVolume(category, 0);
         foreach (var name in Names)
+        {
             GameSounds.Play(name);
+            host.RunSeconds(1);
+        }
 
         string[] music = [GameSounds.MenuMusic, GameSounds.TableMusic];
         Assert.That(host.Heard.Select(sound => sound.Name), Is.EquivalentTo(isMusic ? Names.Except(music) : music));

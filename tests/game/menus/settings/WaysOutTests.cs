@@ -59,6 +59,8 @@ public sealed class WaysOutTests : WholeGameTest
         OpenSettings(With.Mouse);
         foreach (var words in new[] { "Resign", "Keep playing" })
         {
+            Host.RunSeconds(1);
+            Game.Forget();
             Press(words);
             for (var frame = 0; frame < 20; frame++)
             {
@@ -66,6 +68,7 @@ public sealed class WaysOutTests : WholeGameTest
                 var nights = Scenes.FindAll<PanelCrossFade>().Sum(static panel => panel.Get<CanvasGroup>()!.Alpha);
                 Assert.That(nights, Is.GreaterThan(0.8f), $"{frame} frames after {words}");
             }
+            Assert.That(Host.Heard.Select(sound => sound.Name), Has.One.EqualTo(Tricks.GameSounds.PanelOpen).And.No.Member(Tricks.GameSounds.PanelClose));
         }
 
         Press("Back to the game");
