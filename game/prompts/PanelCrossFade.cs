@@ -7,8 +7,8 @@ using zyv.core.ui.prompt.behaviours;
 namespace Tricks.Prompts;
 
 /// <summary>
-/// For a panel that another may follow, as a question follows the settings: it closes while the next one opens, so that the night
-/// doesn't lift between them.
+/// For a panel that another may follow, as a question follows the settings, or the curtain: it closes while the next one opens, so
+/// that the night doesn't lift between them.
 /// </summary>
 internal sealed class PanelCrossFade : Component, IOutlastsPrompt
 {

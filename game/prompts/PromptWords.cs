@@ -14,15 +14,20 @@ internal static class PromptWords
     private const float BoxWidth = 520;
     private const float Margin = 44;
 
+    private static readonly TextStyle BoxTitle = Letters.Display(32);
+    private static readonly TextStyle BoxMessage = Letters.Text(20);
+
     /// <summary>An ivory panel as high as title and message need, with a row of buttons below them. A long message scrolls.</summary>
-    public static SceneObject Box(params SceneObject[] buttons) => new("Box")
+    public static SceneObject Box(params SceneObject[] buttons) =>
+        Box(Title(BoxTitle), ScrollingMessage(BarAbove([.. buttons.SelectMany(static button => button.GetAllBelow<Selectable>())])), buttons);
+
+    /// <summary>The same, for a prompt that brings no words: the template names them.</summary>
+    public static SceneObject Box(string titleKey, string messageKey, params SceneObject[] buttons)
     {
-        Place.Centre(BoxWidth, 0), new Panel(Surfaces.Panel), new ContentFitter { Height = Fit.Preferred },
-        new VerticalLayout { Padding = new Border(Margin, 40), Spacing = 12 },
-        Title(Letters.Display(32)),
-        ScrollingMessage(BarAbove([.. buttons.SelectMany(static button => button.GetAllBelow<Selectable>())])),
-        new SceneObject("Buttons") { new HorizontalLayout { Padding = new Border { Top = 16 }, Spacing = 20, Alignment = Alignment.Centre }, buttons },
-    };
+        foreach (var button in buttons)
+            button.Add<AdvancedSelectableNavigation>();
+        return Box(Texts.Line(titleKey, BoxTitle, Alignment.Centre), Texts.Paragraph(messageKey, BoxMessage, Alignment.Centre), buttons).Localized();
+    }
 
     /// <summary>The round button that closes a <see cref="Box"/>, in its corner.</summary>
     public static SceneObject WithCross(this SceneObject box, Button close)
@@ -47,12 +52,20 @@ internal static class PromptWords
         new LayoutElement { IgnoresLayout = true, PreferredWidth = width }, new MessageLabel(),
     };
 
+    private static SceneObject Box(SceneObject title, SceneObject message, SceneObject[] buttons) => new("Box")
+    {
+        Place.Centre(BoxWidth, 0), new Panel(Surfaces.Panel), new ContentFitter { Height = Fit.Preferred },
+        new VerticalLayout { Padding = new Border(Margin, 40), Spacing = 12 },
+        title, message,
+        new SceneObject("Buttons") { new HorizontalLayout { Padding = new Border { Top = 16 }, Spacing = 20, Alignment = Alignment.Centre }, buttons },
+    };
+
     private static SceneObject ScrollingMessage(SceneObject bar)
     {
         var view = new ScrollView { Content = Place.AlongTop(0), VerticalBar = bar.Get<ScrollBar>(), Movement = ScrollMovement.Clamped };
         var words = new SceneObject("Words")
         {
-            view.Content, new Label("", Letters.Text(20), Alignment.Centre) { BlocksRays = false }, new ContentFitter { Height = Fit.Preferred },
+            view.Content, new Label("", BoxMessage, Alignment.Centre) { BlocksRays = false }, new ContentFitter { Height = Fit.Preferred },
         };
         return new SceneObject("Message")
         {

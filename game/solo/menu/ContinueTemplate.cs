@@ -2,7 +2,6 @@ using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Solo;
@@ -15,7 +14,7 @@ namespace Tricks.Solo;
 /// <summary>The question about a saved game. Keys begin at the answer that loses nothing, and so does Escape.</summary>
 internal static class ContinueTemplate
 {
-    private const float ButtonWidth = 216;
+    private const float ButtonWidth = 206;
 
     public static void Register()
     {
@@ -25,7 +24,7 @@ internal static class ContinueTemplate
             var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
             var panel = Box("continuegame.title", "continuegame.message", close,
                 Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
-            return Frames.Panel(panel, first: goOn, back: close).With(question, leaving);
+            return Frames.Panel(panel, first: goOn, back: close).With(question, leaving, new PanelCrossFade());
         });
 
         Templates.For<ContinueOfflineGamePrompt>(static () =>
@@ -40,13 +39,6 @@ internal static class ContinueTemplate
 
     private static Button NewGame(ContinueOfflineGamePromptBehaviour question) => new Button().Calls(question, static question => question.Event_NewGame());
 
-    private static SceneObject Box(string title, string message, Button close, SceneObject left, SceneObject right) => new SceneObject("Box")
-    {
-        Place.Centre(560, 290), new Panel(Surfaces.Panel),
-        Texts.Line(title, Letters.Display(32), Alignment.Centre).At(Place.AlongTop(48, y: 38, left: 80, right: 80)),
-        Texts.Paragraph(message, Letters.Text(19), Alignment.Centre).At(Place.AlongTop(84, y: 92, left: 44, right: 44)),
-        left.At(Place.Bottom(-ButtonWidth / 2 - 10, 44, ButtonWidth, 54)),
-        right.At(Place.Bottom(ButtonWidth / 2 + 10, 44, ButtonWidth, 54)),
-        Buttons.Round("close", close).At(Place.TopRight(26, 26, 42, 42)),
-    }.Localized();
+    private static SceneObject Box(string title, string message, Button close, SceneObject left, SceneObject right) =>
+        PromptWords.Box(title, message, left.Sized(ButtonWidth, 54), right.Sized(ButtonWidth, 54)).WithCross(close);
 }

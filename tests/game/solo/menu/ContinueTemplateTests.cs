@@ -1,8 +1,11 @@
 using ravirorade.menus.prompts;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using Tricks.Solo;
 using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -37,6 +40,20 @@ public sealed class ContinueTemplateTests : LocalPlayTest
         Host.Press(Key.Enter);
         AwaitChoice();
         Assert.That(Game.Rules.IsRestart);
+    }
+
+    [Test]
+    public void The_menu_does_not_light_up_between_the_question_and_the_curtain()
+    {
+        Host.SkipsAnimations = false;
+        Choose(Alone);
+        var goOn = Control("Continue");
+        var night = goOn.GetAbove<VisibilityPromptAnimator>()!.Get<CanvasGroup>()!;
+
+        Press(goOn);
+        Game.RunUntil(static () => Prompts.OfType<Spinner>().Any());
+
+        Assert.That(night.Alpha, Is.GreaterThan(0.8f));
     }
 
     [Test]
