@@ -11,7 +11,7 @@ namespace Tricks.Prompts;
 
 /// <summary>
 /// Keeps the picture of a top-level menu that has ended until the next menu is there, so that the scene's own room never flashes
-/// between two that bring theirs. On any other prompt it does nothing.
+/// between two that bring theirs. Any other screen with a room of its own stays until a curtain may have fallen.
 /// </summary>
 internal sealed class MenuCrossFade : PromptBehaviour<ZOVTopLevelMenuPrompt>, IOutlastsPrompt
 {
@@ -24,7 +24,7 @@ internal sealed class MenuCrossFade : PromptBehaviour<ZOVTopLevelMenuPrompt>, IO
 
     public bool TakeOver()
     {
-        if (Prompt is null || Clock.SkipsAnimations)
+        if ((Prompt is null && !HasOwnRoom) || Clock.SkipsAnimations)
             return false;
         Get<CreateInputContext>()!.enabled = false;
         StartRoutine(GiveWay());

@@ -34,6 +34,24 @@ public class GameSummaryTests : ResultsTest
         Assert.That(Game.IsAtLandingMenu);
     }
 
+    [Test]
+    public void The_table_does_not_show_through_it_while_the_curtain_falls()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
+        var summary = PlayUntil<GameSummary>();
+        Animate();
+
+        summary.Event_Next();
+
+        Game.RunUntil(() =>
+        {
+            Assert.That(!Game.IsAtTable || (summary.IsLive() && summary.Get<CanvasGroup>()!.Alpha == 1));
+            return !Game.IsAtTable;
+        });
+    }
+
     [TestCase(true, 4, "victory")]
     [TestCase(false, 5, "defeat")]
     [TestCase(true, 12, "twelve-rounds")]
