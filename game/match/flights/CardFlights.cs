@@ -25,6 +25,9 @@ internal static class CardFlights
             Path(Timing.Deal, Bow, unblockAt: Timing.Deal.Stagger / Timing.Deal.Seconds).Sounds(takeOff: GameSounds.CardDeal));
         Add("Turn up", [FlightChooser.Dealing, "ToDecree"], static () => Path(Timing.Deal, Bow, unblockAt: 1).Sounds(landing: GameSounds.CardLand));
 
+        // A deck that is stacked, as the tutorial's is, looks the same afterwards.
+        Add("Stack", [FlightChooser.Dealing, "FromDeck", "ToDeck"], static () => Path(Timing.CardShifts, bow: 0, unblockAt: 0));
+
         // The decree goes last, and the next deal must find all cards in the deck.
         Add("Gather", [FlightChooser.Gathering, "ToDeck"], static () => Gathered(unblockAt: 0));
         Add("Gather last", [FlightChooser.Gathering, "FromDecree", "ToDeck"], static () => Gathered(unblockAt: 1));

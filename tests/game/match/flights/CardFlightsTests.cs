@@ -54,6 +54,17 @@ public sealed class CardFlightsTests : WatchedTableTest
     }
 
     [Test]
+    public void Nobody_hears_that_the_tutorial_stacks_its_deck()
+    {
+        Animate();
+        Game.Start(Tutorial());
+
+        TimeUntil(() => Seats.decreePileView.views is [CardView { IsFlying: false }]);
+
+        Assert.That((TimesHeard(GameSounds.CardDeal), TimesHeard(GameSounds.CardLift)), Is.EqualTo((CardsInHands, 0)));
+    }
+
+    [Test]
     public void A_drawn_card_has_landed_before_it_can_be_chosen_and_each_flight_is_heard()
     {
         StartAtChoice(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 M8"));
