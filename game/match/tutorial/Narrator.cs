@@ -68,7 +68,7 @@ internal sealed class Narrator : PromptBehaviour<TutorialPrompt>, IOnDestroyed
         };
         return buttons.Length == 0 ? panel : panel.With(new SceneObject("Buttons")
         {
-            new HorizontalLayout { Padding = new Border { Top = 4 }, Spacing = 14, Alignment = Alignment.Right }, buttons,
+            new HorizontalLayout { Padding = new Border { Bottom = 4 }, Spacing = 14, Alignment = Alignment.Right }, buttons,
         });
 
         static LayoutElement Apart() => new() { IgnoresLayout = true };

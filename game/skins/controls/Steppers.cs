@@ -30,12 +30,12 @@ internal static class Steppers
                 new SceneObject("Pill") { Parts.Coat(Pill) },
                 new SceneObject("Words") { Place.Fill(height, 0, height, 10), stepper.Caption },
                 new SceneObject("Beads") { Place.AlongBottom(8, y: 5, left: height, right: height), stepper.Beads },
-                Arrow("previous", stepper.Previous, Place.Left(5, 0, disc, disc)),
-                Arrow("next", stepper.Next, Place.Right(5, 0, disc, disc)))
+                Arrow("previous", stepper.Previous, Place.Left(5, 0, disc, disc), disc),
+                Arrow("next", stepper.Next, Place.Right(5, 0, disc, disc), disc))
             .With(Parts.SoundsOfKeys()).With(Parts.Focus(skin, RoundRing)).Sized(height * 5, height);
     }
 
-    private static SceneObject Arrow(string icon, Button button, RectangleTransform place)
+    private static SceneObject Arrow(string icon, Button button, RectangleTransform place, float disc)
     {
         var face = Place.Fill();
         var skin = new Skin().Grows(Mood.Pressed, face, 0.92f);
@@ -45,7 +45,7 @@ internal static class Steppers
             new SceneObject("Face")
             {
                 face, skin.Coats(Disc, (Mood.Hovered, DiscHovered), (Mood.Pressed, DiscPressed)),
-                new SceneObject("Icon") { Place.Centre(22, 22), Parts.Icon(icon, Palette.Ink) },
+                new SceneObject("Icon") { Place.Centre(disc * 0.6f, disc * 0.6f), Parts.Icon(icon, Palette.Ink) },
             },
         };
     }

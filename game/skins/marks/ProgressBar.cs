@@ -8,7 +8,7 @@ namespace Tricks.Skins;
 internal sealed class ProgressBar : Graphic
 {
     private static readonly PanelLook Groove = Bar(Palette.Hex(0xddcba2));
-    private static readonly PanelLook DarkGroove = Paints.Lined(Palette.Ink.At(0.55f), Paints.Round, Paints.Line(Palette.BrassDark, 1.4f));
+    private static readonly PanelLook DarkGroove = Paints.Lined(Palette.Hex(0x14202f), Paints.Round, Paints.Line(Palette.BrassDark, 1.4f));
     private static readonly (PanelLook Done, PanelLook Won) Yours = (Bar(Palette.Brass), Bar(Palette.Hex(0xffd25e)));
     private static readonly (PanelLook Done, PanelLook Won) Theirs = (Bar(Palette.Opponent), Bar(Palette.Hex(0x9fe6d2)));
 

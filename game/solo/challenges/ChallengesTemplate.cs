@@ -74,7 +74,7 @@ internal static class ChallengesTemplate
             return new SceneObject("Tally")
             {
                 tally, new HorizontalLayout { Spacing = 20, Alignment = Alignment.Right },
-                Marks.Progress(tally.bar).Sized(150, 14), new SceneObject("Words") { tally.words },
+                Marks.Progress(tally.bar).Sized(170, 16), new SceneObject("Words") { tally.words },
             };
         }
 
