@@ -1,0 +1,184 @@
+using ravirorade.match.commands;
+using ravirorade.menus.prompts;
+using Stage;
+using Stage.Drawing;
+using Stage.UI;
+using Tricks.Matches;
+using Tricks.Solo;
+using tricks.match;
+using tricks.vesk;
+using vorn.src.challenges;
+using zyv.core.commands;
+
+namespace Tests;
+
+/// <summary>Opens each screen as a player reaches it. A new screen needs a line in <see cref="Ways"/>.</summary>
+public sealed class EveryScreenTests : LocalPlayTest
+{
+    private static readonly (int Width, int Height)[] Windows = [(1024, 640), (1280, 800), (2560, 1440)];
+
+    /// <summary>From the landing menu of a new player.</summary>
+    private static readonly Dictionary<string, Action<EveryScreenTests>> Ways = new()
+    {
+        ["landing"] = _ => { },
+        ["quit"] = go => go.By("Quit"),
+        ["rules"] = go => go.By("Rules"),
+        ["settings"] = go => go.By("Settings"),
+        ["feedback"] = go => go.By("Settings", "Send feedback"),
+        ["local-play"] = go => go.By("Play"),
+        ["setup-solo"] = go => go.By("Play", Alone),
+        ["setup-for-two"] = go => go.By("Play", ForTwo),
+        ["challenges"] = go => go.By("Play", "Challenges"),
+        ["challenges-won"] = go => go.WithAllChallengesWon().By("Play", "Challenges"),
+        ["achievements"] = go => go.By("Play", "Achievements"),
+        ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
+        ["damaged-save"] = go => go.FindDamagedSave(),
+        ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),
+        ["large-card"] = go => go.AtTable(Dealt("B3 K2 K4")).Host.MoveMouse(InputPlayer.ControlOf(go.Game.Playable[^1])),
+        ["exchange"] = go => go.AtTable(Dealt("B3 K3 M3")).Game.Play(choices: 1),
+        ["put-under"] = go => go.AtTable(Dealt("B5 K5 M5")).Game.Play(choices: 1),
+        ["score-chart"] = go => go.AtTable(Setups.Solo()).Press(Scenes.Find<TricksScoreChartButton>()!.GetBelow<Button>()!),
+        ["settings-at-table"] = go => go.AtTable(Setups.Solo()).By("Settings"),
+        ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
+        ["challenge-table"] = go => go.By("Play", "Challenges", "challenges.play").AwaitChoice(),
+        ["hand-over"] = go => go.By("Play", ForTwo, Begin).Game.RunUntil(() => go.Game.HandOver is not null),
+        ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.1"),
+        ["last-lesson"] = go => go.By("Tutorial").Learn(Learner.LastQuestion),
+        ["end-of-round"] = go => go.AtTable(Dealt("B6 B8 B10")).PlayUntil<EndOfRoundPrompt>(),
+        ["victory"] = go => go.AtTable(Dealt("B6 B8 B10", goal: 6)).PlayUntil<EndOfGamePrompt>(),
+        ["defeat"] = go => go.AtTable(Dealt("K1 K2 K4", goal: 6)).PlayUntil<EndOfGamePrompt>(),
+    };
+
+    /// <summary>Buttons that lead to the page which the screen opens on.</summary>
+    private static readonly (string Screen, string Button)[] ChosenAtFirst = [("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal")];
+
+    private static IEnumerable<string> Screens => Ways.Keys;
+
+    /// <summary>Those that should answer a click: what is chosen already has nothing to add.</summary>
+    private static List<Selectable> Pressable => OnScreen.Controls.FindAll(control => control is Button or DropDown or Toggle { Group: null } or Toggle { IsOn: false });
+
+    private string AllThatShows => string.Join('|', [.. Prompts, .. Words, .. Scenes.FindAll<Toggle>().Select(toggle => (object)toggle.IsOn)]);
+
+    [TestCaseSource(nameof(Screens))]
+    public void Its_words_can_be_read_in_every_window(string screen)
+    {
+        List<string> faults = [];
+        foreach (var window in Windows)
+        {
+            Open(screen, window);
+            faults.AddRange(Proofreader.Faults().Select(fault => $"At {window.Width}: {fault}"));
+        }
+        Assert.That(faults, Is.Empty, string.Join('\n', faults));
+    }
+
+    [TestCaseSource(nameof(Screens))]
+    public void Each_control_that_can_be_used_changes_something_and_that_can_be_read_in_the_smallest_window(string screen)
+    {
+        List<string> faults = [];
+        for (var next = 0; ; next++)
+        {
+            Open(screen, Windows[0]);
+            if (Pressable.ElementAtOrDefault(next) is not { } control)
+                break;
+            var (name, before) = ($"{control.Name} ({next})", AllThatShows);
+            Press(control);
+            Host.RunSeconds(0.5f);
+            if (Host.HasQuit)
+                continue;
+            if (AllThatShows == before && !ChosenAtFirst.Contains((screen, control.Name)))
+                faults.Add($"{name} does nothing");
+            faults.AddRange(Proofreader.Faults().Select(fault => $"After {name}: {fault}"));
+        }
+        Assert.That(faults, Is.Empty, string.Join('\n', faults));
+    }
+
+    [Explicit("Leaves artifacts/pictures/screen-*.png, to be looked at.")]
+    [TestCaseSource(nameof(Screens))]
+    public void Pictures(string screen)
+    {
+        foreach (var window in Windows)
+        {
+            Open(screen, window);
+            SavePicture($"screen-{screen}");
+        }
+    }
+
+    private static TricksMatchInitData Dealt(string hand, int goal = 21)
+    {
+        var setup = TricksTable.Deal(hand, "K6 K8 K7", "M6 M2 M4", people: 1, matchType: "Solo");
+        setup.victoryScore = goal;
+        return setup;
+    }
+
+    private static void DealTheSameCards()
+    {
+        foreach (var start in CommandRegistry.GetRunningCommands().OfType<PlayOfflineMatch>())
+            start.Setup.randomSeed = 1;
+    }
+
+    private void Open(string screen, (int Width, int Height) window)
+    {
+        EndGame();
+        BeforeEachStart = host =>
+        {
+            (host.Screen.Width, host.Screen.Height) = window;
+            host.AroundEachFrame = frame =>
+            {
+                frame();
+                if (!host.HasQuit)
+                    DealTheSameCards();
+            };
+        };
+        Start();
+        Ways[screen](this);
+        Host.RunSeconds(2);
+    }
+
+    private EveryScreenTests By(params string[] controls)
+    {
+        foreach (var words in controls)
+            Press(words);
+        return this;
+    }
+
+    private EveryScreenTests AtTable(TricksMatchInitData setup)
+    {
+        Game.Start(setup);
+        new InputPlayer(Game, Means.Clicks).RunToChoice();
+        return this;
+    }
+
+    private EveryScreenTests WithAllChallengesWon()
+    {
+        foreach (var challenge in ChallengeLadder.All())
+            ChallengeUtil.MarkChallengeComplete(challenge.scenarioName);
+        return this;
+    }
+
+    private void FindDamagedSave()
+    {
+        AtTable(Setups.Solo());
+        var file = Path.Combine(Game.SaveFolder, $"{Setups.Solo().gameID}.json");
+        Restart(() => File.WriteAllText(file, "{"));
+        Choose(Alone);
+        Await<ContinueOfflineGamePrompt>();
+        Assert.That(Game.TakeErrors(), Has.All.Contain("is damaged"));
+    }
+
+    private void Learn(string until)
+    {
+        Game.WhileWaiting = static _ => { };
+        Game.RunUntil(() => Game.IsAtTable);
+        new Learner(Game, Means.Clicks).GoOnUntil(until);
+    }
+
+    private void PlayUntil<TSummary>() => Game.RunUntil(() =>
+    {
+        if (Game.Prompts.OfType<TSummary>().Any())
+            return true;
+        Game.DismissPrompts();
+        if (Game.Choice is not null)
+            Game.Answer(Game.Playable[0]);
+        return false;
+    });
+}
