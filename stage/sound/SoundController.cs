@@ -6,6 +6,8 @@ namespace Stage.Sound;
 /// </summary>
 public sealed class SoundController : Component, IOnActivated, IEveryFrame, IOnDeactivated
 {
+    private const double SecondsHeardAsOne = 0.2;
+
     private readonly List<PlayingSound> sounds = [];
 
     // The same choices in every run, so that tests can rely on them. No ear could tell.
@@ -34,7 +36,7 @@ public sealed class SoundController : Component, IOnActivated, IEveryFrame, IOnD
             Log.Warning($"There is no sound named \"{name}\".", this);
             return null;
         }
-        if (!IsActiveAndEnabled || IsPlaying(item.YieldsTo) || ClipFor(item) is not { } clip)
+        if (!IsActiveAndEnabled || HasJustBegun(item.YieldsTo) || ClipFor(item) is not { } clip)
             return null;
 
         MakeRoomFor(item);
@@ -92,7 +94,7 @@ public sealed class SoundController : Component, IOnActivated, IEveryFrame, IOnD
         return variant.Clip.OrNone();
     }
 
-    private bool IsPlaying(string? name) => name is not null && sounds.Exists(sound => sound.Item.Name == name && sound.IsPlaying);
+    private bool HasJustBegun(string? name) => name is not null && sounds.Exists(sound => sound.Item.Name == name && sound.Seconds < SecondsHeardAsOne);
 
     private void MakeRoomFor(SoundItem item)
     {

@@ -26,7 +26,7 @@ public sealed class SoundItem(string name, params string[] clips)
     /// <summary>One more stops the oldest.</summary>
     public int MostAtOnce { get; init; } = 8;
 
-    /// <summary>The name of an item that says enough: while that plays, this one doesn't begin.</summary>
+    /// <summary>The name of an item that says enough: where that has only just begun, this one isn't played.</summary>
     public string? YieldsTo { get; init; }
 
     /// <summary>At random, but never the same twice running: that is what makes a sound seem mechanical.</summary>

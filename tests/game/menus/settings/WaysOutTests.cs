@@ -68,7 +68,7 @@ public sealed class WaysOutTests : WholeGameTest
                 var nights = Scenes.FindAll<PanelCrossFade>().Sum(static panel => panel.Get<CanvasGroup>()!.Alpha);
                 Assert.That(nights, Is.GreaterThan(0.8f), $"{frame} frames after {words}");
             }
-            Assert.That(Host.Heard.Select(sound => sound.Name), Has.One.EqualTo(Tricks.GameSounds.PanelOpen).And.No.Member(Tricks.GameSounds.PanelClose));
+            Assert.That(Host.Heard.Select(sound => sound.Name).Where(name => name.StartsWith("panel")), Is.EqualTo([Tricks.GameSounds.PanelOpen]));
         }
 
         Press("Back to the game");
