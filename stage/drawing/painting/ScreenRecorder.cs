@@ -11,8 +11,8 @@ internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
 {
     private const int WarmUpSide = 256;
 
-    /// <summary>What is no longer shown may take as much as the screen itself: enough for the cards that have just moved, or for a sheet.</summary>
-    private const int SpareBytesPerPixel = 4;
+    /// <summary>What is no longer shown may take three quarters of what the screen takes: enough for the cards that have just moved, or for a sheet.</summary>
+    private const int SpareBytesPerPixel = 3;
 
     private readonly RasterCache rasters = new(isForStills);
     private SKSizeI lastSize;
