@@ -60,7 +60,8 @@ internal static class TableGallery
         foreach (var (side, name, points, tricks) in new[] { (TableSide.You, "Mira", 12, 3), (TableSide.Opponent, "Corvin", 9, 2) })
         {
             var plate = table.PlateOf(side);
-            (plate.PlayerName.Text, plate.Points.Text, plate.Tricks, plate.Goal) = (name, $"{points}", TableWords.Tricks(tricks), TableWords.GoalInPoints(21));
+            (plate.PlayerName.Text, plate.Points.Text, plate.Goal) = (name, $"{points}", TableWords.GoalInPoints(21));
+            plate.Tricks = TableWords.Standing(TricksScoreChart.Standard, tricks, isAI: false);
             foreach (var pip in table.Ring.PipsOf(side).Take(tricks))
                 pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);
         }

@@ -12,8 +12,14 @@ internal static class TableWords
 
     public static string GoalInPoints(int points) => L.LT("table.goal.points", points);
 
-    /// <summary>Two lines.</summary>
-    public static string Worth(int tricks, int points) => L.LT(points == 1 ? "table.worth.one" : "table.worth", Tricks(tricks), points);
+    /// <summary>What so many tricks would bring if the round ended with them. The name of their band comes last: it is no verdict yet.</summary>
+    public static string Standing(TricksScoreChart chart, int tricks, bool isAI)
+    {
+        var points = TricksScoreChartUtils.PointsPerTricks(chart, tricks, isAI);
+        return TricksScoreChartUtils.NamesItsResults(chart)
+            ? L.LT("table.standing.named", Tricks(tricks), points, L.LT(TricksScoreChartUtils.ResultsDescriptionsPerTricks(chart, tricks)))
+            : L.LT("table.standing", Tricks(tricks), points);
+    }
 
     public static string Tricks(int count) => L.LT(count == 1 ? "table.tricks.one" : "table.tricks", count);
 

@@ -58,17 +58,17 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     private Tween FadeTo(float night, float seconds) => this.Tween(() => Table.Night, value => Table.Night = value, night, seconds);
 
-    /// <summary>The panel would cut them in half.</summary>
     private void ShowBandNames(bool areShown)
     {
-        var names = BandNames.gameObject.GetComponentForced<CanvasGroup>();
+        var names = BandNames.gameObject.Get<CanvasGroup>()!;
         namesFading?.Stop();
         namesFading = this.Tween(() => names.Alpha, alpha => names.Alpha = alpha, areShown ? 1 : 0, SecondsToFall);
     }
 
     private void Light(Lit parts)
     {
-        ShowBandNames(parts == Lit.Nothing || parts.HasFlag(Lit.Sockets));
+        // Only while the ring alone is the subject, which is before the opponent has a pip on it.
+        ShowBandNames((parts & (Lit.Sockets | Lit.Plates | Lit.ChartButton)) == Lit.Sockets);
 
         if (parts == Lit.Nothing || parts.HasFlag(Lit.LargeView))
             Finder.FindOrThrow<WylManager>().EnableWyl(this);

@@ -39,17 +39,26 @@ internal sealed class ScoreNotes : Observer
             parent.ObserveEntity(hand);
             Dress(TableSide.You, player);
             Dress(TableSide.Opponent, opponent);
-            Table.Ring.ShowChart(setup.scoreChart, Math.Min(setup.CardsPerPlayer, TrickRing.MostTricks), isAI: player.GetAttribute(JYAttributes.IsAIPlayer).Value == true);
+            Table.Ring.ShowChart(setup.scoreChart, Math.Min(setup.CardsPerPlayer, TrickRing.MostTricks), IsAI(player));
         }
 
         var (own, opponents) = (player.GetOne<PlayerData>().Tricks, opponent.GetOne<PlayerData>().Tricks);
         Table.Ring.ShowStanding(own);
-        Write(Table.PlateOf(TableSide.You), own, setup);
-        Write(Table.PlateOf(TableSide.Opponent), opponents, setup);
+
+        // Before the first trick there is nothing to weigh, and after the last the summary tells what was paid.
+        var isUnderWay = own + opponents > 0 && own + opponents < setup.CardsPerPlayer;
+        Write(Table.PlateOf(TableSide.You), player, setup, isUnderWay);
+        Write(Table.PlateOf(TableSide.Opponent), opponent, setup, isUnderWay);
     }
 
-    private static void Write(PlayerPlate plate, int tricks, TricksMatchInitData setup) =>
-        (plate.Tricks, plate.Goal) = (TableWords.Tricks(tricks), TableWords.GoalInPoints(setup.victoryScore));
+    private static bool IsAI(EntityComponent player) => player.GetAttribute(JYAttributes.IsAIPlayer).Value == true;
+
+    private static void Write(PlayerPlate plate, EntityComponent player, TricksMatchInitData setup, bool tellsStanding)
+    {
+        var tricks = player.GetOne<PlayerData>().Tricks;
+        plate.Tricks = tellsStanding ? TableWords.Standing(setup.scoreChart, tricks, IsAI(player)) : TableWords.Tricks(tricks);
+        plate.Goal = TableWords.GoalInPoints(setup.victoryScore);
+    }
 
     private void Dress(TableSide side, EntityComponent player)
     {

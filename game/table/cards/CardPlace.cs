@@ -5,10 +5,13 @@ using Tricks.Skins;
 
 namespace Tricks.Table;
 
-/// <summary>Where a card is played to: an outline while it waits, and two short lines about the power of the card that lies there.</summary>
+/// <summary>Where a card is played to: an outline while it waits, and a few short lines about the power of the card that lies there.</summary>
 internal sealed class CardPlace : Component
 {
     private const float CardScale = 0.82f;
+
+    /// <summary>Narrower than the card, or the lines of two neighbours are read across.</summary>
+    private const float PowerWidth = 110;
 
     private static readonly PanelLook Faint = Dashed(fill: 0, line: 0.35f);
     private static readonly PanelLook Inviting = Dashed(fill: 0.08f, line: 1);
@@ -51,7 +54,7 @@ internal sealed class CardPlace : Component
     /// <summary>Under the star, while it is a target.</summary>
     public string Invitation { set => words.Text = value; }
 
-    /// <summary>Below the card, with room for two lines.</summary>
+    /// <summary>Below the card, with room for three lines.</summary>
     public Label Power => power;
 
     /// <summary>Above the card; active while that is the one that was led.</summary>
@@ -87,7 +90,7 @@ internal sealed class CardPlace : Component
         return new SceneObject("Place")
         {
             Place.Centre(width, height, x), place, place.outline, place.invitation, place.leadTag,
-            new SceneObject("Power") { Place.Top(0, height + 6, 126, 56), place.power },
+            new SceneObject("Power") { Place.Top(Math.Sign(x) * 2, height + 8, PowerWidth, 60), place.power },
             new SceneObject("Anchor") { anchor },
         };
     }

@@ -5,7 +5,10 @@ using Tricks.Skins;
 
 namespace Tricks.Table;
 
-/// <summary>Names the stretches of the ring's sockets, with a notch between two of them; the one that the player has reached is lit.</summary>
+/// <summary>
+/// Names the stretches of the ring's sockets, with a notch between two of them; the one that the player has reached is lit. It is unseen
+/// until a lesson fades it in: in play, the opponent's first pips would lie beside "Greedy".
+/// </summary>
 internal sealed class BandNames : Component
 {
     private const float NameRadius = 224;
@@ -24,7 +27,10 @@ internal sealed class BandNames : Component
     public static SceneObject Build()
     {
         var bands = new BandNames { note = Texts.Fitted("table.sofar", Letters.Text(13).In(Palette.BrassLight), Alignment.Left) };
-        return new SceneObject("Bands") { Place.Fill(), bands, new SceneObject("Note") { Place.Centre(NameWidth, 22), bands.note }.Localized() };
+        return new SceneObject("Bands")
+        {
+            Place.Fill(), bands, new CanvasGroup { Alpha = 0 }, new SceneObject("Note") { Place.Centre(NameWidth, 22), bands.note }.Localized(),
+        };
     }
 
     public void Show(IReadOnlyList<ScoreBand> bands, int tricksInRound)

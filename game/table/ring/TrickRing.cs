@@ -1,7 +1,6 @@
 using Stage;
 using Stage.Animation;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Motion;
 using Tricks.Skins;
 
@@ -18,19 +17,12 @@ internal sealed class TrickRing : Component
     private const float SocketRadius = 184;
     private const float DegreesApart = 10.6f;
 
-    /// <summary>From the ring's middle: clear of the lines about the powers.</summary>
-    private const float WorthBelow = 127;
-
-    /// <summary>Those lines are left out then, and the letters are larger.</summary>
-    private const float CompactWorthBelow = 113;
-
     [Authored] private Socket[] sockets = [];
     [Authored] private Pip[] ownPips = [];
     [Authored] private Pip[] opponentsPips = [];
     [Authored] private BandNames bands = null!;
     [Authored] private Animator pointer = null!;
     [Authored] private int tricksInRound = MostTricks;
-    [Authored] private Label worth = null!;
     private IReadOnlyList<int> chart = [];
     private int taken;
 
@@ -41,14 +33,7 @@ internal sealed class TrickRing : Component
     public Animator Pointer => pointer;
 
     /// <summary>A small window has no room for the names of the bands.</summary>
-    public bool IsCompact
-    {
-        set
-        {
-            bands.gameObject.IsActive = !value;
-            worth.Rectangle.AnchoredPosition = new Vector2(0, value ? -CompactWorthBelow : -WorthBelow);
-        }
-    }
+    public bool IsCompact { set => bands.gameObject.IsActive = !value; }
 
     public static SceneObject Build()
     {
@@ -58,7 +43,6 @@ internal sealed class TrickRing : Component
             ownPips = OneForEachTrick<Pip>(static () => Pip.Build(TableSide.You)),
             opponentsPips = OneForEachTrick<Pip>(static () => Pip.Build(TableSide.Opponent)),
             pointer = new Animator { Controller = Motions.TurnPointer },
-            worth = new Label("", Letters.Text(13).In(Palette.BrassLight), Alignment.Centre) { Wraps = false, LineSpacing = 0.92f, BlocksRays = false },
         };
         ring.PlaceSockets();
         return new SceneObject("Ring")
@@ -67,7 +51,6 @@ internal sealed class TrickRing : Component
             new SceneObject("Sockets")
             {
                 Place.Centre(0, 0),
-                new SceneObject("Worth") { Place.Centre(170, 44, y: WorthBelow), ring.worth },
                 ring.sockets.Select(static socket => socket.gameObject),
                 ring.ownPips.Concat(ring.opponentsPips).Select(static pip => pip.gameObject),
             },
@@ -98,14 +81,13 @@ internal sealed class TrickRing : Component
         ShowStanding(taken);
     }
 
-    /// <summary>Tells what the player's tricks are worth: in words, on the last pip, and by the band. The pips are shown by their own flags.</summary>
+    /// <summary>Tells what the player's tricks are worth, on the last pip and by the band. The pips are shown by their own flags.</summary>
     public void ShowStanding(int own)
     {
         taken = own;
         if (own >= chart.Count)
             return;
 
-        worth.Text = TableWords.Worth(own, chart[own]);
         for (var trick = 1; trick <= MostTricks; trick++)
             ownPips[trick - 1].Points = trick == own ? chart[own] : null;
         bands.Light(own);

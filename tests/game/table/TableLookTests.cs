@@ -16,7 +16,7 @@ public sealed class TableLookTests : TableTest
 
         Resize(1024, 640);
         Assert.That(Words.Intersect(notes), Is.Empty);
-        Assert.That(Words, Is.SupersetOf(["3 tricks", "of 21 points"]), "Without them the points would be read as tricks.");
+        Assert.That(Words, Is.SupersetOf(["3 tricks would pay 6 (Humble)", "of 21 points"]), "Without them the points would be read as tricks.");
         Assert.That(Table.Deck.gameObject.GetAllBelow<Label>().Single(label => label.enabled).Text, Is.EqualTo("6"));
 
         Resize(1280, 800);
@@ -37,6 +37,20 @@ public sealed class TableLookTests : TableTest
             Assert.That(card.IsHovered, card.Name);
             Assert.That(Vector2.Distance(On(card, 0, CardLook.Size.Y / 2), On(card, 0, -CardLook.Size.Y / 2)), Is.GreaterThan(149.9f));
         }
+    }
+
+    [TestCase(800, 500)]
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    public void In_any_window_a_plate_tells_its_longest_words_whole(int width, int height)
+    {
+        var plate = Table.PlateOf(TableSide.You);
+        (plate.PlayerName.Text, plate.Points.Text, plate.Tricks) = ("Computer", "28", "12 tricks would pay 9 (Victorious)");
+        Resize(width, height);
+
+        using var picture = Picture();
+        Pictures.Keep($"plates-{width}x{height}", picture);
+        Assert.That(plate.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
     }
 
     [TestCase(0, 0)]

@@ -14,7 +14,7 @@ internal static class TableReading
         : PipOn(socket, ring.PipsOf(TableSide.Opponent)) is not null ? "◆"
         : socket.Get<Label>()!.Text));
 
-    public static string Worth(this TrickRing ring) => ring.transform.Find("Sockets/Worth")!.Get<Label>()!.Text.Replace("<br>", " ");
+    public static string Standing(this PlayerPlate plate) => plate.transform.Find("Tricks")!.Get<Label>()!.Text;
 
     public static IEnumerable<string> Bands(this TrickRing ring) => BandLabels(ring).Select(name => name.Text);
 

@@ -1,24 +1,32 @@
 using Stage;
 using Stage.UI;
 using Tricks.Table;
+using tricks.vesk.enums;
 
 namespace Tests;
 
 public sealed class TrickRingTests : TableTest
 {
-    [TestCase(0, 0, "6661236660000", "Humble", "Your 0 tricks would pay 6 points")]
-    [TestCase(4, 2, "***[1]2366600◆◆", "Defeated", "Your 4 tricks would pay 1 point")]
-    [TestCase(9, 4, "********[6]◆◆◆◆", "Victorious", "Your 9 tricks would pay 6 points")]
-    [TestCase(13, 0, "************[0]", "Greedy", "Your 13 tricks would pay 0 points")]
-    [TestCase(0, 13, "◆◆◆◆◆◆◆◆◆◆◆◆◆", "Humble", "Your 0 tricks would pay 6 points")]
-    public void Tricks_fill_the_sockets_from_both_ends_and_light_the_band_that_is_reached(int own, int opponents, string sockets, string band, string worth)
+    [TestCase(0, 0, "6661236660000", "Humble")]
+    [TestCase(4, 2, "***[1]2366600◆◆", "Defeated")]
+    [TestCase(9, 4, "********[6]◆◆◆◆", "Victorious")]
+    [TestCase(13, 0, "************[0]", "Greedy")]
+    [TestCase(0, 13, "◆◆◆◆◆◆◆◆◆◆◆◆◆", "Humble")]
+    public void Tricks_fill_the_sockets_from_both_ends_and_light_the_band_that_is_reached(int own, int opponents, string sockets, string band)
     {
         ShowTricks(own, opponents);
         Host.RunSeconds(0.5f);
 
-        Assert.That((Table.Ring.AsText(), Table.Ring.Worth()), Is.EqualTo((sockets, worth)));
+        Assert.That(Table.Ring.AsText(), Is.EqualTo(sockets));
         Assert.That(Table.Ring.LitBands(), Is.EqualTo(new[] { band }));
     }
+
+    [TestCase(TricksScoreChart.Standard, 1, false, "1 trick would pay 6 (Humble)")]
+    [TestCase(TricksScoreChart.DarkWoods, 4, false, "4 tricks would pay 6 (Victorious)")]
+    [TestCase(TricksScoreChart.OnlyVictorious, 10, false, "10 tricks would pay 0")]
+    [TestCase(TricksScoreChart.OnlyVictorious, 10, true, "10 tricks would pay 12")]
+    public void A_standing_goes_by_the_chart_and_by_who_is_paid(TricksScoreChart chart, int tricks, bool isAI, string words) =>
+        Assert.That(TableWords.Standing(chart, tricks, isAI), Is.EqualTo(words));
 
     [Test]
     public void A_shorter_round_has_fewer_sockets_and_its_own_bands()

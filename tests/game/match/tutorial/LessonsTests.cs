@@ -278,7 +278,7 @@ public class LessonsTests : MatchTest
             Assert.That(LitAreas().Select(lit => lit.Name), Is.Empty, "lit");
             Assert.That((Table.Prompt.Get<CanvasGroup>()!.Alpha, Finder.FindOrThrow<WylManager>().IsWylEnabled), Is.EqualTo((1f, true)), "prompt and large view");
             Assert.That(Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!.IsUsable);
-            Assert.That(Table.Ring.GetBelow<BandNames>(includeInactive: true)!.Get<CanvasGroup>()!.Alpha, Is.EqualTo(1), "names of the bands");
+            Assert.That(Table.Ring.GetBelow<BandNames>(includeInactive: true)!.Get<CanvasGroup>()!.Alpha, Is.Zero, "names of the bands");
             Assert.That(Game.Prompts, Is.Empty);
         });
         Assert.That(player.Play(new Random(1), choices: 2), Has.Count.EqualTo(2));

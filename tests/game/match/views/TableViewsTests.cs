@@ -235,7 +235,10 @@ public sealed class TableViewsTests : WatchedTableTest
         var played = player.PlayArea.Children.FirstOrDefault();
         var power = played?.GetAttributeValue(TricksAttributes.SpecialCardName, null);
 
-        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", TableWords.Tricks(player.Tricks()), "of 21 points"]));
+        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", "of 21 points"]));
+        Assert.That(plate.Standing(), player.Tricks() + player.Opponent!.Tricks() == 0
+            ? Is.EqualTo("0 tricks")
+            : Does.StartWith($"{TableWords.Tricks(player.Tricks())} would pay {TricksScoreChartUtils.PointsPerTricks(seat.data.Setup().scoreChart, player.Tricks(), player)}"));
         Assert.That(plate.IsLit(), Is.EqualTo(player.AccountID == Game.Rules.ActiveAccountID));
         Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand).Select(face => side == TableSide.You ? face : null)));
         Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea)));
