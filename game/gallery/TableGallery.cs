@@ -62,6 +62,7 @@ internal static class TableGallery
             var plate = table.PlateOf(side);
             (plate.PlayerName.Text, plate.Points.Text, plate.Goal) = (name, $"{points}", TableWords.GoalInPoints(21));
             plate.Tricks = TableWords.Standing(TricksScoreChart.Standard, tricks, isAI: false);
+            table.SlimScores.Write(side, side, name, tricks, points);
             foreach (var pip in table.Ring.PipsOf(side).Take(tricks))
                 pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);
         }

@@ -23,6 +23,8 @@ internal static class TableWords
 
     public static string Tricks(int count) => L.LT(count == 1 ? "table.tricks.one" : "table.tricks", count);
 
+    public static string Points(int count) => L.LT(count == 1 ? "table.points.one" : "table.points", count);
+
     public static string Cards(int count) => L.LT(count == 1 ? "table.cards.one" : "table.cards", count);
 
     /// <summary>Markup, with a chip where the text says "[suit]".</summary>

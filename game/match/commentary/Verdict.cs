@@ -27,11 +27,12 @@ internal sealed class Verdict
         trump = mirror.Decree.Children.FirstOrDefault()?.GetOne<CardData>().Suit ?? TricksSuits.Invalid;
 
         Plays = Taker.IsLeader() ? [(Taker, winning), (loser, losing)] : [(loser, losing), (Taker, winning)];
+        NextLeader = losing.SpecialCardName == nameof(Swan) && loserData.Hand.Children.Count > 0 ? loser : Taker;
 
         List<string> sentences = [IsYou(Taker) ? L.LT("table.taken.you", Reason) : L.LT("table.taken.name", NameOf(Taker), Reason)];
         if (Count(nameof(Treasure)) is > 0 and var treasures)
             sentences.Add(L.LT(treasures == 1 ? "table.taken.treasure" : "table.taken.treasures"));
-        if (losing.SpecialCardName == nameof(Swan) && loserData.Hand.Children.Count > 0)
+        if (NextLeader == loser)
             sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
 
         Words = string.Join(". ", sentences);
@@ -39,6 +40,9 @@ internal sealed class Verdict
     }
 
     public EntityComponent Taker { get; }
+
+    /// <summary>The taker, unless a Swan has lost.</summary>
+    public EntityComponent NextLeader { get; }
 
     /// <summary>The lead, then its answer.</summary>
     public IReadOnlyList<(EntityComponent Player, CardData Card)> Plays { get; }

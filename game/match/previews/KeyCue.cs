@@ -5,14 +5,15 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using Tricks.Table;
 using Vesk.utils.localization;
 using zyv.core;
 
 namespace Tricks.Matches;
 
 /// <summary>
-/// Names the keys of the table while the focus is on a card, and the gamepad's buttons if there is one. It stands where the large view
-/// comes, which then covers it.
+/// Names the keys of the table while the focus is on a card, and the gamepad's buttons if there is one. It stands above the plates,
+/// and leaves that room to their slim form.
 /// </summary>
 internal sealed class KeyCue : Component, IAfterEveryFrame
 {
@@ -21,26 +22,27 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     private static readonly PanelLook CapLook = Paints.Lined(Palette.Lacquer, 6, Paints.Line(Palette.Brass, 1.4f));
 
+    [Authored] private SlimScores scores = null!;
     [Authored] private SceneObject rows = null!;
     [Authored] private SceneObject[] gamepads = [];
 
     private WylManager Previews => field ??= Finder.FindOrThrow<WylManager>();
 
-    public static SceneObject Build()
+    public static SceneObject Build(SlimScores scores)
     {
-        var cue = new KeyCue { gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up)] };
+        var cue = new KeyCue { scores = scores, gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up)] };
         cue.rows = new SceneObject("Rows", active: false)
         {
             Place.Fill(),
-            Row(y: 4, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Meaning("table.keys.play")),
-            Row(y: 36, Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.largeview")),
+            Row(y: -66, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Meaning("table.keys.play")),
+            Row(y: -37, Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.largeview")),
         };
         return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows };
     }
 
     public void AfterEveryFrame()
     {
-        rows.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true } && Previews.IsWylEnabled;
+        rows.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true } && Previews.IsWylEnabled && !scores.IsInSight;
         foreach (var gamepad in gamepads)
             gamepad.IsActive = Gamepads.Names.Count > 0;
     }

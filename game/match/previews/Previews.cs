@@ -38,7 +38,7 @@ internal static class Previews
         new FlavoredUnitViewProvider(),
         new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder(Folder) });
 
-    public static SceneObject Build()
+    public static SceneObject Build(TableLook table)
     {
         var overlay = new OverlayUI { wylCanvas = TableLook.TopOfLargeCard(), tooltipCanvas = Place.Fill() };
 
@@ -50,7 +50,8 @@ internal static class Previews
         return new SceneObject("Previews", Finder.TAG)
         {
             Design.Canvas(CanvasOrder), overlay, opening, opening.Opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
-            new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build() },
+            new ScoresInSight { Scores = table.SlimScores },
+            new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build(table.SlimScores) },
             new SceneObject("Tooltips") { overlay.tooltipCanvas },
         };
     }

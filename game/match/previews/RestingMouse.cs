@@ -6,7 +6,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// After a click or a drop the mouse stays where it is, and some card soon slides under it. Its player is watching the trick and
-/// the points, which a large view of that card would cover.
+/// the plates, which a large view of that card would push aside.
 /// </summary>
 internal sealed class RestingMouse : Component, IOnStarted, IEveryFrame
 {

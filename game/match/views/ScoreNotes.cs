@@ -9,7 +9,7 @@ using zyv.core.match.data;
 
 namespace Tricks.Matches;
 
-/// <summary>On the playmat's view: writes the round, the notes on the plates, and what the sockets of the ring are worth.</summary>
+/// <summary>On the playmat's view: writes the round, the notes on the plates, their slim form, and what the sockets of the ring are worth.</summary>
 internal sealed class ScoreNotes : Observer
 {
     /// <summary>For whom the ring's chart was drawn, and the players are watched.</summary>
@@ -47,17 +47,18 @@ internal sealed class ScoreNotes : Observer
 
         // Before the first trick there is nothing to weigh, and after the last the summary tells what was paid.
         var isUnderWay = own + opponents > 0 && own + opponents < setup.CardsPerPlayer;
-        Write(Table.PlateOf(TableSide.You), player, setup, isUnderWay);
-        Write(Table.PlateOf(TableSide.Opponent), opponent, setup, isUnderWay);
+        Write(TableSide.You, player, setup, isUnderWay);
+        Write(TableSide.Opponent, opponent, setup, isUnderWay);
     }
 
     private static bool IsAI(EntityComponent player) => player.GetAttribute(JYAttributes.IsAIPlayer).Value == true;
 
-    private static void Write(PlayerPlate plate, EntityComponent player, TricksMatchInitData setup, bool tellsStanding)
+    private void Write(TableSide side, EntityComponent player, TricksMatchInitData setup, bool tellsStanding)
     {
-        var tricks = player.GetOne<PlayerData>().Tricks;
-        plate.Tricks = tellsStanding ? TableWords.Standing(setup.scoreChart, tricks, IsAI(player)) : TableWords.Tricks(tricks);
+        var (plate, data) = (Table.PlateOf(side), player.GetOne<PlayerData>());
+        plate.Tricks = tellsStanding ? TableWords.Standing(setup.scoreChart, data.Tricks, IsAI(player)) : TableWords.Tricks(data.Tricks);
         plate.Goal = TableWords.GoalInPoints(setup.victoryScore);
+        Table.SlimScores.Write(side, PlayerFigures.ColoursOf(player), data.Name, data.Tricks, data.Points);
     }
 
     private void Dress(TableSide side, EntityComponent player)

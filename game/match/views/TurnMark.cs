@@ -9,7 +9,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// The pointer, or a plate's glow. The rules pass the turn only after the deal and the hand-over; until then this shows who is going
-/// to lead. While a trick rests, it shows who takes that.
+/// to lead. So it does while a trick rests: the winning card has a light of its own.
 /// </summary>
 internal sealed class TurnMark : TrickMeterCurrentPlayerRotationRenderer
 {
@@ -22,9 +22,9 @@ internal sealed class TurnMark : TrickMeterCurrentPlayerRotationRenderer
 
     protected override AccountID? turnPlayer => IsBeforeLead
         ? TricksEntities.Find().Players.FirstOrDefault(player => player.EntityID == leader.Value)?.OwningPlayerID
-        : Taker ?? base.turnPlayer;
+        : NextLeader ?? base.turnPlayer;
 
-    private AccountID? Taker => moment.Value == TricksTurnMoments.AssigningTrickWinner ? commentary.Verdict?.Taker.OwningPlayerID : null;
+    private AccountID? NextLeader => moment.Value == TricksTurnMoments.AssigningTrickWinner ? commentary.Verdict?.NextLeader.OwningPlayerID : null;
 
     private bool IsBeforeLead =>
         moment.Value is TricksTurnMoments.StartRound or TricksTurnMoments.PickingLeadCard && cardMoment.Value is null or TricksPlayCardMoments.None;

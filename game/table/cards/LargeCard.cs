@@ -17,14 +17,14 @@ internal sealed class LargeCard : Element
     private const float PlateWidth = 300;
 
     /// <summary>Below the card's top. It hides the card's lower rim.</summary>
-    private const float PlateTop = 371;
+    private const float PlateTop = 329;
 
     /// <summary>Below the card's top. Any lower, it would touch a card that rises from the hand.</summary>
-    private const float LowestPlateBottom = 530;
+    private const float LowestPlateBottom = 472;
 
     [Authored] private SceneObject plate = null!;
 
-    public static Vector2 Size => new(270, 378);
+    public static Vector2 Size => new(240, 336);
 
     [Authored]
     public Image Face { get; private init; } = null!;
@@ -61,7 +61,7 @@ internal sealed class LargeCard : Element
             },
             new SceneObject("Text") { card.Text },
         };
-        var shadow = new PanelLook { Radius = 19, Shadows = [Paints.SoftShadow] };
+        var shadow = new PanelLook { Radius = 17, Shadows = [Paints.SoftShadow] };
         return new SceneObject("Large card") { Place.Top(0, 0, Size.X, Size.Y), card, Parts.Coat(shadow), card.Face, card.plate };
     }
 

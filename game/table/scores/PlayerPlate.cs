@@ -10,7 +10,7 @@ namespace Tricks.Table;
 /// <summary>A player's name and points beside the ring, and below a line the tricks of this round; it glows while it is that player's turn.</summary>
 internal sealed class PlayerPlate : Element
 {
-    public const float Width = 286;
+    private const float Width = 286;
 
     [Authored] private Animator glow = null!;
     [Authored] private Image mark = null!;

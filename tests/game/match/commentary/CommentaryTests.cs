@@ -27,14 +27,14 @@ public sealed class CommentaryTests : WatchedTableTest
     [TestCase("B1", "B7 K8 K10", "Bob takes it: higher Bell. Treasure: 1 point. Swan: you lead")]
     [TestCase("M1", "B4 K8 K10", "You take it: Moons are trump")]
     [TestCase("M7", "B7 K7", "You take it: Moons are trump. Treasures: 2 points")]
-    public void A_resting_trick_is_explained_and_only_its_takers_plate_is_lit(string lead, string computers, string verdict)
+    public void A_resting_trick_is_explained_and_only_the_next_leaders_plate_is_lit(string lead, string computers, string verdict)
     {
         BeginWith(Dealt(computers.Count(' ') == 1 ? $"{lead} K2" : $"{lead} K2 K4", computers));
         Play(lead);
         TimeUntil(() => Said.Contains(" it: "));
         Host.RunSeconds(0.5f);
 
-        var isYours = verdict.StartsWith("You");
+        var isYours = verdict.StartsWith("You") || verdict.EndsWith("you lead");
         Assert.That((Said, Table.PlateOf(TableSide.You).IsLit(), Table.PlateOf(TableSide.Opponent).IsLit()), Is.EqualTo((verdict, isYours, !isYours)));
         var rest = verdict.Contains(". ") || verdict.Contains("Witch") ? Timing.NotableTrickRests : Timing.TrickRests;
         Assert.That(0.5 + TimeUntil(() => IsAnyCardMoving), Is.EqualTo(rest).Within(0.1));
