@@ -29,6 +29,6 @@ internal static class GameResultsTemplate
         var box = PromptWords.Box(Buttons.Brass("common.dialog.ok", close).Localized());
         box.Add(players);
         players.transform.Index = box.transform.Children.Count - 2;
-        return Frames.Panel(box, back: close).With(data, results);
+        return Frames.Panel(box, back: close).EnterPresses(close).With(data, results);
     });
 }

@@ -47,6 +47,17 @@ internal static class Frames
         new VisibilityPromptAnimator(), content,
     };
 
+    /// <summary>
+    /// Lets Enter press a frame's one obvious button even after the mouse, when no control has the focus. Only for a button that
+    /// loses nothing.
+    /// </summary>
+    public static SceneObject EnterPresses(this SceneObject frame, Button button)
+    {
+        var context = frame.GetComponentOrThrow<CreateInputContext>();
+        context.inputActions = [.. context.inputActions, Pressing(button, NamedInput.Submit, InputTypes.MouseOrTouch)];
+        return frame;
+    }
+
     private static SceneObject Fading(AnimatorController motion, SceneObject content, Selectable? first, Button? back) => Modal(
         new SceneObject("Frame") { Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = motion }, content },
         first, back);

@@ -69,11 +69,8 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
         windowedToggle.IsOn = StoredScreen.IsWindowed;
     }
 
-    private static string NameOf(ScreenSettings choice)
-    {
-        var size = $"{choice.Resolution.Width} x {choice.Resolution.Height}";
-        return choice.IsWindowed && !StoredScreen.IsWindowed ? L.LT("settings.size.window", size) : size;
-    }
+    private static string NameOf(ScreenSettings choice) =>
+        L.LT(choice.IsWindowed ? "settings.size.window" : "settings.size.full", $"{choice.Resolution.Width} x {choice.Resolution.Height}");
 
     private void ShowPainting()
     {

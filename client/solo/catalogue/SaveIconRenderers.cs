@@ -32,7 +32,7 @@ namespace ravirorade.menus
     }
 
     /// <summary>For the challenge that is chosen.</summary>
-    public sealed class ChallengeSaveIconRenderer : SaveIconRenderer<SelectedData<MatchInitData>>
+    public class ChallengeSaveIconRenderer : SaveIconRenderer<SelectedData<MatchInitData>>
     {
         protected override MatchInitData? Setup => Model.Selected;
     }

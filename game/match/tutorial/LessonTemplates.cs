@@ -27,7 +27,7 @@ internal static class LessonTemplates
     {
         var closing = new DismissablePromptBehaviour();
         var next = closing.Dismissing();
-        return Frames.Aside(Narrator.Build(new TutorialPromptBehaviour(), Buttons.Brass("lesson.next", next).Localized().Sized(132, 44)))
+        return Frames.Aside(Narrator.Build(new TutorialPromptBehaviour(), Buttons.Brass("lesson.next", next).Localized().Sized(132, 44))).EnterPresses(next)
             .With(closing).WithSettingsKey();
     }
 
@@ -40,6 +40,6 @@ internal static class LessonTemplates
         var playOn = new Button().Calls(answer, static answer => answer.Event_KeepPlaying());
         var panel = Narrator.Build(
             answer, Buttons.Plain("lesson.leave", leave).Localized().Sized(216, 44), Buttons.Brass("lesson.playon", playOn).Localized().Sized(132, 44));
-        return Frames.Aside(panel, first: playOn, back: playOn);
+        return Frames.Aside(panel, first: playOn, back: playOn).EnterPresses(playOn);
     }
 }

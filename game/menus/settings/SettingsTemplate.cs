@@ -52,14 +52,18 @@ internal static class SettingsTemplate
         settings.musicVolume = new Slider().Calls(settings, static (settings, volume) => settings.Event_MusicVolumeChanged(volume));
         settings.effectsVolume = new Slider().Calls(settings, static (settings, volume) => settings.Event_SFXVolumeChanged(volume))
             .Calls(sample, static (sample, _) => sample.Play());
-        settings.muteToggle = new Toggle().Calls(settings, static (settings, mute) => settings.Event_MuteVolume(mute));
+        var (music, effects) = (new CanvasGroup(), new CanvasGroup());
+        settings.muteToggle = new Toggle().Calls(settings, static (settings, mute) => settings.Event_MuteVolume(mute)).Calls(music, Dim).Calls(effects, Dim);
         return
         [
             Heading("settings.sound", "bell", 0xf28a11).Sized(LeftWidth).At(Left, 111),
-            Setting("settings.music", 179, Sliders.WithNumber(settings.musicVolume).Sized(347)),
-            Setting("settings.effects", 227, Sliders.WithNumber(settings.effectsVolume).Sized(347).With(sample)),
+            Setting("settings.music", 179, Sliders.WithNumber(settings.musicVolume).Sized(347)).With(music),
+            Setting("settings.effects", 227, Sliders.WithNumber(settings.effectsVolume).Sized(347).With(sample)).With(effects),
             Switch("settings.mute", 275, settings.muteToggle),
         ];
+
+        // A muted volume can still be set.
+        static void Dim(CanvasGroup volume, bool isMuted) => volume.Alpha = isMuted ? 0.45f : 1;
     }
 
     private static SceneObject[] Picture(SettingsPromptBehaviour settings)

@@ -16,6 +16,6 @@ internal static class MessageTemplate
     {
         var reading = new DismissablePromptBehaviour();
         var ok = reading.Dismissing();
-        return Frames.Panel(PromptWords.Box(Buttons.Brass("common.dialog.ok", ok).Localized()), first: ok, back: ok).With(reading);
+        return Frames.Panel(PromptWords.Box(Buttons.Brass("common.dialog.ok", ok).Localized()), first: ok, back: ok).EnterPresses(ok).With(reading);
     }, PromptFlavors.GenericPrompt);
 }

@@ -24,7 +24,11 @@ internal static class Surfaces
     /// <summary>Lies over the <see cref="Plate"/> of the player whose turn it is.</summary>
     public static PanelLook PlateGlow { get; } = Lined(null, 16, [.. Halo(Brass), Line(Brass, 2)]);
 
-    public static PanelLook Seat { get; } = Lined(Lacquer, 14, Line(Brass, 1.6f));
+    /// <summary>Over the round portrait of what is still to be won.</summary>
+    public static PanelLook PortraitVeil { get; } = PanelLook.Plain(Hex(0xf1e3c3).At(0.62f), Round);
+
+    /// <summary>Without a line: brass around lacquer is a button.</summary>
+    public static PanelLook Seat { get; } = PanelLook.Plain(Colour.White.At(0.06f), 14);
 
     public static PanelLook ClosedSeat { get; } = Lined(Lacquer, 14, Line(Brass.At(0.5f), 1.6f) with { Dash = 4.5f });
 

@@ -9,7 +9,7 @@ using vorn.src.challenges;
 
 namespace Tricks.Solo;
 
-/// <summary>A row of the list: a portrait, a name, what to do, and how far the player has come. Once that is all the way, a tick.</summary>
+/// <summary>A row of the list: a portrait, a name, what to do, and how far the player has come. Once that is all the way, a tick, and full colours.</summary>
 internal sealed class AchievementSlot : ChallengeRenderer
 {
     private const float Height = 76;
@@ -21,6 +21,7 @@ internal sealed class AchievementSlot : ChallengeRenderer
 
     private readonly Label task = Texts.Fitted("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left);
     private readonly ProgressBar bar = new();
+    private readonly SceneObject veil = new("Veil") { Place.Fill(-0.5f), Parts.Coat(Surfaces.PortraitVeil) };
     private readonly SceneObject online = new("Online") { Place.BottomRight(-4, -2, 24, 24), Parts.Coat(OnlineDisc), Centred("globe", 17, Palette.BrassLight) };
     private readonly SceneObject tick = new("Tick") { Place.TopRight(10, 10, 30, 30), Parts.Coat(Seal), Centred("tick", 20, Palette.Ink) };
 
@@ -51,7 +52,7 @@ internal sealed class AchievementSlot : ChallengeRenderer
         _ = new SceneObject("Achievement")
         {
             new RectangleTransform(), new LayoutElement { PreferredHeight = Height }, new CanvasGroup(), slot.animator, slot,
-            new SceneObject("Portrait") { Place.Left(4, 0, 60, 60), slot.iconRenderer, slot.online },
+            new SceneObject("Portrait") { Place.Left(4, 0, 60, 60), slot.iconRenderer, slot.veil, slot.online },
             new SceneObject("Name") { Place.AlongTop(30, y: 11, WordsLeft, right: 140), slot.nameRenderer },
             new SceneObject("Task") { Place.AlongTop(24, y: 40, WordsLeft, right: 8), slot.task },
             new SceneObject("Progress")
@@ -85,7 +86,7 @@ internal sealed class AchievementSlot : ChallengeRenderer
         base.ShowCount(count, required);
         bar.Done = (float)count / required;
         tick.IsActive = count == required;
-        bar.transform.Parent!.gameObject.IsActive = count < required;
+        veil.IsActive = bar.transform.Parent!.gameObject.IsActive = count < required;
     }
 
     private static SceneObject Centred(string icon, float size, Colour colour) => Marks.Icon(icon, size, colour).At(Place.Centre(size, size));

@@ -4,6 +4,7 @@ using Stage.Animation;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
@@ -59,14 +60,16 @@ internal sealed class AchievementsScreen : Component
     private SceneObject Build()
     {
         var back = new Button().Calls(dialog, static dialog => dialog.GoBack());
+        var gear = SettingsButton.InMenu().Its(out Button settings);
         var content = new SceneObject("Achievements")
         {
-            Place.Fill(), clock.Scenery, Room.Frame(Room.Title("achievements.title", back).Localized(), LevelBar(), list.Panel),
+            Place.Fill(), clock.Scenery, Room.Frame(Room.Title("achievements.title", back).Localized(), LevelBar(), list.Panel), gear,
         };
 
         // The rows do nothing when pressed, so keys scroll by the bar.
-        list.Bar.Navigation = new Navigation(NavigationMode.Explicit) { Left = back };
+        list.Bar.Navigation = new Navigation(NavigationMode.Explicit) { Left = back, Right = settings };
         back.Navigation = new Navigation(NavigationMode.Explicit) { Right = list.Bar, Down = list.Bar };
+        settings.Navigation = new Navigation(NavigationMode.Explicit) { Left = list.Bar, Down = list.Bar };
 
         var frame = Frames.Menu(content, first: list.Bar, back);
         frame.Get<CreateInputContext>()!.UpdateContextLayer(Layer, combineLayers: false);

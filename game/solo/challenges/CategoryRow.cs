@@ -28,7 +28,6 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
     private const float PortraitMiddle = 44;
 
     private static readonly PanelLook ChosenGround = Paints.Lined(Palette.Chosen, 16, Paints.Line(Palette.BrassDark, 1.4f));
-    private static readonly PanelLook Veil = PanelLook.Plain(Palette.Hex(0xf1e3c3).At(0.62f), Paints.Round);
     private static readonly PanelLook Chain = PanelLook.Plain(Colour.White);
     private static readonly Colour Faded = Palette.Hex(0x75694b);
 
@@ -55,7 +54,7 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
             highlight = Parts.Coat(ChosenGround),
             link = Parts.Coat(Chain),
             portrait = new Image { BlocksRays = false },
-            veil = Parts.Coat(Veil),
+            veil = Parts.Coat(Surfaces.PortraitVeil),
             title = Texts.Fitted("", Letters.Display(22), Alignment.Left),
             note = Texts.Fitted("", Letters.Note, Alignment.Left),
         };

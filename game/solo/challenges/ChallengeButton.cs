@@ -12,7 +12,7 @@ using static ravirorade.utils.ZOVConstants;
 
 namespace Tricks.Solo;
 
-/// <summary>One challenge on the ladder: a lock, its number, or a tick on brass. A ring goes round the one that is chosen.</summary>
+/// <summary>One challenge on the ladder: a lock, an arrowhead while it is open, or a tick on brass. A ring goes round the one that is chosen.</summary>
 internal static class ChallengeButton
 {
     public const float Size = 42;
@@ -26,7 +26,7 @@ internal static class ChallengeButton
     public static SceneObject Build(ChallengeDifficulties difficulty, ChallengeBranchRenderer branch)
     {
         var (button, skin, provider) = (new Button(), new Skin(), new SubscriptionProvider());
-        var open = Face("Open", ButtonLook.Plain, skin, new SceneObject("Number") { Texts.Fitted($"{(int)difficulty + 1}", Letters.Display(22)) });
+        var open = Face("Open", ButtonLook.Plain, skin, Marks.Icon("play", 22, Palette.Ink).At(Place.Centre(22, 22)));
         var won = Face("Won", ButtonLook.Brass, skin, Marks.Icon("tick", 26, Palette.Ink).At(Place.Centre(26, 26)));
         var locked = new SceneObject("Locked") { Place.Fill(-0.5f), Parts.Coat(Locked), Marks.Icon("lock", 18, LockedInk).At(Place.Centre(18, 18)) };
         var chosen = new SceneObject("Chosen")

@@ -1,4 +1,4 @@
-using ravirorade.data;
+using localization;
 using ravirorade.menus;
 using ravirorade.menus.behaviours;
 using Stage;
@@ -9,7 +9,6 @@ using Tricks.Table;
 using tricks.menus.challenges;
 using tricks.vesk.enums;
 using zyv.core.data;
-using static ravirorade.utils.ZOVConstants;
 
 namespace Tricks.Solo;
 
@@ -25,15 +24,16 @@ internal static class ChallengeSheet
         var name = Texts.Fitted("", Letters.Display(32), Alignment.Left);
         var description = new Label("", Letters.Text(16).In(Palette.QuietInk), Alignment.TopLeft) { SmallestFontSize = 13 };
         var goal = Texts.Fitted("", Letters.Text(16, FontWeight.SemiBold), Alignment.Left);
-        var saved = SavedMark();
+        var difficulty = Texts.Fitted("", Letters.Text(17, FontWeight.SemiBold).In(Palette.QuietInk), Alignment.Right);
+        var saved = new PlayWords { saveIcon = Marks.Icon("save", 24, Palette.Ink) };
         return new SceneObject("Sheet")
         {
-            new Panel(Surfaces.Panel), new SelectedChallengeRenderer { selectedChallengeProvider = about }, new ChallengeSaveIconRenderer { saveIcon = saved },
+            new Panel(Surfaces.Panel), new SelectedChallengeRenderer { selectedChallengeProvider = about }, saved,
             new SceneObject("About")
             {
                 Place.Fill(), about, ChallengePicture.Build().At(24, 24),
-                new SceneObject("Name") { Place.TopLeft(Left, 214, 218, 46), name, new SubscriberNameRenderer { text = name } },
-                DifficultyScale.Build().At(Place.TopRight(Left, 219, 288, 36)),
+                new SceneObject("Name") { Place.TopLeft(Left, 214, 300, 46), name, new SubscriberNameRenderer { text = name } },
+                new SceneObject("Difficulty") { Place.TopRight(Left, 222, 210, 36), difficulty, new SelectedChallengeDifficultyRenderer { text = difficulty } },
                 new SceneObject("Description") { Place.TopLeft(Left, 266, Width, 54), description, new SubscriberDescriptionRenderer() },
             },
             new SceneObject("Goal") { Place.TopLeft(Left, 318, Width, 26), goal, new TricksRulesDescriptionRenderer { rulesDescription = goal } },
@@ -44,17 +44,10 @@ internal static class ChallengeSheet
             }.Localized(),
             Charts().At(Place.TopLeft(Left, 390, Width, 84)),
             ChallengeFacts.Build().At(Place.TopLeft(Left, 484, Width, 56)),
-            Buttons.Brass("challenges.play", play).Localized().At(Place.TopLeft(Left, 554, Width, 56)),
-            saved.At(Place.TopRight(Left + 16, 568, 130, 28)),
+            Buttons.Brass("challenges.play", play).Localized().Its(out saved.words).At(Place.TopLeft(Left, 554, Width, 56)),
+            saved.saveIcon.At(Place.TopLeft(Left + 172, 569, 24, 24)),
         };
     }
-
-    /// <summary>It lies on the button that leads to the saved game.</summary>
-    private static SceneObject SavedMark() => new("Saved")
-    {
-        Parts.Coat(PanelLook.Plain(Palette.Lacquer, Paints.Round)), new HorizontalLayout { Spacing = 6, Alignment = Alignment.Centre },
-        Marks.Icon("save", 16, Palette.BrassLight), Texts.Line("challenges.saved", Letters.Note.In(Palette.Porcelain)).Localized(),
-    };
 
     private static SceneObject Charts()
     {
@@ -78,39 +71,15 @@ internal static class ChallengeSheet
         return ScoreChart.Build([.. counts.Select(tricks => TricksScoreChartUtils.PointsPerTricks(chart, tricks, isAI: false))]).At(Place.Fill());
     }
 
-    /// <summary>Looks like tabs, but takes no press: only the ladder's buttons know what is locked.</summary>
-    private sealed class DifficultyScale : VersionedSubscriber<ChallengeDifficultyData>
+    /// <summary>With a saved game, the button says that it leads there.</summary>
+    private sealed class PlayWords : ChallengeSaveIconRenderer
     {
-        private static readonly ChallengeDifficulties[] Steps = Enum.GetValues<ChallengeDifficulties>();
-        private static readonly float[] Bounds = [0, 92, 176, 288];
-        private static readonly PanelLook Groove = Paints.Inked(Palette.Hex(0xead9b3), Paints.Round, 2.2f);
-        private static readonly PanelLook Brass = Paints.Inked(Paints.BrassFill, Paints.Round);
-
-        [Authored] private RectangleTransform mark = null!;
-
-        public static SceneObject Build()
-        {
-            var scale = new DifficultyScale { mark = PlaceOf(ChallengeDifficulties.Normal) };
-            var chosen = Texts.Fitted("", Letters.Display(15));
-            return new SceneObject("Difficulty")
-            {
-                scale, Parts.Coat(Groove), Array.ConvertAll(Steps, Word),
-                new SceneObject("Mark")
-                {
-                    scale.mark, Parts.Coat(Brass), new SceneObject("Words") { chosen, new SelectedChallengeDifficultyRenderer { text = chosen } },
-                },
-            };
-        }
+        [Authored] public GlxLocalizer words = null!;
 
         protected override void dirtyUpdate()
         {
-            var place = PlaceOf(Model.Difficulty);
-            (mark.AnchoredPosition, mark.SizeDelta) = (place.AnchoredPosition, place.SizeDelta);
+            base.dirtyUpdate();
+            words.LocKey = saveIcon.IsActive ? "challenges.continue" : "challenges.play";
         }
-
-        private static SceneObject Word(ChallengeDifficulties step) =>
-            Texts.Line(SelectedChallengeDifficultyRenderer.KeyOf(step), Letters.Display(15).In(Palette.Hex(0x5d4a24)), Alignment.Centre).Localized().At(PlaceOf(step));
-
-        private static RectangleTransform PlaceOf(ChallengeDifficulties step) => Place.Left(Bounds[(int)step], 0, Bounds[(int)step + 1] - Bounds[(int)step], 36);
     }
 }

@@ -5,6 +5,7 @@ using ravirorade.menus.behaviours;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
@@ -32,13 +33,13 @@ internal static class ChallengesTemplate
             Place.Fill(), Room.Bare(),
             Room.Frame(
                 Room.Title("challenges.title", back).Localized(),
-                Tally.Build().At(Place.TopRight(64, 41, 420, 28)),
+                Tally.Build().At(Place.TopRight(92, 30, 420, 28)),
                 Ladder(screen).At(Place.TopLeft(56, 100, 560, 640)),
                 ChallengeSheet.Build(play).At(Place.TopLeft(640, 100, 584, 640))),
         };
 
         // Keys begin at the chosen challenge, which only its row knows.
-        return Frames.Menu(content, back: back).With(screen, screen.provider);
+        return Frames.Menu(content, back: back).With(screen, screen.provider).With(SettingsButton.InMenu());
     });
 
     private static SceneObject Ladder(ChallengesSelectPromptBehaviour screen)

@@ -24,7 +24,7 @@ internal static class ContinueTemplate
             var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
             var panel = Box("continuegame.title", "continuegame.message", close,
                 Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
-            return Frames.Panel(panel, first: goOn, back: close).With(question, leaving, new PanelCrossFade());
+            return Frames.Panel(panel, first: goOn, back: close).EnterPresses(goOn).With(question, leaving, new PanelCrossFade());
         });
 
         Templates.For<ContinueOfflineGamePrompt>(static () =>

@@ -4,6 +4,7 @@ using Stage.UI;
 using tricks;
 using Tricks.Look;
 using tricks.match.prompts.behaviours;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
@@ -58,7 +59,7 @@ internal static class SetupTemplate
             SetupSeats.Build(difficulty, handingOver),
             Room.Frame(Title(back), Panel(difficulty.gameObject, length.gameObject, handingOver, chat.gameObject, password, Begin(begin))),
         };
-        return Frames.Menu(content, first: begin, back).With(setup);
+        return Frames.Menu(content, first: begin, back).With(setup).With(SettingsButton.InMenu());
     }
 
     /// <summary>An offline game brings its own.</summary>

@@ -98,7 +98,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         (summary.localPlayerTreasuresTaken, summary.opponentPlayerTreasuresTaken) = (own.ForTreasures, opponents.ForTreasures);
         (summary.localPlayerResultsDescription, summary.opponentPlayerResultsDescription) = (own.Band, opponents.Band);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (own.Total, opponents.Total);
-        return Frames.Panel(panel, first: next, back: next).With(summary);
+        return Frames.Panel(panel, first: next, back: next).EnterPresses(next).With(summary);
     }
 
     private static SceneObject Note(string words, float y) =>

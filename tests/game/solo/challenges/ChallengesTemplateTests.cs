@@ -75,7 +75,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
             Assert.That(Ticked, Is.EqualTo(ticked));
             Assert.That(Open, Is.EqualTo(open));
             Assert.That(Chosen, Is.EqualTo(chosen));
-            Assert.That(Words, Does.Contain($"{ticked.Length} of 16 completed").And.Not.Contain("Saved game"));
+            Assert.That(Words, Does.Contain($"{ticked.Length} of 16 completed").And.Not.Contain("Continue"));
         }
     }
 
@@ -95,7 +95,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         Restart();
         OpenChallenges(With.Keys);
         Assert.That((Chosen, Selected), Is.EqualTo((5, ButtonOf(5).gameObject)));
-        Assert.That(Words, Does.Contain("Saved game"));
+        Assert.That(Words, Does.Contain("Continue").And.Not.Contain("Play"));
 
         Host.Press(Key.Enter);
         Await<ContinueOfflineGamePrompt>();
@@ -110,7 +110,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         OpenChallenges();
         Assert.That(Ticked, Is.EqualTo([1, 4]));
         Assert.That(Chosen, Is.EqualTo(5), "to be tried again");
-        Assert.That(Words, Does.Not.Contain("Saved game"));
+        Assert.That(Words, Does.Not.Contain("Continue"));
 
         string Hands() => string.Join(' ', Game.Rules.Players.SelectMany(player => player.Hand.Children).Select(card => new StartingCard(card)));
     }
