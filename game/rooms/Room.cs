@@ -63,7 +63,7 @@ internal static class Room
     public static SceneObject Frame(params SceneObject[] content) => new("Frame") { Place.Centre(Design.Size.X, Design.Size.Y), content };
 
     /// <summary>In a <see cref="Frame"/>.</summary>
-    public static RectangleTransform PanelPlace() => Place.TopLeft(676, 60, 548, 680);
+    public static RectangleTransform PanelPlace() => Place.TopLeft(676, 80, 548, 680);
 
     /// <summary>The way back and the room's name, for the upper left corner of a <see cref="Frame"/>.</summary>
     public static SceneObject Title(string words, Button? back = null) => new("Title")

@@ -1,6 +1,7 @@
 using System.Collections;
 using ravirorade.data;
 using ravirorade.menus.prompts;
+using ravirorade.vesk.data;
 using Vesk;
 using zyv.core;
 using zyv.core.commands;
@@ -40,7 +41,12 @@ public sealed class RunConfigureOfflineMatchFlow(SerializedMatchComponent matchD
     private IEnumerator OfferToContinue(SavedGame saved)
     {
         var resumed = saved.Data is { } save ? Finder.FindOrThrow<OfflineMatchesManager>().GetSavedGameMatchInitData(saved.Entry, save) : null;
-        var question = resumed is null ? ContinueOfflineGamePrompt.ForDamagedSave() : new ContinueOfflineGamePrompt();
+        var question = resumed switch
+        {
+            null => ContinueOfflineGamePrompt.Tagged(ContinueOfflineGamePrompt.DamagedSave),
+            { gameType: ZOVMatchTypes.PassAndPlayType } => ContinueOfflineGamePrompt.Tagged(ContinueOfflineGamePrompt.ForTwo),
+            _ => new ContinueOfflineGamePrompt(),
+        };
         yield return Ask(question);
 
         if (question.Result == ContinueGameResult.Continue)

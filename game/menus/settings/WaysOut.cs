@@ -15,25 +15,24 @@ internal sealed class WaysOut : PromptBehaviour
     [Authored] private GlxLocalizer resignWords = null!;
     [Authored] private SceneObject saving = null!;
     [Authored] private GlxLocalizer savingNote = null!;
-    [Authored] private SceneObject achievementsNote = null!;
     [Authored] private SceneObject tutorialNote = null!;
 
     public static SceneObject Build(SettingsPromptBehaviour settings)
     {
-        var ways = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 96), achievementsNote = Note("settings.save.achievements", y: 168) };
+        var ways = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 104) };
         var resign = new Button().Calls(settings, static settings => settings.Event_ResignGame());
         var save = new Button().Calls(settings, static settings => settings.Event_SaveAndExitGame());
         settings.saveAndExitButton = ways.saving = new SceneObject("Saving")
         {
             Place.Fill(),
-            Buttons.Plain("settings.save", save, "save").Localized().At(Place.AlongTop(46, y: 96)),
-            Note("settings.save.note", y: 148).Its(out ways.savingNote), ways.achievementsNote,
+            Buttons.Plain("settings.save", save, "save").Localized().At(Place.AlongTop(46, y: 104)),
+            Note("settings.save.note", y: 158).Its(out ways.savingNote),
         };
         return new SceneObject("This game")
         {
             ways,
             Texts.Heading("settings.game", "cards", Paints.Inked(Palette.BrassDark, Paints.Round)).Localized().At(Place.AlongTop(36)),
-            Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 42)).Its(out ways.resignWords),
+            Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 46)).Its(out ways.resignWords),
             ways.saving, ways.tutorialNote,
         };
     }
@@ -53,7 +52,6 @@ internal sealed class WaysOut : PromptBehaviour
             { IsOfflineMatch: false } => "settings.save.note.online",
             _ => "settings.save.note",
         };
-        achievementsNote.IsActive = game is { IsOfflineMatch: true, IsPassAndPlay: false };
 
         // It always starts anew, so to save it would promise too much.
         tutorialNote.IsActive = game is { IsTutorial: true };

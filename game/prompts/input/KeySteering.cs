@@ -11,8 +11,9 @@ using zyv.core.input.context;
 namespace Tricks.Prompts;
 
 /// <summary>
-/// Lets a keyboard use the gamepad's module. The first Tab, arrow or Enter wakes it and only shows the ring. Beyond that it does
-/// what the module doesn't: Tab and Shift+Tab go round the active context, and keys lead out of a text field.
+/// Lets a keyboard use the gamepad's module. The first Tab, arrow or Enter wakes it and only shows the ring (but see
+/// <see cref="Frames.EnterPresses"/>). Beyond that it does what the module doesn't:
+/// Tab and Shift+Tab go round the active context, and keys lead out of a text field.
 /// </summary>
 internal sealed class KeySteering : Component, IEveryFrame
 {

@@ -2,6 +2,7 @@ using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
+using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Solo;
@@ -15,18 +16,12 @@ namespace Tricks.Solo;
 internal static class ContinueTemplate
 {
     private const float ButtonWidth = 206;
+    private const int AfterMessage = 2;
 
     public static void Register()
     {
-        Templates.For<ContinueOfflineGamePrompt>(static () =>
-        {
-            var (question, leaving) = (new ContinueOfflineGamePromptBehaviour(), new DismissablePromptBehaviour());
-            var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
-            var panel = Box("continuegame.title", "continuegame.message", close,
-                Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
-            return Frames.Panel(panel, first: goOn, back: close).EnterPresses(goOn).With(question, leaving, new PanelCrossFade());
-        });
-
+        Templates.For<ContinueOfflineGamePrompt>(static () => Offer(tellsWhatCounts: true));
+        Templates.For<ContinueOfflineGamePrompt>(static () => Offer(tellsWhatCounts: false), ContinueOfflineGamePrompt.ForTwo);
         Templates.For<ContinueOfflineGamePrompt>(static () =>
         {
             var (question, leaving) = (new ContinueOfflineGamePromptBehaviour(), new DismissablePromptBehaviour());
@@ -35,6 +30,17 @@ internal static class ContinueTemplate
                 Buttons.Plain("continuegame.back", back), Buttons.Brass("continuegame.new", newGame));
             return Frames.Panel(panel, first: newGame, back).With(question, leaving);
         }, ContinueOfflineGamePrompt.DamagedSave);
+    }
+
+    private static SceneObject Offer(bool tellsWhatCounts)
+    {
+        var (question, leaving) = (new ContinueOfflineGamePromptBehaviour(), new DismissablePromptBehaviour());
+        var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
+        var panel = Box("continuegame.title", "continuegame.message", close,
+            Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
+        if (tellsWhatCounts)
+            panel.Add(Texts.Paragraph("continuegame.achievements", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Localized()).transform.Index = AfterMessage;
+        return Frames.Panel(panel, first: goOn, back: close).EnterPresses(goOn).With(question, leaving, new PanelCrossFade());
     }
 
     private static Button NewGame(ContinueOfflineGamePromptBehaviour question) => new Button().Calls(question, static question => question.Event_NewGame());

@@ -34,7 +34,7 @@ internal static class TemplateExamples
         (nameof(GameResultsPrompt), _) => new GameResultsPrompt(new DataComposition(
             new GameOptionsData(ZOVMatchTypes.CasualType, null), new GameResultsPlayerData("Mira", true, null), new GameResultsPlayerData("Corvin", false, null))),
         (nameof(TutorialPrompt), _) => new TutorialPrompt(new DataComposition(new BasicDescription(new LocalizableText("tutorial1.t7end"))), tags[0], tags[1..]),
-        (nameof(ContinueOfflineGamePrompt), [ContinueOfflineGamePrompt.DamagedSave]) => ContinueOfflineGamePrompt.ForDamagedSave(),
+        (nameof(ContinueOfflineGamePrompt), [var tag]) => ContinueOfflineGamePrompt.Tagged(tag),
         (nameof(ConfigureOfflineGamePrompt), _) => new ConfigureOfflineGamePrompt(new SerializedMatchComponent(Setups.Solo())),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };

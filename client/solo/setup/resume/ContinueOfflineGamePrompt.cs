@@ -10,10 +10,13 @@ public sealed class ContinueOfflineGamePrompt : ResolvablePrompt<ContinueGameRes
     /// <summary>The tag of the template that says so, and offers only a new game.</summary>
     public const string DamagedSave = "DamagedSave";
 
-    public static ContinueOfflineGamePrompt ForDamagedSave()
+    /// <summary>The tag of the template that doesn't speak of achievements, since such a game brings none.</summary>
+    public const string ForTwo = "ForTwo";
+
+    public static ContinueOfflineGamePrompt Tagged(string tag)
     {
         var prompt = new ContinueOfflineGamePrompt();
-        prompt.addTags(DamagedSave);
+        prompt.addTags(tag);
         return prompt;
     }
 

@@ -93,7 +93,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (summary.own.Total, summary.opponents.Total);
         (summary.localPlayerRoundScoreParent, summary.opponentPlayerRoundScoreParent) = (summary.columns.Own, summary.columns.Opponents);
         var room = Room.Finale(Parade.Build(rail: PanelTop + 2).Its(out summary.parade), panel);
-        return Frames.Menu(room, first: next).With(summary);
+        return Frames.Menu(room, first: next).EnterPresses(next).With(summary);
     }
 
     private static SceneObject Legend() => new("Legend")

@@ -57,6 +57,19 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
+    public void The_first_Enter_after_the_mouse_goes_on_by_one_text()
+    {
+        var learner = Begin(Means.Clicks);
+        learner.GoOnUntil(Texts[1]);
+
+        Host.Press(Key.Enter);
+        Host.RunSeconds(2);
+        learner.Step();
+
+        Assert.That(learner.Read, Is.EqualTo(Texts[..3]));
+    }
+
+    [Test]
     public void Hints_lift_what_the_script_points_at_and_go_with_their_step()
     {
         var learner = Begin(Means.Clicks);

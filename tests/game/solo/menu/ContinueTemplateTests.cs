@@ -42,6 +42,19 @@ public sealed class ContinueTemplateTests : LocalPlayTest
         Assert.That(Game.Rules.IsRestart);
     }
 
+    [TestCase(Alone, true)]
+    [TestCase(ForTwo, false)]
+    public void It_speaks_of_achievements_only_where_they_count_and_the_first_Enter_after_the_mouse_continues(string kind, bool counts)
+    {
+        Choose(kind);
+        Control("Continue");
+        Assert.That(Words.Any(words => words.Contains("achievements")), Is.EqualTo(counts));
+
+        Host.Press(Key.Enter);
+        AwaitChoice();
+        Assert.That(Game.Rules.IsRestart);
+    }
+
     [Test]
     public void The_menu_does_not_light_up_between_the_question_and_the_curtain()
     {
