@@ -1,8 +1,8 @@
 using marro;
 using Stage;
 using tricks.match;
-using tricks.vesk;
 using tricks.vesk.enums;
+using tricks.vesk.RankCards;
 using Vesk.utils.localization;
 using zyv.core.match;
 
@@ -11,10 +11,8 @@ namespace Tricks.Matches;
 /// <summary>Beside the prompt, on the playmat's view: tells what happens on the table while the player isn't asked anything.</summary>
 internal sealed class Commentary : Observer
 {
-    /// <summary>None unless a Quorl has asked in this trick.</summary>
-    private EntityComponent? decreeBeforeQuorl;
-
     private Verdict? untold;
+    private Verdict? latest;
 
     /// <summary>From the moment a trick lies still until the player is asked, or the next card is led.</summary>
     public Verdict? Verdict
@@ -23,7 +21,7 @@ internal sealed class Commentary : Observer
         set
         {
             field = value;
-            untold = value ?? untold;
+            (untold, latest) = (value ?? untold, value ?? latest);
             Version++;
             DirtyUpdate();
         }
@@ -32,10 +30,25 @@ internal sealed class Commentary : Observer
     /// <summary>Rises with every change of <see cref="Verdict"/>.</summary>
     public ulong Version { get; private set; }
 
-    /// <summary>For the player who is to follow a Quorl, and may not have seen its choice.</summary>
-    public string? QuorlsDeed => decreeBeforeQuorl is null ? null : L.LT(decreeBeforeQuorl == Decree ? "table.decree.kept" : "table.decree.changed");
+    /// <summary>The latest of this round.</summary>
+    public QuorlsDeed? Deed { get; private set; }
 
-    private static EntityComponent? Decree => TricksEntities.Find().Decree.Children.FirstOrDefault();
+    private QuorlsDeed? OpponentsQuorl => Deed is { IsNews: true } deed && deed.Player == Opponent ? deed : null;
+
+    private static EntityComponent Opponent => TricksEntities.Find().GetOpponentPlayer();
+
+    /// <summary>The rules say "your opponent"; the table calls everybody by name.</summary>
+    public static string OpponentIs(string key) => L.LT(key, Verdict.NameOf(Opponent));
+
+    /// <summary>The question for a lead, after what the player may have had no time to read.</summary>
+    public string BeforeLead(string question) =>
+        OpponentsQuorl is { HasChangedTrump: true } deed ? $"{deed.Words}. {question}" : latest?.Before(question) ?? question;
+
+    /// <summary>The same for a card that follows. A decree that was kept is told only while its Quorl lies there.</summary>
+    public string BeforeFollowing(string question) =>
+        OpponentsQuorl is { } deed && (deed.HasChangedTrump || Holds(Opponent.GetOne<PlayerData>().PlayArea, nameof(Quorl)))
+            ? $"{deed.Words}. {question}"
+            : question;
 
     /// <summary>Of the trick that this round has seen end since the last call: at one device, its leader was looking away.</summary>
     public Verdict? TakeUntoldVerdict()
@@ -51,13 +64,11 @@ internal sealed class Commentary : Observer
             return;
 
         if (playmat.Moment() is TricksTurnMoments.EndRound or TricksTurnMoments.StartRound)
-            untold = null;
+            (untold, latest, Deed) = (null, null, null);
 
         var power = PowerInUse(playmat);
-        if (power == TricksPrompts.MayExchangeWithDecree)
-            decreeBeforeQuorl ??= Decree;
-        else if (playmat.Moment() != TricksTurnMoments.PickingFollowCard && playmat.CardMoment() != TricksPlayCardMoments.None)
-            decreeBeforeQuorl = null;
+        if (playmat.CardMoment() == TricksPlayCardMoments.MakeQuorlChoice && TricksEntities.Find().Decree.Children.Count == 1)
+            Deed = QuorlsDeed.Of(PlayerAt(playmat.Moment()), Deed);
 
         if (Verdict is not null && (power is not null || playmat.Moment() is not (TricksTurnMoments.AssigningTrickWinner or TricksTurnMoments.PickingLeadCard)))
             Verdict = null;
@@ -68,19 +79,27 @@ internal sealed class Commentary : Observer
     private string? RemarkOn(EntityComponent playmat, string? power) => playmat.Moment() switch
     {
         TricksTurnMoments.AssigningTrickWinner when Verdict is not null => Verdict.Words,
-        { } moment when moment.IsDuringTurn() && playmat.IsLastTrick() => L.LT("table.lasttrick"),
-        { } moment when power is not null && IsOpponentPlaying(moment) => L.LT(power + TricksPrompts.OpponentSuffix),
+        { } moment when moment.IsDuringTurn() && playmat.IsLastTrick() => L.LT(HasWoodcutter() ? "table.lasttrick.woodcutter" : "table.lasttrick"),
+        { } moment when power is not null && PlayerAt(moment) == Opponent => OpponentIs(power),
         _ => Verdict?.Words,
     };
 
-    /// <summary>As the key of its question. The rules tell of it only when a person is asked.</summary>
+    /// <summary>As the key of what is said of the opponent. The rules tell of it only when a person is asked.</summary>
     private static string? PowerInUse(EntityComponent playmat) => playmat.CardMoment() switch
     {
-        TricksPlayCardMoments.MakeQuorlChoice => TricksPrompts.MayExchangeWithDecree,
-        TricksPlayCardMoments.MakeWoodcutterChoice => TricksPrompts.ReturnCardToDeckBottom,
+        TricksPlayCardMoments.MakeQuorlChoice => "table.opponent.quorl",
+        TricksPlayCardMoments.MakeWoodcutterChoice => "table.opponent.woodcutter",
         _ => null,
     };
 
-    private static bool IsOpponentPlaying(TricksTurnMoments moment) =>
-        TricksEntities.Find().GetOpponentPlayer().IsLeader() == (moment == TricksTurnMoments.PickingLeadCard);
+    private static EntityComponent PlayerAt(TricksTurnMoments? moment) =>
+        Opponent.IsLeader() == (moment == TricksTurnMoments.PickingLeadCard) ? Opponent : TricksEntities.Find().GetLocalPlayer();
+
+    private static bool HasWoodcutter()
+    {
+        var player = TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>();
+        return Holds(player.Hand, nameof(Woodcutter)) || Holds(player.PlayArea, nameof(Woodcutter));
+    }
+
+    private static bool Holds(EntityComponent pile, string power) => pile.Children.Any(card => card.GetOne<CardData>().SpecialCardName == power);
 }

@@ -17,7 +17,8 @@ internal sealed class Verdict
     private readonly TricksSuits trump;
 
     /// <summary>Both cards still lie in their players' places.</summary>
-    public Verdict(EntityComponent winningCard)
+    /// <param name="deed">The latest of the round. It is told if its Quorl has followed: nothing else has had the time to.</param>
+    public Verdict(EntityComponent winningCard, QuorlsDeed? deed)
     {
         var mirror = TricksEntities.Find();
         Taker = winningCard.Parent!.Parent!;
@@ -29,14 +30,18 @@ internal sealed class Verdict
         Plays = Taker.IsLeader() ? [(Taker, winning), (loser, losing)] : [(loser, losing), (Taker, winning)];
         NextLeader = losing.SpecialCardName == nameof(Swan) && loserData.Hand.Children.Count > 0 ? loser : Taker;
 
-        List<string> sentences = [IsYou(Taker) ? L.LT("table.taken.you", Reason) : L.LT("table.taken.name", NameOf(Taker), Reason)];
+        var isWonByNewTrump = deed is { HasEndedTrick: true, HasChangedTrump: true } && Reason == TableWords.Prompt("table.why.trump", trump);
+        var reason = isWonByNewTrump ? deed!.Words : Reason;
+        List<string> sentences = [IsYou(Taker) ? L.LT("table.taken.you", reason) : L.LT("table.taken.name", NameOf(Taker), reason)];
+        if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
+            sentences.Add(deed.Words);
         if (Count(nameof(Treasure)) is > 0 and var treasures)
             sentences.Add(L.LT(treasures == 1 ? "table.taken.treasure" : "table.taken.treasures"));
         if (NextLeader == loser)
             sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
 
         Words = string.Join(". ", sentences);
-        TellsOfPower = sentences.Count > 1 || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
+        TellsOfPower = sentences.Count > 1 || isWonByNewTrump || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
     }
 
     public EntityComponent Taker { get; }
@@ -61,6 +66,15 @@ internal sealed class Verdict
         _ => TableWords.Prompt("table.why.led", winning.Suit),
     };
 
+    public static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
+
+    /// <summary>In short, for whoever leads next: it stays until they have.</summary>
+    public string Before(string question)
+    {
+        var taken = IsYou(Taker) ? L.LT("table.took.you", Reason) : L.LT("table.took.name", NameOf(Taker), Reason);
+        return $"{taken}. {(NextLeader != Taker ? L.LT("table.took.swan") : question)}";
+    }
+
     private bool IsTrumpAsWitch(CardData card) => card.SpecialCardName == nameof(Witch) && card.Suit != trump && Count(nameof(Witch)) == 1;
 
     private int Count(string power) => (winning.SpecialCardName == power ? 1 : 0) + (losing.SpecialCardName == power ? 1 : 0);
@@ -68,8 +82,6 @@ internal sealed class Verdict
     /// <summary>Two people at one device both read it.</summary>
     private static bool IsYou(EntityComponent player) =>
         player == TricksEntities.Find().GetLocalPlayer() && MatchOptions.TryFind() is not { IsPassAndPlay: true };
-
-    private static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
 
     private static string OneOf(TricksSuits suit) => L.LT(suit switch
     {

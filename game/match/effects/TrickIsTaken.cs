@@ -10,7 +10,8 @@ internal sealed class TrickIsTaken : EffectOnCard
 {
     protected override void OnLanded()
     {
-        var verdict = Finder.FindOrThrow<Commentary>().Verdict = new Verdict(Card!.data!);
+        var commentary = Finder.FindOrThrow<Commentary>();
+        var verdict = commentary.Verdict = new Verdict(Card!.data!, commentary.Deed);
         Tint(PlayerFigures.ColoursOf(verdict.Taker).Colour());
         if (verdict.TellsOfPower || verdict.Taker.IsLastTrick())
             Get<Animator>()!.Speed = Timing.TrickRests / Timing.NotableTrickRests;

@@ -1,6 +1,7 @@
 using ravirorade.match;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
+using Stage;
 using Stage.Animation;
 using Stage.UI;
 using tricks.match;
@@ -15,7 +16,7 @@ using zyv.core.match.selection;
 
 namespace Tricks.Matches;
 
-/// <summary>The ivory pill above the hand. It shows the suit that was led as a chip, says so if the hand has none of it, and names a card just drawn.</summary>
+/// <summary>The ivory pill above the hand. It shows the suit that was led as a chip, says so if the hand has none of it, and names and tags a card just drawn.</summary>
 internal sealed class TablePrompt : SelectionPromptRenderer
 {
     private const string SuitVariable = "[suit]";
@@ -23,6 +24,8 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     private string fromRules = "";
     private string? question;
     private EntityComponent[] handAtLastQuestion = [];
+    private EntityComponent? drawn;
+    private SceneObject? drawnTag;
 
     /// <summary>Markup. It stands in place of whatever the rules say, unless they ask the player.</summary>
     public string? Remark
@@ -54,15 +57,27 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     {
         fromRules = text;
         var isQuestion = text == question;
-        base.show(isQuestion ? text : Remark ?? text);
+        base.show(isQuestion ? text : Remark ?? WithOpponentsName(text));
+        drawnTag.OrNone()?.Destroy();
+        drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
         if (isQuestion && Get<Commentary>() is { Verdict: not null } commentary)
             commentary.Verdict = null;
     }
 
     protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
 
+    private static string WithOpponentsName(string text) => text switch
+    {
+        _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs("table.opponent.card"),
+        _ when text == L.LT(TricksPrompts.MayExchangeWithDecree + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.quorl"),
+        _ when text == L.LT(TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.woodcutter"),
+        _ => text,
+    };
+
     private string QuestionOf(LocalizableTextVariables prompt)
     {
+        drawn = null;
+
         // Seen only in a resumed lesson, where the narrator has had its say. "Play any card" would not be true.
         var entities = TricksEntities.Find();
         if (Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice is IEntityListSelection choice
@@ -72,14 +87,19 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         var hand = entities.GetLocalPlayer().GetOne<PlayerData>().Hand.Children;
         var newCards = hand.Except(handAtLastQuestion).ToList();
         handAtLastQuestion = [.. hand];
-        if (prompt.ID == TricksPrompts.ReturnCardToDeckBottom && newCards is [var drawn])
+        if (prompt.ID == TricksPrompts.ReturnCardToDeckBottom && newCards.Count == 1)
+        {
+            drawn = newCards[0];
             return TableWords.Card("table.drew", drawn.GetOne<CardData>().Suit, drawn.GetOne<CardData>().Rank);
+        }
+
+        if (prompt.ID == TricksPrompts.PickLeadCard)
+            return Get<Commentary>()!.BeforeLead(base.wordsOf(prompt));
 
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 
         var canFollow = hand.Any(card => card.GetOne<CardData>().Suit == suit);
-        var words = TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit);
-        return Get<Commentary>()!.QuorlsDeed is { } deed ? $"{deed}. {words}" : words;
+        return Get<Commentary>()!.BeforeFollowing(TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit));
     }
 }

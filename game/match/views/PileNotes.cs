@@ -2,6 +2,7 @@ using marro;
 using Tricks.Table;
 using tricks.match;
 using tricks.vesk.enums;
+using tricks.vesk.RankCards;
 using Vesk.utils.localization;
 
 namespace Tricks.Matches;
@@ -53,5 +54,7 @@ internal sealed class PowerInShort : InPlayCardDescriptionRenderer
 {
     protected override void show(CardData? card) => base.show(parent?.views is [CardView { IsFlying: true }] ? null : card);
 
-    protected override string describe(CardData card) => TableWords.PowerInShort(card.SpecialCardName!);
+    /// <summary>A Monarch that follows has no power.</summary>
+    protected override string describe(CardData card) =>
+        card.SpecialCardName == nameof(Monarch) && !parent!.data!.Parent!.IsLeader() ? "" : TableWords.PowerInShort(card.SpecialCardName!);
 }

@@ -17,8 +17,6 @@ internal sealed class CardPlace : Component
     private static readonly PanelLook Inviting = Dashed(fill: 0.08f, line: 1);
     private static readonly PanelLook Filled = Dashed(fill: 0.25f, line: 1);
 
-    private static readonly PanelLook Tag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 1.5f));
-
     [Authored] private Panel outline = null!;
     [Authored] private SceneObject invitation = null!;
     [Authored] private Label words = null!;
@@ -81,11 +79,8 @@ internal sealed class CardPlace : Component
             new SceneObject("Star") { Place.Centre(44, 44, y: -10), Parts.Icon("power", Palette.BrassLight.At(0.75f)) },
             new SceneObject("Words") { Place.Centre(108, 28, y: 22), place.words },
         };
-        place.leadTag = new SceneObject("Lead", active: false)
-        {
-            Place.Top(0, -28, 50, 22), Parts.Coat(Tag),
-            new SceneObject("Word") { Place.Fill(4, -3, 4, -3), Texts.Fitted("table.led", Letters.Display(15).In(Palette.BrassLight)) }.Localized(),
-        };
+        place.leadTag = CardTag.Build("table.led").Named("Lead").At(Place.Top(0, -28, CardTag.Width, CardTag.Height));
+        place.leadTag.IsActive = false;
         var (width, height) = CardLook.Size * CardScale;
         return new SceneObject("Place")
         {

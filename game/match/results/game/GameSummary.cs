@@ -98,8 +98,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
 
     private static SceneObject Legend() => new("Legend")
     {
-        new RectangleTransform(), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Left },
-        Marks.Icon("gem", 22), Texts.Line("match.endofgame.treasure", Letters.Note).Localized(),
+        new RectangleTransform(), new HorizontalLayout { Spacing = 4, Alignment = Alignment.Left },
+        Texts.Line("match.endofgame.treasure", Letters.Note).Localized(), Marks.Icon("gem", 22),
     };
 
     private static int HeadStartOf(EntityComponent player) =>

@@ -31,7 +31,7 @@ internal sealed class RoundSide : Component
     [Authored] private Image medallion = null!;
     [Authored] private ProgressBar bar = null!;
 
-    private (int Before, int Won, int Goal) score;
+    private (int Before, int Treasures, int Won, int Goal) score;
 
     public static Vector2 MedallionSize => new(204, 204);
 
@@ -74,23 +74,23 @@ internal sealed class RoundSide : Component
         RectangleTransform Around(float x, float y, float width, float height) => Place.Top(outwards * x, y - height / 2, width, height).WithPivot(0.5f, 0.5f);
     }
 
-    /// <summary>Shows the player as they stood before the round. <see cref="CountUp"/> then adds what tricks and Treasures have brought.</summary>
+    /// <summary>Shows the player as their plate did, Treasures included. <see cref="CountUp"/> then adds what the tricks have brought.</summary>
     public void Prepare(EntityComponent player, EndOfRoundEffectEntry round)
     {
         var points = round.endOfRoundPoints + round.treasuresTaken;
-        score = (player.GetOne<PlayerData>().Points - points, points, Math.Max(1, player.Setup().victoryScore));
+        score = (player.GetOne<PlayerData>().Points - points, round.treasuresTaken, points, Math.Max(1, player.Setup().victoryScore));
         medallion.Sprite = PlayerFigures.Medallion(player);
         PlayerName.WrapIfLong(NameWidth);
         bar.Done = ShareOfGoal(score.Before);
         Band.transform.LocalScale = Vector3.Zero;
         if (Band.Text.Length == 0)
             Tricks.transform.LocalPosition = Band.transform.LocalPosition;
-        Show(0);
+        Show(score.Treasures);
     }
 
     public Tween ShowBand() => Band.transform.PopUp();
 
-    public Tween CountUp() => this.Count(from: 0, to: score.Won, Show);
+    public Tween CountUp() => this.Count(from: score.Treasures, to: score.Won, Show);
 
     private void Show(int counted)
     {

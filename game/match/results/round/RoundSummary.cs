@@ -45,13 +45,13 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         var entities = TricksEntities.Find();
         var (player, opponent) = Sides;
         var victoryScore = player.Setup().victoryScore;
-        round.Text = TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
         goal.Text = TableWords.GoalInPoints(victoryScore);
 
         // A challenge has ways of its own to end, and the tutorial has more to say.
-        var isAnotherRoundNext = gameOptionsData is { IsChallenge: false, IsTutorial: false }
-            && entities.Players.All(seat => seat.GetOne<PlayerData>().Points < victoryScore);
-        onwards.Text = L.LT(isAnotherRoundNext ? "match.endofround.next" : "match.endofround.continue");
+        var isPlainGame = gameOptionsData is { IsChallenge: false, IsTutorial: false };
+        var isOver = isPlainGame && entities.Players.Any(seat => seat.GetOne<PlayerData>().Points >= victoryScore);
+        round.Text = isOver ? L.LT("match.endofround.final") : TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+        onwards.Text = L.LT(isOver ? "match.endofround.result" : isPlainGame ? "match.endofround.next" : "match.endofround.continue");
 
         own.Prepare(player, EntryOf(player));
         opponents.Prepare(opponent, EntryOf(opponent));

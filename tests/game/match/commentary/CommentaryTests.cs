@@ -61,8 +61,8 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(OnShutter, Has.None.Contain("takes it"));
     }
 
-    [TestCase("B3", "Your opponent may exchange a card for the decree")]
-    [TestCase("B5", "Your opponent is putting a card under the deck")]
+    [TestCase("B3", "Bob is choosing the decree")]
+    [TestCase("B5", "Bob is putting a card under the deck")]
     public void The_computers_power_is_told_while_it_chooses(string answer, string remark)
     {
         BeginWith(Dealt("B10 K2 K4", $"{answer} K8 K10", deck: "M6 K6"));
@@ -72,7 +72,7 @@ public sealed class CommentaryTests : WatchedTableTest
     }
 
     [TestCase(null, "Decree kept. Follow with Bells")]
-    [TestCase("K4", "New decree. Follow with Bells")]
+    [TestCase("K4", "Keys are trump now. Follow with Bells")]
     public void Who_follows_a_quorl_is_told_what_it_did_and_only_in_that_trick(string? given, string prompt)
     {
         BeginWith(TricksTable.Deal("B3 B2 K2 K4", "B4 B6 B8 B10", "M6", people: 2, matchType: "PassAndPlay"));
@@ -81,12 +81,48 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(PromptAfter("B4", "B6"), Is.EqualTo("Follow with Bells"));
     }
 
+    [TestCase("K3 K6 K8 K10", "Bob takes it: Keys are trump now", "Keys are trump now. ")]
+    [TestCase("B3 K6 K8 K10", "You take it: higher Bell. Keys are trump now", "Keys are trump now. Lead any card")]
+    public void A_quorl_that_follows_and_changes_trump_is_told_until_the_player_has_played(string others, string verdict, string question)
+    {
+        BeginWith(TricksTable.Deal("B10 K2 K4 B2", others, "M6", people: 2, matchType: "PassAndPlay"));
+        PromptAfter("B10", others[..2]);
+        Game.Answer(Card("K6").EntityId());
+        TimeUntil(() => Said.Contains(" it: "));
+        Assert.That(Said, Does.EndWith(verdict[verdict.IndexOf(':')..]));
+
+        Game.RunToChoice();
+        Settle();
+        var othersLead = verdict.StartsWith("Bob");
+        Assert.That(othersLead ? PromptAfter("K8") : Said, Does.StartWith(question));
+        Assert.That(othersLead ? PromptAfter("K2", "K10") : PromptAfter("K2", "K8", "K10"), Is.EqualTo("Follow with Keys"));
+    }
+
     [Test]
-    public void The_card_that_a_woodcutter_has_drawn_is_named()
+    public void A_monarch_that_follows_has_no_caption_and_the_verdict_stays_before_the_next_lead()
+    {
+        BeginWith(Dealt("B9 K2 K4", "B11 K8 K10"));
+        Play("B9");
+        TimeUntil(() => Said.Contains(" it: "));
+        Assert.That(Table.PlaceOf(TableSide.Opponent).Power.Text, Is.Empty);
+
+        Game.RunToChoice();
+        Settle();
+        Assert.That(Said, Is.EqualTo("You took it: a lone Witch is trump. Lead any card"));
+    }
+
+    [Test]
+    public void The_card_that_a_woodcutter_has_drawn_is_named_and_tagged_until_one_is_put_under()
     {
         BeginWith(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 K11"));
 
         Assert.That(PromptAfter("B5"), Does.StartWith("You drew the 11 of Keys"));
+        Assert.That(CardsInSight.Where(IsTagged), Is.EqualTo([Card("K11")]));
+
+        PromptAfter("K2");
+        Assert.That(CardsInSight.Where(IsTagged), Is.Empty);
+
+        static bool IsTagged(CardView card) => card.GetBelow<Label>()?.Text == "new";
     }
 
     [Test]
@@ -110,12 +146,14 @@ public sealed class CommentaryTests : WatchedTableTest
         (setup.gameType, setup.rulesDescription, setup.tricksPlayers![0].winCondition) = ("Challenge", "challenges.14.table", TricksWinCondition.AlsoNeedOneHumbleRound);
         setup.tricksPlayers[1].name = "Computer";
         BeginWith(setup);
-        PromptAfter("K3");
+        PromptAfter("K5");
         Host.Screen.Resize(width, height, fullScreen: false);
-        Keep("quorl");
-        Game.Answer(null);
+        Keep("drawn");
+        Game.Answer(Card("K4").EntityId());
         TimeUntil(() => Said.Contains(" it: "));
         Keep("verdict");
+        Game.RunToChoice();
+        Keep("next");
         Game.Play(9, new Random(2));
         Keep("later");
 

@@ -115,11 +115,12 @@ public class PlayingTests : PlayingTest
                 Read();
         }
 
-        const string opponent = "Your opponent is choosing a card";
+        const string opponent = "Bob is choosing a card";
         const string follow = "Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>";
         const string taken = "Bob takes it: higher <style=Bells><sprite name=\"Bells\"> Bell</style>";
         Assert.That(read, Is.EqualTo(
-            ["Lead any card", "Choose a card to exchange for the decree", opponent, taken, follow, $"{taken}. Swan: you lead", "Lead any card"]));
+            ["Lead any card", "Choose a card to exchange for the decree", opponent, taken, follow, $"{taken}. Swan: you lead",
+                $"{taken.Replace("takes", "took")}. Swan: you lead any card"]));
 
         void Read()
         {

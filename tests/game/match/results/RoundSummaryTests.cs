@@ -73,8 +73,8 @@ public class RoundSummaryTests : ResultsTest
         for (var frame = 0; frame < 180; frame++, Host.RunFrames())
             totals.Add(int.Parse(summary.localPlayerTotalPoints.Text));
 
-        Assert.That(totals, Is.EqualTo([0, 1, 2, 3, 4, 5, 6, 7]));
-        Assert.That((TimesHeard(GameSounds.Point) - ticks, TimesHeard(GameSounds.LastPoint) - rings), Is.EqualTo((11, 2)));
+        Assert.That(totals, Is.EqualTo([1, 2, 3, 4, 5, 6, 7]), "The Treasure was on the plate already.");
+        Assert.That((TimesHeard(GameSounds.Point) - ticks, TimesHeard(GameSounds.LastPoint) - rings), Is.EqualTo((10, 2)));
         Assert.That((Game.Choice, TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>().TakenTricks.Children.Count), Is.EqualTo(((object?)null, 6)));
 
         Host.Press(Key.Escape);
@@ -108,7 +108,7 @@ public class RoundSummaryTests : ResultsTest
         setup.victoryScore = 7;
         Game.Start(setup);
 
-        Assert.That(PlayUntil<RoundSummary>().GetBelow<Button>()!.GetBelow<Label>()!.Text, Is.EqualTo("Continue"));
+        Assert.That(PlayUntil<RoundSummary>().GetBelow<Button>()!.GetBelow<Label>()!.Text, Is.EqualTo("See the result"));
     }
 
     private static string[] OwnSide(EndOfRoundPromptBehaviour summary) =>
