@@ -72,7 +72,7 @@ internal sealed class Verdict
     public string Before(string question)
     {
         var taken = IsYou(Taker) ? L.LT("table.took.you", Reason) : L.LT("table.took.name", NameOf(Taker), Reason);
-        return $"{taken}. {(NextLeader != Taker ? L.LT("table.took.swan") : question)}";
+        return $"{taken}. {(NextLeader != Taker ? L.LT("table.taken.swan.you") : question)}";
     }
 
     private bool IsTrumpAsWitch(CardData card) => card.SpecialCardName == nameof(Witch) && card.Suit != trump && Count(nameof(Witch)) == 1;

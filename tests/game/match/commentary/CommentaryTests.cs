@@ -20,7 +20,7 @@ public sealed class CommentaryTests : WatchedTableTest
 
     [TestCase("B10", "B4 K8 K10", "You take it: higher Bell")]
     [TestCase("B10", "M2 M4 M8", "Bob takes it: Moons are trump")]
-    [TestCase("B2", "K6 K8 K10", "You take it: Bells led, no trump played")]
+    [TestCase("B2", "K6 K8 K10", "You take it: Bells led, no trump")]
     [TestCase("B9", "B10 K8 K10", "You take it: a lone Witch is trump")]
     [TestCase("B9", "M10 M11", "Bob takes it: a higher trump than the Witch")]
     [TestCase("M9", "B9 K9", "You take it: Moons are trump")]

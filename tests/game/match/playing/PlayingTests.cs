@@ -120,7 +120,7 @@ public class PlayingTests : PlayingTest
         const string taken = "Bob takes it: higher <style=Bells><sprite name=\"Bells\"> Bell</style>";
         Assert.That(read, Is.EqualTo(
             ["Lead any card", "Choose a card to exchange for the decree", opponent, taken, follow, $"{taken}. Swan: you lead",
-                $"{taken.Replace("takes", "took")}. Swan: you lead any card"]));
+                $"{taken.Replace("takes", "took")}. Swan: you lead"]));
 
         void Read()
         {
