@@ -79,7 +79,7 @@ internal sealed class Commentary : Observer
     private string? RemarkOn(EntityComponent playmat, string? power) => playmat.Moment() switch
     {
         TricksTurnMoments.AssigningTrickWinner when Verdict is not null => Verdict.Words,
-        { } moment when moment.IsDuringTurn() && playmat.IsLastTrick() => L.LT(HasWoodcutter() ? "table.lasttrick.woodcutter" : "table.lasttrick"),
+        { } moment when moment.IsDuringTurn() && playmat.IsLastTrick() => LastTrick(),
         { } moment when power is not null && PlayerAt(moment) == Opponent => OpponentIs(power),
         _ => Verdict?.Words,
     };
@@ -95,10 +95,15 @@ internal sealed class Commentary : Observer
     private static EntityComponent PlayerAt(TricksTurnMoments? moment) =>
         Opponent.IsLeader() == (moment == TricksTurnMoments.PickingLeadCard) ? Opponent : TricksEntities.Find().GetLocalPlayer();
 
-    private static bool HasWoodcutter()
+    private static string LastTrick()
     {
+        // No hand-over comes before it, so one of the two is still looking away.
+        if (MatchOptions.TryFind() is { IsPassAndPlay: true })
+            return L.LT("table.lasttrick.two");
+
         var player = TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>();
-        return Holds(player.Hand, nameof(Woodcutter)) || Holds(player.PlayArea, nameof(Woodcutter));
+        var hasWoodcutter = Holds(player.Hand, nameof(Woodcutter)) || Holds(player.PlayArea, nameof(Woodcutter));
+        return L.LT(hasWoodcutter ? "table.lasttrick.woodcutter" : "table.lasttrick");
     }
 
     private static bool Holds(EntityComponent pile, string power) => pile.Children.Any(card => card.GetOne<CardData>().SpecialCardName == power);

@@ -32,7 +32,7 @@ internal sealed class Verdict
 
         var isWonByNewTrump = deed is { HasEndedTrick: true, HasChangedTrump: true } && Reason == TableWords.Prompt("table.why.trump", trump);
         var reason = isWonByNewTrump ? deed!.Words : Reason;
-        List<string> sentences = [IsYou(Taker) ? L.LT("table.taken.you", reason) : L.LT("table.taken.name", NameOf(Taker), reason)];
+        List<string> sentences = [Taken(reason)];
         if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
             sentences.Add(deed.Words);
         if (Count(nameof(Treasure)) is > 0 and var treasures)
@@ -41,6 +41,7 @@ internal sealed class Verdict
             sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
 
         Words = string.Join(". ", sentences);
+        Lines = string.Join("<br>", [Taken($"<br>{reason}"), .. sentences[1..]]);
         TellsOfPower = sentences.Count > 1 || isWonByNewTrump || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
     }
 
@@ -53,6 +54,9 @@ internal sealed class Verdict
     public IReadOnlyList<(EntityComponent Player, CardData Card)> Plays { get; }
 
     public string Words { get; }
+
+    /// <summary>The same for a narrow plate.</summary>
+    public string Lines { get; }
 
     /// <summary>There is more to read than usual.</summary>
     public bool TellsOfPower { get; }
@@ -74,6 +78,8 @@ internal sealed class Verdict
         var taken = IsYou(Taker) ? L.LT("table.took.you", Reason) : L.LT("table.took.name", NameOf(Taker), Reason);
         return $"{taken}. {(NextLeader != Taker ? L.LT("table.taken.swan.you") : question)}";
     }
+
+    private string Taken(string reason) => IsYou(Taker) ? L.LT("table.taken.you", reason) : L.LT("table.taken.name", NameOf(Taker), reason);
 
     private bool IsTrumpAsWitch(CardData card) => card.SpecialCardName == nameof(Witch) && card.Suit != trump && Count(nameof(Witch)) == 1;
 

@@ -57,7 +57,7 @@ internal sealed class Meanwhile : Component
         var (lead, answer) = (verdict.Plays[0], verdict.Plays[1]);
         trick.Show(
             new(lead.Card, NameOf(lead.Player)), new(answer.Card, NameOf(answer.Player)),
-            lit: (verdict.Taker == lead.Player ? 0 : 1, PlayerFigures.ColoursOf(verdict.Taker).Colour()), verdict.Words);
+            lit: (verdict.Taker == lead.Player ? 0 : 1, PlayerFigures.ColoursOf(verdict.Taker).Colour()), verdict.Lines);
     }
 
     private void ShowExchange(CardData before, CardData now) => exchange.Show(

@@ -28,6 +28,7 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
     /// <summary>Where in the hand the focus was last.</summary>
     private float focusX;
+    private bool wasInHand;
 
     [Authored]
     public TableLook Table { get; init; } = null!;
@@ -86,14 +87,21 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
             events.SelectIfAllowed(focused = card);
         if (focused is CardControl { IsInHand: true, IsUsable: true })
             focusX = XOf(focused);
+
+        // The way back down must be laid anew.
+        var isInHand = focused is CardControl { IsInHand: true };
+        hasChanged |= wasInHand && !isInHand;
+        wasInHand = isInHand;
     }
 
     /// <param name="rows">From the top down.</param>
-    private static void Link(List<List<Selectable>> rows)
+    private void Link(List<List<Selectable>> rows)
     {
         rows.RemoveAll(static row => row.Count == 0);
         foreach (var (level, row) in rows.Index())
         {
+            var below = rows.ElementAtOrDefault(level + 1);
+            var leadsBackIntoHand = below is not null && hand.Contains(below[0]) && !hand.Contains(row[0]);
             foreach (var (place, control) in row.Index())
             {
                 control.Navigation = new Navigation(NavigationMode.Explicit)
@@ -101,7 +109,7 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
                     Left = row[(place + row.Count - 1) % row.Count],
                     Right = row[(place + 1) % row.Count],
                     Up = Nearest(rows.ElementAtOrDefault(level - 1), XOf(control)),
-                    Down = Nearest(rows.ElementAtOrDefault(level + 1), XOf(control)),
+                    Down = Nearest(below, leadsBackIntoHand ? focusX : XOf(control)),
                 };
             }
         }

@@ -34,8 +34,8 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
         cue.rows = new SceneObject("Rows", active: false)
         {
             Place.Fill(),
-            Row(y: -66, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Meaning("table.keys.play")),
-            Row(y: -37, Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.largeview")),
+            Row(y: -66, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Meaning("table.keys.confirm")),
+            Row(y: -37, Arrow("previous", degrees: -90), Meaning("table.keys.more"), Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.keys.read")),
         };
         return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows };
     }
@@ -60,10 +60,17 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
         Texts.Line(letters, Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight), Alignment.Centre).At(Place.Fill()),
     };
 
-    private static SceneObject Arrow(string icon) => new("Key")
+    private static SceneObject Arrow(string icon, float degrees = 0) => new("Key")
     {
-        LayoutElement.Fixed(Height, Height), Parts.Coat(CapLook), new SceneObject("Icon") { Place.Centre(16, 16), Parts.Icon(icon, Palette.BrassLight) },
+        LayoutElement.Fixed(Height, Height), Parts.Coat(CapLook),
+        new SceneObject("Icon") { Turned(Place.Centre(16, 16), degrees), Parts.Icon(icon, Palette.BrassLight) },
     };
+
+    private static RectangleTransform Turned(RectangleTransform place, float degrees)
+    {
+        place.LocalRotation = Quaternion.FromEuler(0, 0, degrees);
+        return place;
+    }
 
     /// <summary>A button goes by its place among the four, since every maker prints something else on it.</summary>
     private static SceneObject Gamepad(Vector2 meant) => new("Gamepad")

@@ -46,7 +46,7 @@ public class ShutterTests : WatchedTableTest
         Game.RunToChoice();
         Play("K4");
         RunToHandOver();
-        Assert.That(Words, Is.EqualTo(new[] { "Over to <b>{0}", "I am <b>{0}", "<b>{1}, pass the game on. All cards stay covered until <b>{0} is here." }));
+        Assert.That(Words, Is.EqualTo(new[] { "Over to <b>{0}", "I am <b>{0}", "<b>{1}, pass the game on or look away. All cards stay covered until <b>{0} is here." }));
         Assert.That(Shutter.gameObject.GetAllBelow<Label>().Select(label => label.IsRaw), Has.All.True);
     }
 

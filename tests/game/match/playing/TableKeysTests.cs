@@ -27,6 +27,7 @@ public class TableKeysTests : PlayingTest
     [TestCase(Loser, "Right Right Left", "B1 B3 B1")]
     [TestCase(Loser, "Down Right Right Right Up", "K5 K7 M8 K5 B3")]
     [TestCase(Loser, "Up Left Left Down", "B8 M6 B8 B3")]
+    [TestCase("B3", "Left Up Down", "M8 Keep M8")]
     [TestCase("B3", "Up Up Right Down Down", "Keep M6 B3 Keep B1")]
     public void Left_and_right_go_round_a_row_and_up_and_down_reach_every_open_card(string before, string keys, string way)
     {
