@@ -23,7 +23,8 @@ internal static class TimerDial
         };
         return new SceneObject("Timer")
         {
-            Place.Centre(Size, Size, x: -22).AnchoredAt(0, 0.5f), new CanvasGroup { Alpha = 0 }, timer, timer.timerAnimator, Parts.Picture("table/timer"),
+            Place.Centre(Size, Size, x: -22).AnchoredAt(0, 0.5f), new LayoutElement { IgnoresLayout = true },
+            new CanvasGroup { Alpha = 0 }, timer, timer.timerAnimator, Parts.Picture("table/timer"),
             new SceneObject("Time") { Place.Fill(), timer.timerImage },
             new SceneObject("Marks") { Place.Fill(), Parts.Picture("table/timer-marks") },
         };

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
+using Tricks.Matches;
 using Tricks.Table;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
@@ -42,6 +43,19 @@ public sealed class PreviewsTests : WatchedTableTest
         }
         using var picture = SKBitmap.Decode(Host.TakePicture());
         Pictures.Keep($"large-view-{width}x{height}", picture);
+    }
+
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    public void The_plates_end_above_the_longest_prompt_and_below_the_key_cue(int width, int height)
+    {
+        Host.Screen.Resize(width, height, fullScreen: false);
+        StartAtChoice(Solo());
+        Settle();
+
+        var cue = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<HorizontalLayout>(includeInactive: true);
+        Assert.That(Table.PlateOf(TableSide.You).Rectangle.ScreenArea.Bottom, Is.GreaterThan(Table.Prompt.Rectangle.ScreenArea.Top));
+        Assert.That(cue.Select(static row => ((RectangleTransform)row.transform).ScreenArea.Bottom), Is.All.GreaterThan(Table.PlateOf(TableSide.Opponent).Rectangle.ScreenArea.Top));
     }
 
     [Test]
