@@ -99,6 +99,14 @@ public sealed class CommentaryTests : WatchedTableTest
     }
 
     [Test]
+    public void The_computers_new_trump_still_stands_there_when_the_player_is_asked_again()
+    {
+        BeginWith(Dealt("B10 K2 B2 B4 B6 B8 M2 M4 M8 M10 M11", "B3 K1 K4 K5 K6 K7 K8 K9 K10 K11 M1", deck: "M6 B1 K3"));
+
+        Assert.That(PromptAfter("B10"), Does.StartWith("Keys are trump now. "));
+    }
+
+    [Test]
     public void A_monarch_that_follows_has_no_caption_and_the_verdict_stays_before_the_next_lead()
     {
         BeginWith(Dealt("B9 K2 K4", "B11 K8 K10"));
