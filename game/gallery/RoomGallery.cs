@@ -61,7 +61,7 @@ internal static class RoomGallery
     public static SceneObject[] Shutter()
     {
         var shutter = ShutterLook.Build().Its(out ShutterLook look);
-        look.Show(seat: 1, "Corvin", "Mira", otherHoldsDevice: true, cards: 13);
+        look.Show(seat: 1, "Corvin", "Mira", cards: 13);
         return Screen(shutter);
     }
 

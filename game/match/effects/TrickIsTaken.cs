@@ -12,6 +12,7 @@ internal sealed class TrickIsTaken : EffectOnCard
     {
         var commentary = Finder.FindOrThrow<Commentary>();
         var verdict = commentary.Verdict = new Verdict(Card!.data!, commentary.Deed);
+        Finder.FindOrThrow<HandCover>().TurnDownFor(verdict.NextLeader);
         Tint(PlayerFigures.ColoursOf(verdict.Taker).Colour());
         if (verdict.TellsOfPower || verdict.Taker.IsLastTrick())
             Get<Animator>()!.Speed = Timing.TrickRests / Timing.NotableTrickRests;

@@ -2,8 +2,10 @@ using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
 using Stage;
+using tricks.match;
 using tricks.vesk.enums;
 using zyv.core;
+using zyv.core.match;
 using zyv.core.match.data;
 using zyv.core.match.sequence;
 
@@ -18,7 +20,8 @@ internal sealed class HandCover : Component, IOnStarted
     [Authored]
     public PileManner NearHand { get; init; } = null!;
 
-    public bool IsLifted { get => NearHand.ShowsFaces; set => NearHand.ShowsFaces = value; }
+    /// <summary>One person has the device alone.</summary>
+    public bool IsLifted { get; set => field = NearHand.ShowsFaces = value; } = true;
 
     private static bool IsDeviceShared => Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<GameOptionsData>().IsPassAndPlay;
 
@@ -28,6 +31,13 @@ internal sealed class HandCover : Component, IOnStarted
 
         // Not as an observer of the playmat: that would hear of the deal only after its first card had set out.
         Finder.FindOrThrow<ZOVMatchMessageConsumer>().SequenceGenerated += CoverBetweenRounds;
+    }
+
+    /// <summary>As soon as the table says that it is the other's turn, that one may glance at it: so the hand doesn't wait for the shutter.</summary>
+    public void TurnDownFor(EntityComponent nextPlayer)
+    {
+        if (IsDeviceShared && nextPlayer != TricksEntities.Find().GetLocalPlayer())
+            NearHand.ShowsFaces = false;
     }
 
     private void CoverIfShared()

@@ -22,7 +22,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// The hand-over at our table. The shutter closes once the last card lies, the players change seats behind it, and the near hand
-/// shows its faces only when the new holder has confirmed.
+/// shows its faces only when the new holder has confirmed. The last trick plays itself, so for that it calls both to the table.
 /// </summary>
 internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
 {
@@ -32,6 +32,8 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
     [Authored] private ShutterLook look = null!;
     [Authored] private HandCover cover = null!;
     private AccountID? newHolder;
+    private bool isForBoth;
+    private bool isConfirmed;
 
     private static TricksEntities Mirror => TricksEntities.Find();
 
@@ -39,7 +41,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
     public Button Confirmation => look.Confirmation;
 
     /// <summary>No longer once it opens, though the button keeps its look until it has gone.</summary>
-    public bool AwaitsConfirmation => Confirmation.IsUsable && !cover.IsLifted;
+    public bool AwaitsConfirmation => Confirmation.IsUsable && !isConfirmed;
 
     public static SceneObject Build(TricksPlayersController seats)
     {
@@ -64,36 +66,48 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
 
     public override IEnumerator Show(string name, AccountID accountID)
     {
-        if (IsNeedless(accountID))
+        var wasForBoth = isForBoth;
+        isForBoth = Mirror.Playmat!.IsLastTrick();
+        if (isForBoth ? wasForBoth : IsNeedless(accountID))
             yield break;
 
-        newHolder = accountID;
+        newHolder = isForBoth ? Mirror.GetLocalPlayerAccountID() : accountID;
+        cover.TurnDownFor(Mirror.PlayersByAccountID[accountID]);
         yield return UntilCardsLie();
         if (!Clock.SkipsAnimations)
             yield return Wait.Seconds(Timing.TableRestsBeforeShutter);
 
         var previews = Finder.FindOrThrow<WylManager>();
         previews.DisableWyl(this);
-        Confirmation.Interactable = false;
+        Confirmation.Interactable = isConfirmed = false;
         look.Meanwhile.Show(hasPlayed: cover.IsLifted);
         yield return base.Show(name, accountID);
         previews.EnableWyl(this);
+        if (isForBoth && !Clock.SkipsAnimations)
+            yield return Wait.Seconds(Timing.LastLeadRests);
     }
 
     public override void Hide()
     {
         if (!AwaitsConfirmation)
             return;
-        cover.IsLifted = true;
+        isConfirmed = true;
+        cover.IsLifted = !isForBoth;
         DoubleClickGuard.HoldKeys();
         base.Hide();
     }
 
     protected override void setTurnText(string name)
     {
+        if (isForBoth)
+        {
+            look.ShowForBoth(leadersSeat: Mirror.Players[0].IsLeader() ? 0 : 1);
+            return;
+        }
+
         var seat = Mirror.GetPlayerIndexForAccountID(newHolder);
         var (player, other) = (Mirror.Players[seat].GetOne<PlayerData>(), Mirror.Players[1 - seat].GetOne<PlayerData>());
-        look.Show(seat, name, other.Name, otherHoldsDevice: cover.IsLifted && Mirror.GetLocalPlayerAccountID() != newHolder, player.Hand.Children.Count);
+        look.Show(seat, name, other.Name, player.Hand.Children.Count);
     }
 
     protected override IEnumerator show()
@@ -111,11 +125,15 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
     }
 
     /// <summary>
-    /// A last card plays itself, so its player needs no device, and the round ends without a break. While both hands are covered,
-    /// somebody must take the device in any case.
+    /// Whoever takes the last trick needs no device, nor does a player whose only card gives itself as a gift. After a deal or a
+    /// break, somebody must take it in any case.
     /// </summary>
-    private bool IsNeedless(AccountID next) => cover.IsLifted
-        && (next == Mirror.GetLocalPlayerAccountID() || Mirror.PlayersByAccountID[next].GetOne<PlayerData>().Hand.Children.Count <= 1);
+    private bool IsNeedless(AccountID next) => Mirror.PlayersByAccountID[next].GetOne<PlayerData>().Hand.Children.Count switch
+    {
+        0 => true,
+        1 => cover.IsLifted,
+        _ => cover.IsLifted && next == Mirror.GetLocalPlayerAccountID(),
+    };
 
     private static IEnumerator UntilCardsLie()
     {

@@ -50,15 +50,26 @@ internal sealed class ShutterLook : Component
     /// <param name="seat">Of the player who is to take the device.</param>
     /// <param name="player">That player's name.</param>
     /// <param name="other">The name of the one who must not look.</param>
-    /// <param name="otherHoldsDevice">False after a deal or a break, when both are looking.</param>
     /// <param name="cards">In the hand that waits.</param>
-    public void Show(int seat, string player, string other, bool otherHoldsDevice, int cards)
+    public void Show(int seat, string player, string other, int cards)
     {
         medallion.Sprite = PlayerFigures.Medallion(seat);
         title.Text = L.LT("handover.title", player);
         confirmationWords.Text = L.LT("handover.confirm", player);
-        note.Text = L.LT(otherHoldsDevice ? "handover.note" : "handover.lookaway", other, player);
+        note.Text = L.LT("handover.lookaway", other, player);
+        ShowBacks(cards);
+    }
 
+    /// <summary>Before the last trick, when no hand will be uncovered.</summary>
+    public void ShowForBoth(int leadersSeat)
+    {
+        medallion.Sprite = PlayerFigures.Medallion(leadersSeat);
+        (title.Text, confirmationWords.Text, note.Text) = (L.LT("handover.both.title"), L.LT("handover.both.confirm"), L.LT("handover.both.note"));
+        ShowBacks(0);
+    }
+
+    private void ShowBacks(int cards)
+    {
         var shown = Math.Min(cards, MostCards);
         foreach (var (place, card) in fan.Children.Index())
         {

@@ -53,18 +53,21 @@ internal sealed class PileTarget : DropTarget
         });
     }
 
+    /// <summary>What becomes of the card that a power asks for. None for any other kind of choice.</summary>
+    public static string? WordFor(string? kind) => kind switch
+    {
+        TricksPickerKinds.MayExchangeWithDecree => L.LT("table.drop.exchange"),
+        TricksPickerKinds.ChooseGiftForOther => L.LT("table.drop.give"),
+        TricksPickerKinds.ReturnCardToDeckBottom => L.LT("table.drop.putunder"),
+        _ => null,
+    };
+
     protected override void Show(PlaceState state, bool isCardInTheAir)
     {
         outline.gameObject.IsActive = state != PlaceState.Empty;
         var isLit = state == PlaceState.CardOverIt;
         (outline.Look, tag.enabled) = (isLit ? Filled : Waiting, isLit);
         star.Colour = word.Colour = isLit ? Palette.Ink : Palette.BrassLight;
-        word.Text = Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice?.Kind switch
-        {
-            TricksPickerKinds.MayExchangeWithDecree => L.LT("table.drop.exchange"),
-            TricksPickerKinds.ChooseGiftForOther => L.LT("table.drop.give"),
-            TricksPickerKinds.ReturnCardToDeckBottom => L.LT("table.drop.putunder"),
-            _ => word.Text,
-        };
+        word.Text = WordFor(Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice?.Kind) ?? word.Text;
     }
 }

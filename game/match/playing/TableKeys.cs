@@ -28,7 +28,9 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
     /// <summary>Where in the hand the focus was last.</summary>
     private float focusX;
-    private bool wasInHand;
+
+    /// <summary>Up and down lead back to it: the card that had the focus last, of those on offer if there are any.</summary>
+    private Selectable? home;
 
     [Authored]
     public TableLook Table { get; init; } = null!;
@@ -85,13 +87,12 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         owesFocus = false;
         if (wanted is not null && !wanted.Contains(focused!) && Nearest(wanted, focusX) is { } card)
             events.SelectIfAllowed(focused = card);
-        if (focused is CardControl { IsInHand: true, IsUsable: true })
-            focusX = XOf(focused);
+        if (focused is not CardControl { IsInHand: true, IsUsable: true })
+            return;
 
-        // The way back down must be laid anew.
-        var isInHand = focused is CardControl { IsInHand: true };
-        hasChanged |= wasInHand && !isInHand;
-        wasInHand = isInHand;
+        focusX = XOf(focused);
+        if (focused != home && (offered.Count == 0 || offered.Contains(focused)))
+            (home, hasChanged) = (focused, true);
     }
 
     /// <param name="rows">From the top down.</param>
@@ -100,20 +101,20 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         rows.RemoveAll(static row => row.Count == 0);
         foreach (var (level, row) in rows.Index())
         {
-            var below = rows.ElementAtOrDefault(level + 1);
-            var leadsBackIntoHand = below is not null && hand.Contains(below[0]) && !hand.Contains(row[0]);
             foreach (var (place, control) in row.Index())
             {
                 control.Navigation = new Navigation(NavigationMode.Explicit)
                 {
                     Left = row[(place + row.Count - 1) % row.Count],
                     Right = row[(place + 1) % row.Count],
-                    Up = Nearest(rows.ElementAtOrDefault(level - 1), XOf(control)),
-                    Down = Nearest(below, leadsBackIntoHand ? focusX : XOf(control)),
+                    Up = WayInto(rows.ElementAtOrDefault(level - 1), control),
+                    Down = WayInto(rows.ElementAtOrDefault(level + 1), control),
                 };
             }
         }
     }
+
+    private Selectable? WayInto(List<Selectable>? row, Selectable from) => row?.Contains(home!) == true ? home : Nearest(row, XOf(from));
 
     private static Selectable? Nearest(List<Selectable>? row, float x) => row?.MinBy(control => MathF.Abs(XOf(control) - x));
 

@@ -1,3 +1,4 @@
+using ravirorade.match.selection;
 using ravirorade.wyl;
 using Stage;
 using Stage.Events;
@@ -6,6 +7,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
 using Tricks.Table;
+using tricks.vesk;
 using Vesk.utils.localization;
 using zyv.core;
 
@@ -20,11 +22,20 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
     private const float Height = 24;
     private const float ButtonSize = 9;
 
+    /// <summary>The opacity of a key that would do nothing.</summary>
+    private const float Idle = 0.45f;
+
     private static readonly PanelLook CapLook = Paints.Lined(Palette.Lacquer, 6, Paints.Line(Palette.Brass, 1.4f));
 
     [Authored] private SlimScores scores = null!;
     [Authored] private SceneObject rows = null!;
     [Authored] private SceneObject[] gamepads = [];
+    [Authored] private CanvasGroup enter = new();
+    [Authored] private Label enterMeans = null!;
+    [Authored] private Label upMeans = null!;
+    private (CardControl? Card, ulong Choice) told;
+
+    private ZOVSelectionResponder Responder => field ??= Finder.FindOrThrow<ZOVSelectionResponder>();
 
     private WylManager Previews => field ??= Finder.FindOrThrow<WylManager>();
 
@@ -34,25 +45,44 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
         cue.rows = new SceneObject("Rows", active: false)
         {
             Place.Fill(),
-            Row(y: -66, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Meaning("table.keys.confirm")),
-            Row(y: -37, Arrow("previous", degrees: -90), Meaning("table.keys.more"), Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.keys.read")),
+            Row(y: -66, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), new SceneObject("Enter")
+            {
+                InLine(), cue.enter, Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Words("").Its(out cue.enterMeans),
+            }),
+            Row(y: -37, Arrow("next", degrees: 90), Words("").Its(out cue.upMeans), Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.keys.read")),
         };
         return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows };
     }
 
     public void AfterEveryFrame()
     {
-        rows.IsActive = EventSystem.Current?.Selected?.Get<CardControl>() is { Card.Look.HasFocus: true } && Previews.IsWylEnabled && !scores.IsInSight;
+        var card = EventSystem.Current?.Selected?.Get<CardControl>();
+        rows.IsActive = card is { Card.Look.HasFocus: true } && Previews.IsWylEnabled && !scores.IsInSight;
         foreach (var gamepad in gamepads)
             gamepad.IsActive = Gamepads.Names.Count > 0;
+        if (rows.IsActive && told != (card, Responder.Version))
+            Tell(card!);
+    }
+
+    private void Tell(CardControl card)
+    {
+        told = (card, Responder.Version);
+        var kind = Responder.CurrentChoice?.Kind;
+        enter.Alpha = card.IsOffered ? 1 : Idle;
+        enterMeans.Text = PileTarget.WordFor(kind) ?? L.LT("table.keys.play");
+        upMeans.Text = L.LT(!card.IsInHand ? "table.keys.buttons" : kind == TricksPickerKinds.MayExchangeWithDecree ? "table.keepdecree" : "table.keys.table");
     }
 
     private static SceneObject Row(float y, params SceneObject[] content) => new("Row")
     {
-        Place.Top(0, y, 0, Height), new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Spacing = 6, Alignment = Alignment.Centre }, content,
+        Place.Top(0, y, 0, Height), new ContentFitter { Width = Fit.Preferred }, InLine(), content,
     };
 
-    private static SceneObject Meaning(string key) => Texts.Line(key, Letters.Note.In(Palette.QuietOnLacquer)).Localized();
+    private static HorizontalLayout InLine() => new() { Spacing = 6, Alignment = Alignment.Centre };
+
+    private static SceneObject Meaning(string key) => Words(key).Localized();
+
+    private static SceneObject Words(string text) => Texts.Line(text, Letters.Note.In(Palette.QuietOnLacquer));
 
     private static SceneObject Cap(string letters, float width) => new("Key")
     {

@@ -114,11 +114,11 @@ internal sealed class CardLook : Component
         {
             CardState.Chosen => ChosenHalo,
 
-            // It can't rise, and the ring alone looks like its own white edge.
-            _ when HasFocus && LiesFlat => FocusHalo,
+            // The ring alone looks like its own white edge, or like the rim of a playable neighbour.
+            _ when HasFocus => FocusHalo,
             CardState.NotPlayable => null,
             _ when IsHovered => HoveredHalo,
-            CardState.Playable or CardState.Lit when !HasFocus => PlayableHalo,
+            CardState.Playable or CardState.Lit => PlayableHalo,
             _ => null,
         };
         Rise(State switch

@@ -29,7 +29,6 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     [Authored] private Label goal = null!;
     [Authored] private Label onwards = null!;
     [Authored] private SceneObject treasuresNote = null!;
-    [Authored] private Label forBoth = null!;
     private Tween? step;
     private bool isHurried;
 
@@ -58,10 +57,6 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         treasuresNote.IsActive = own.ForTreasures.gameObject.IsActive = opponents.ForTreasures.gameObject.IsActive = player.Setup().HasTreasures();
         tally.Prepare(EntryOf(player).tricksWon, EntryOf(opponent).tricksWon);
 
-        // The last hand-over was left out, so one of the two is still looking away.
-        if (gameOptionsData is { IsPassAndPlay: true })
-            (forBoth.IsRaw, forBoth.Text) = (true, L.LT("match.endofround.forboth", entities.GetOpponentPlayer().GetOne<PlayerData>().Name));
-
         DoubleClickGuard.HoldKeys();
         isHurried = Clock.SkipsAnimations;
         StartRoutine(Tell());
@@ -87,7 +82,6 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
             Note("", y: 478).Sized(124).Its(out summary.goal),
             RoundSide.Build(TableSide.You).Its(out summary.own),
             RoundSide.Build(TableSide.Opponent).Its(out summary.opponents),
-            new SceneObject("For both") { Place.BottomLeft(40, 39, 270, 30), (summary.forBoth = Texts.Fitted("", Letters.Text(17, FontWeight.SemiBold).In(Palette.QuietInk))) },
             Buttons.Brass("", next).Named("Next").At(Place.Bottom(0, 26, 220, 56)).Its(out summary.onwards),
         };
 

@@ -46,7 +46,7 @@ public class ShutterTests : WatchedTableTest
         Game.RunToChoice();
         Play("K4");
         RunToHandOver();
-        Assert.That(Words, Is.EqualTo(new[] { "Over to <b>{0}", "I am <b>{0}", "<b>{1}, pass the game on or look away. All cards stay covered until <b>{0} is here." }));
+        Assert.That(Words, Is.EqualTo(new[] { "Over to <b>{0}", "I am <b>{0}", "<b>{1}, please look away. All cards stay covered until <b>{0} is ready." }));
         Assert.That(Shutter.gameObject.GetAllBelow<Label>().Select(label => label.IsRaw), Has.All.True);
     }
 
@@ -67,17 +67,48 @@ public class ShutterTests : WatchedTableTest
         }
     }
 
-    [Test]
-    public void The_last_trick_is_played_out_without_it()
+    [TestCase("K2", "Ann takes it")]
+    [TestCase("K8", "Bob takes it")]
+    public void It_calls_both_back_once_for_the_last_trick_and_tells_the_one_before(string answer, string verdict)
     {
-        StartAtChoice(TricksTable.Deal("K4 B8", "K2 B4", matchType: "PassAndPlay"));
+        var onlooker = Onlooker.Of(Game);
+        Game.Start(TricksTable.Deal("K4 B8", $"{answer} B4", matchType: "PassAndPlay"));
+        var player = new InputPlayer(Game, Means.Keys);
+        foreach (var card in new[] { "K4", answer })
+        {
+            player.RunToChoice();
+            Play(card);
+        }
+
+        RunToHandOver();
+        Assert.That(Words, Has.One.EqualTo("Both may look now").And.One.StartsWith(verdict));
+        Assert.That(Card("B8").parent, Is.SameAs(Seats.opponentPlayer.handView));
+        Host.Screen.Resize(1024, 640, fullScreen: false);
+        Host.RunFrames(3);
+        using var picture = SKBitmap.Decode(Host.TakePicture());
+        Pictures.Keep("hand-over-both", picture);
+
+        player.ConfirmHandOver();
+        Game.RunUntil(() => Game.HandOver is not null || Game.Prompts.Any());
+        Assert.That(Game.HandOver, Is.Null);
+        Assert.That(onlooker.Leaks, Is.Empty);
+    }
+
+    [TestCase("K2", true)]
+    [TestCase("K8", false)]
+    [TestCase("K1", false)]
+    public void A_hand_lies_face_down_as_soon_as_the_verdict_gives_the_lead_to_the_other(string answer, bool isCovered)
+    {
+        StartAtChoice(TricksTable.Deal("K4 B8 B2", $"{answer} B4 M2", matchType: "PassAndPlay"));
         Play("K4");
         Game.RunToChoice();
-        Play("K2");
+        Animate();
+        Settle();
+        Play(answer);
 
-        Game.RunUntil(() => Game.HandOver is not null || Game.Prompts.Any());
+        Game.RunUntil(() => Scenes.Find<Commentary>()!.Verdict is not null);
 
-        Assert.That(Game.HandOver, Is.Null);
+        Assert.That(Card("B4").Look.IsCovered, Is.EqualTo(isCovered));
     }
 
     [Test]
@@ -171,10 +202,11 @@ public class ShutterTests : WatchedTableTest
         Play("B8");
         Game.RunToChoice();
         Play("B4");
+        RunToHandOver();
+        Host.Click(Game.HandOver!);
         Game.RunUntil(() => Scenes.Find<RoundSummary>() is not null);
         Host.RunSeconds(1);
         Assert.That(Scenes.Find<RoundSummary>()!.localPlayerName.Text, Is.EqualTo("Ann"));
-        Assert.That(Scenes.Find<RoundSummary>()!.gameObject.GetAllBelow<Label>().Select(label => label.Text), Has.One.EqualTo("Let Ann see this too"));
         Keep("summary");
 
         static Sprite? MarkOf(Component piece) => piece.GetBelow<Image>(includeInactive: true)!.Sprite;

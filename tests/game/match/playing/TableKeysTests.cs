@@ -28,6 +28,7 @@ public class TableKeysTests : PlayingTest
     [TestCase(Loser, "Down Right Right Right Up", "K5 K7 M8 K5 B3")]
     [TestCase(Loser, "Up Left Left Down", "B8 M6 B8 B3")]
     [TestCase("B3", "Left Up Down", "M8 Keep M8")]
+    [TestCase(Loser, "Left Up Down Down Right Right Up", "B1 B8 B1 K5 K7 M8 B1")]
     [TestCase("B3", "Up Up Right Down Down", "Keep M6 B3 Keep B1")]
     public void Left_and_right_go_round_a_row_and_up_and_down_reach_every_open_card(string before, string keys, string way)
     {
@@ -41,6 +42,20 @@ public class TableKeysTests : PlayingTest
             return Focus!.Split(' ')[0];
         });
         Assert.That(string.Join(' ', passed), Is.EqualTo(way));
+    }
+
+    [TestCase(Loser, "B3", "Play", "Table")]
+    [TestCase("B3", "K5", "Exchange", "Keep the decree")]
+    [TestCase("K5", "B3", "Put under", "Table")]
+    public void The_cue_says_what_enter_and_up_will_do(string before, string focus, string enter, string up)
+    {
+        Play(before);
+        Steering.Focus(Card(focus));
+        Host.RunSeconds(0.5f);
+
+        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Stage.UI.Label>().Select(label => label.Text);
+        Assert.That(words, Is.EqualTo(new[] { "Choose", "Enter", enter, up, "V", "Read card" }));
+        KeepPicture($"cue-{before}");
     }
 
     [Test]
