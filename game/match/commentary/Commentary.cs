@@ -97,9 +97,9 @@ internal sealed class Commentary : Observer
 
     private static string LastTrick()
     {
-        // No hand-over comes before it, so one of the two is still looking away.
+        // Both are looking, and both hands are covered.
         if (MatchOptions.TryFind() is { IsPassAndPlay: true })
-            return L.LT("table.lasttrick.two");
+            return L.LT("table.lasttrick");
 
         var player = TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>();
         var hasWoodcutter = Holds(player.Hand, nameof(Woodcutter)) || Holds(player.PlayArea, nameof(Woodcutter));

@@ -145,16 +145,13 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(times["You take it: higher Key"], Is.GreaterThan(Timing.NotableTrickRests));
     }
 
-    [TestCase(1, "Last trick: your Woodcutter's draw goes straight back")]
-    [TestCase(2, "Both may look now: the last trick plays itself")]
-    public void The_last_trick_says_what_would_surprise(int people, string remark)
+    [Test]
+    public void The_last_trick_says_what_becomes_of_a_Woodcutters_draw()
     {
-        BeginWith(people == 1 ? Dealt("B10 K5", "B4 K2", deck: "M6 M2") : TricksTable.Deal("B10 K8", "B4 K2", "M6", people, matchType: "PassAndPlay"));
-        if (people == 2)
-            PromptAfter("B10");
-        Play(people == 1 ? "B10" : "B4");
+        BeginWith(Dealt("B10 K5", "B4 K2", deck: "M6 M2"));
+        Play("B10");
 
-        Assert.That(TimesOfAllSaidUntil(() => Game.Prompts.Any())[remark], Is.GreaterThan(1.3));
+        Assert.That(TimesOfAllSaidUntil(() => Game.Prompts.Any())["Last trick: your Woodcutter's draw goes straight back"], Is.GreaterThan(1.3));
     }
 
     [TestCase(1024, 640)]
