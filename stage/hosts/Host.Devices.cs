@@ -13,6 +13,8 @@ public abstract partial class Host
     internal void UpdateDevices()
     {
         ReadDevices();
+        if (deviceEvents.Count > 0)
+            Stillness.Disturb();
         Devices.Take(deviceEvents);
     }
 }

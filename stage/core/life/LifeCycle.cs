@@ -124,6 +124,7 @@ internal sealed class LifeCycle(Arrivals arrivals)
 
     private void Activate(Component component)
     {
+        Stillness.Disturb();
         component.Life |= LifeFlags.Activated;
         if (component.Traits.JoinsFrame)
             arrivals.Add(component);
@@ -133,6 +134,7 @@ internal sealed class LifeCycle(Arrivals arrivals)
 
     private static void Deactivate(Component component)
     {
+        Stillness.Disturb();
         component.Life &= ~(LifeFlags.Activated | LifeFlags.InFrame);
         if (component.Traits.Deactivated)
             Callback.Run(component, static component => ((IOnDeactivated)component).OnDeactivated());

@@ -14,6 +14,7 @@ internal sealed class ComponentIndex
 
     public void Add(Component component)
     {
+        Stillness.Disturb();
         var type = component.Traits.Type;
         if (!byClass.TryGetValue(type, out var list))
         {
@@ -28,7 +29,11 @@ internal sealed class ComponentIndex
     }
 
     /// <summary>To call when the component is destroyed.</summary>
-    public void Remove(Component component) => byClass[component.Traits.Type].ForgetOneDestroyed();
+    public void Remove(Component component)
+    {
+        Stillness.Disturb();
+        byClass[component.Traits.Type].ForgetOneDestroyed();
+    }
 
     /// <summary>To call when a scene has ended: one destroyed component is enough to keep all of it in memory.</summary>
     public void ForgetAllDestroyed()

@@ -46,6 +46,7 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
         {
             if (tag == value)
                 return;
+            Stillness.Disturb();
             World?.Tags.Remove(this);
             tag = value;
             World?.Tags.Add(this);
@@ -63,6 +64,7 @@ public sealed partial class SceneObject : LiveObject, IEnumerable
             if (field == value)
                 return;
             field = value;
+            Stillness.Disturb();
             transform?.RedrawIfSeen();
         }
     }

@@ -169,6 +169,7 @@ public partial class Transform
 
     private void MarkMoved()
     {
+        Stillness.Disturb();
         if (worldIsStale)
             return;
 

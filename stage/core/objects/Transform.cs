@@ -32,6 +32,7 @@ public partial class Transform : Component
                 return;
             siblings.Remove(this);
             siblings.Insert(newIndex, this);
+            Stillness.Disturb();
             RedrawIfAnythingIsSeen();
             Parent?.TellChildrenChanged();
         }

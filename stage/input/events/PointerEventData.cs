@@ -75,5 +75,10 @@ public sealed class PointerEventData(int id = PointerEventData.MouseId) : EventD
     /// <summary>Unscaled time of the last press.</summary>
     public float ClickTime { get; set; }
 
+    /// <summary>Where <see cref="Hit"/> was found.</summary>
+    internal Vector2 CastAt { get; set; }
+
+    internal Stillness SinceCast { get; } = new();
+
     public override string ToString() => $"pointer {Id} at {Position} over {Hit.Target?.Name ?? "nothing"}, pressing {Pressed?.Name ?? "nothing"}";
 }

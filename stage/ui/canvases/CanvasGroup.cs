@@ -36,7 +36,7 @@ public sealed class CanvasGroup : Component, IOnActivated, IOnDeactivated
 
     /// <summary>Without it, pointers go through to what lies behind.</summary>
     [Authored]
-    public bool BlocksRays { get; set; } = true;
+    public bool BlocksRays { get; set => Stillness.Change(ref field, value); } = true;
 
     /// <summary>Whether every group on and above it is interactable.</summary>
     public static bool AllowsInteraction(Transform? place) => !AnyAbove(place, static group => !group.Interactable);

@@ -12,7 +12,7 @@ public abstract class Graphic : Element, IVisible, IOnStarted, IOnActivated, IOn
 
     /// <summary>Without it, pointers go through to what lies behind.</summary>
     [Authored]
-    public bool BlocksRays { get; set; } = true;
+    public bool BlocksRays { get; set => Stillness.Change(ref field, value); } = true;
 
     public float Alpha
     {

@@ -10,6 +10,7 @@ internal sealed class LayoutQueue
 
     private readonly List<Canvas> canvases = [];
     private readonly List<RectangleTransform> resized = [];
+    private readonly Stillness sinceFitting = new();
     private List<RectangleTransform> stale = [];
     private List<RectangleTransform> batch = [];
     private RectangleTransform? topAtWork;
@@ -40,6 +41,8 @@ internal sealed class LayoutQueue
 
     public void FitCanvases()
     {
+        if (canvases.Count == 0 || !sinceFitting.WasDisturbed())
+            return;
         for (var i = 0; i < canvases.Count; i++)
             canvases[i].FitToScreen();
     }

@@ -20,6 +20,7 @@ public abstract class Element : Component
     /// <summary>Asks for a new picture, unless it can't be seen anyway.</summary>
     protected internal void Repaint()
     {
+        Stillness.Disturb();
         if (!Redraw.IsRequested && Life.HasFlag(LifeFlags.Activated) && !CanvasGroup.Hides(transform))
             Redraw.Request();
     }

@@ -165,6 +165,7 @@ public sealed partial class RectangleTransform : Transform
             return;
 
         area = newArea;
+        Stillness.Disturb();
         for (var i = 0; i < ChildList.Count; i++)
             ChildList[i].FollowParent();
         AnnounceResize();

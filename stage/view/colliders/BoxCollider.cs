@@ -10,11 +10,11 @@ public sealed class BoxCollider : Component
 
     /// <summary>In the object's own space.</summary>
     [Authored]
-    public Vector3 Centre { get; set; }
+    public Vector3 Centre { get; set => Stillness.Change(ref field, value); }
 
     /// <summary>In the object's own space. A card may have the thickness 0.</summary>
     [Authored]
-    public Vector3 Size { get; set; } = Vector3.One;
+    public Vector3 Size { get; set => Stillness.Change(ref field, value); } = Vector3.One;
 
     /// <summary>The upright box of the world that holds it.</summary>
     public Bounds Bounds => new Bounds(Centre, Size).TransformedBy(transform.LocalToWorld);

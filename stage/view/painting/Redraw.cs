@@ -12,7 +12,11 @@ public static class Redraw
 
     internal static int TimesForgotten { get; private set; }
 
-    public static void Request() => isRequested = true;
+    public static void Request()
+    {
+        isRequested = true;
+        Stillness.Disturb();
+    }
 
     /// <summary>Asks for a picture, after which the pixels kept for earlier ones are given back: for the end of a motion that won't come again.</summary>
     public static void RequestAndForgetEarlier()

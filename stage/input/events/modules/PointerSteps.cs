@@ -8,13 +8,14 @@ public static class PointerSteps
 {
     private const float DoubleClickSeconds = 0.3f;
 
-    /// <summary>Finds what lies at the new place; nobody is told yet.</summary>
+    /// <summary>Finds what lies at the new place; nobody is told yet. While pointer and scene rest, the last hit stands.</summary>
     public static void MoveTo(this PointerEventData pointer, Vector2 position)
     {
         pointer.IsUsed = false;
         pointer.Delta = position - pointer.Position;
         pointer.Position = position;
-        pointer.Hit = RayCasters.Topmost(position);
+        if (pointer.SinceCast.WasDisturbed() || !position.Equals(pointer.CastAt))
+            (pointer.Hit, pointer.CastAt) = (RayCasters.Topmost(position), position);
     }
 
     /// <summary>Never changes the selection: controls select themselves.</summary>

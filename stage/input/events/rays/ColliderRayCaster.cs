@@ -7,7 +7,7 @@ public sealed class ColliderRayCaster : RayCaster
 
     /// <summary>One bit for each layer that counts, of those that the camera sees.</summary>
     [Authored]
-    public int LayerMask { get; set; } = Layers.All;
+    public int LayerMask { get; set => Stillness.Change(ref field, value); } = Layers.All;
 
     public override void Cast(Vector2 screenPoint, List<PointerHit> hits)
     {

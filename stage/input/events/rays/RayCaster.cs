@@ -3,7 +3,7 @@ namespace Stage.Events;
 /// <summary>Makes things touchable: a scene puts one on each canvas and camera whose objects are to hear pointers.</summary>
 public abstract class RayCaster : Component
 {
-    /// <summary>Appends what it finds at that point of the screen.</summary>
+    /// <summary>Appends what it finds at that point of the screen. A resting pointer asks again only when the <see cref="Stillness"/> was disturbed.</summary>
     public abstract void Cast(Vector2 screenPoint, List<PointerHit> hits);
 }
 
