@@ -89,6 +89,8 @@ public sealed class BackgroundMusicTests
 
         foreach (var item in SoundController.Current!.Bank.Items)
         {
+            // A sound may yield to one that has only just begun.
+            game.Host.RunSeconds(1);
             var sound = GameSounds.Play(item.Name)!;
             game.Host.RunSeconds(item.FadeIn);
             var isMusic = item.Name is GameSounds.MenuMusic or GameSounds.TableMusic;
