@@ -12,7 +12,8 @@ namespace Tricks.Matches;
 /// <summary>
 /// The table's input context: its open cards, and all controls that lie below the table. They stand in rows, which left and right
 /// go round, and up and down lead through: the corner's buttons, the cards on the table, the way to decline, the cards on offer, and
-/// the rest of the hand. An offer brings the focus to one of its cards, and a card that is played leaves it in the hand.
+/// the rest of the hand. An offer brings the focus to one of its cards, in a hand that has just opened to the first, and a card that
+/// is played leaves it in the hand. While no hand is open, nothing has the focus.
 /// </summary>
 internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFrame
 {
@@ -25,6 +26,12 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
     /// <summary>Kept until keys are there to take it: the player may be pointing, or reading a dialog.</summary>
     private bool owesFocus;
+
+    /// <summary>No offer has had the focus since the hand was dealt or uncovered.</summary>
+    private bool isHandNew = true;
+
+    /// <summary>The card that a lesson wants looked at. It gets the focus once.</summary>
+    private Selectable? pointedAt;
 
     /// <summary>Where in the hand the focus was last.</summary>
     private float focusX;
@@ -68,18 +75,24 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         offered = hand.FindAll(static card => ((CardControl)card).IsOffered);
         List<Selectable> decline = DeclineButton.IsUsable ? [DeclineButton] : [];
         var corner = usable.Except(decline).Where(control => control is not CardControl && control.transform.IsAtOrBelow(Table.transform)).ToList();
+        List<Selectable> onTable = [.. cards[false]];
 
-        // Between two rounds the focus would fall there, and a key that was meant for the summary would press a button.
+        // The focus would fall there: the decree would outshine the trick, and a key that was meant for the summary would press a button.
         if (hand.Count == 0)
-            corner.Clear();
+            (corner, onTable, isHandNew) = ([], [], true);
 
-        Link([corner, [.. cards[false]], decline, offered, [.. hand.Except(offered)]]);
-        reachable = [.. hand, .. decline, .. cards[false], .. corner];
+        Link([corner, onTable, decline, offered, [.. hand.Except(offered)]]);
+        reachable = [.. hand, .. decline, .. onTable, .. corner];
         createdContext?.UpdateAvailableSelectables(reachable);
     }
 
     private void KeepFocus(EventSystem events)
     {
+        if (TakeStart() is { } start)
+            events.SelectIfAllowed(start);
+        else if (reachable.Count == 0 && events.Selected?.Get<CardControl>() is not null)
+            events.Select(null);
+
         var focused = events.Selected?.Get<Selectable>();
         var wanted = offered.Count > 0 && (owesFocus || focused is not { IsUsable: true }) ? offered
             : focused is not { IsUsable: true } ? hand
@@ -93,6 +106,21 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         focusX = XOf(focused);
         if (focused != home && (offered.Count == 0 || offered.Contains(focused)))
             (home, hasChanged) = (focused, true);
+    }
+
+    /// <summary>The card that the focus goes to now, wherever it was.</summary>
+    private Selectable? TakeStart()
+    {
+        if (offered.Count == 0)
+        {
+            var before = pointedAt;
+            pointedAt = hand.Find(static card => ((CardControl)card).Card.Hints.IsPointedAt);
+            return pointedAt != before ? pointedAt : null;
+        }
+
+        var first = isHandNew ? offered[0] : null;
+        isHandNew = false;
+        return first;
     }
 
     /// <param name="rows">From the top down.</param>

@@ -15,7 +15,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// Names the keys of the table while the focus is on a card, and the gamepad's buttons if there is one. It stands above the plates,
-/// and leaves that room to their slim form.
+/// and leaves that room to their slim form: while a card is read, only the way back is named, beside the large view.
 /// </summary>
 internal sealed class KeyCue : Component, IAfterEveryFrame
 {
@@ -29,6 +29,7 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     [Authored] private SlimScores scores = null!;
     [Authored] private SceneObject rows = null!;
+    [Authored] private SceneObject wayBack = null!;
     [Authored] private SceneObject[] gamepads = [];
     [Authored] private CanvasGroup enter = new();
     [Authored] private Label enterMeans = null!;
@@ -41,7 +42,7 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     public static SceneObject Build(SlimScores scores)
     {
-        var cue = new KeyCue { scores = scores, gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up)] };
+        var cue = new KeyCue { scores = scores, gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up), Gamepad(Vector2.Up)] };
         cue.rows = new SceneObject("Rows", active: false)
         {
             Place.Fill(),
@@ -51,13 +52,21 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
             }),
             Row(y: -37, Arrow("next", degrees: 90), Words("").Its(out cue.upMeans), Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.keys.read")),
         };
-        return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows };
+
+        var besideCard = Place.Top(-LargeCard.Size.X / 2 - 12, 6, 0, Height);
+        besideCard.Pivot = Vector2.One;
+        cue.wayBack = new SceneObject("Way back", active: false)
+        {
+            besideCard, new ContentFitter { Width = Fit.Preferred }, InLine(), Cap($"{Key.V}", Height), cue.gamepads[2], Meaning("table.keys.close"),
+        };
+        return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows, cue.wayBack };
     }
 
     public void AfterEveryFrame()
     {
         var card = EventSystem.Current?.Selected?.Get<CardControl>();
         rows.IsActive = card is { Card.Look.HasFocus: true } && Previews.IsWylEnabled && !scores.IsInSight;
+        wayBack.IsActive = card is { Card.Look.HasFocus: true } && card.Get<CardPreview>()!.WylActive;
         foreach (var gamepad in gamepads)
             gamepad.IsActive = Gamepads.Names.Count > 0;
         if (rows.IsActive && told != (card, Responder.Version))

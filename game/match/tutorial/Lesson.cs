@@ -54,7 +54,8 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.postdeal.3" => new("lesson.trick", Stand: Stand.Middle),
         "tutorial1.t1lead" => new("lesson.trick", Lit.Plates, Stand.Middle),
 
-        "tutorial1.t1follow.1" or "tutorial1.t1follow.2" => new("lesson.follow", Lit.Trick),
+        "tutorial1.t1follow.1" => new("lesson.follow", Lit.Trick),
+        "tutorial1.t1follow.2" => new("lesson.follow", Lit.Trick | Lit.Hand),
         "tutorial1.t1end.1" => new("lesson.taken", Lit.Trick),
         "tutorial1.t1end.2" => new("lesson.ring", Stand: Stand.Left),
         "tutorial1.t1end.3" => new("lesson.victorious", Stand: Stand.Left),
@@ -67,7 +68,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t2lead.4" => new("cards.swan.name"),
         "tutorial1.t2end" => new("cards.swan.name", Lit.Trick),
 
-        "tutorial1.t3lead.1" or "tutorial1.t3lead.2" => new("cards.woodcutter.name", Lit.Deck),
+        "tutorial1.t3lead.1" or "tutorial1.t3lead.2" => new("cards.woodcutter.name", Lit.Deck | Lit.Hand),
         "tutorial1.t3end" => new("lesson.lost", Lit.Trick),
 
         "tutorial1.t4follow.1" or "tutorial1.t4follow.2" => new("lesson.cannotfollow", Lit.Trick | Lit.Hand),

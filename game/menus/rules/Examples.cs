@@ -13,7 +13,7 @@ internal readonly record struct Face(int Rank, TricksSuits Suit)
     public bool IsLit { get; private init; }
     public bool IsDimmed { get; private init; }
 
-    /// <summary>The trump that a lone Witch of another suit counts as.</summary>
+    /// <summary>The trump that a lone Witch of another suit counts as. As at the table, she wears it only if she takes the trick.</summary>
     public TricksSuits? Guise { get; init; }
 
     /// <summary>It takes the trick, or may be played.</summary>

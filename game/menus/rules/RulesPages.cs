@@ -110,7 +110,7 @@ internal static class RulesPages
         Power(Keys(9), SmallPower, "cards.witch.description", "rules.witch.rank", "rules.witch.follow", "rules.witch.two"),
         SideBySide(
             Trick(Moons(6), Keys(10), Keys(9).Lit with { Guise = TricksSuits.Moons }, "rules.witch.example.alone", Small),
-            Trick(Moons(6), Keys(9) with { Guise = TricksSuits.Moons }, Moons(10).Lit, "rules.witch.example.beaten", Small)),
+            Trick(Moons(6), Keys(9), Moons(10).Lit, "rules.witch.example.beaten", Small)),
         SideBySide(
             Trick(Moons(6), Keys(9).Lit, Bells(9), "rules.witch.example.two", Small),
             Trick(Moons(6), Keys(9), Moons(9).Lit, "rules.witch.example.trump", Small)));

@@ -58,6 +58,36 @@ public class TableKeysTests : PlayingTest
         KeepPicture($"cue-{before}");
     }
 
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    public void While_a_card_is_read_the_cue_names_the_way_back(int width, int height)
+    {
+        Host.Screen.Resize(width, height, fullScreen: false);
+        Steering.Focus(Card("K5"));
+        Host.Press(Key.V);
+        Host.RunSeconds(0.5f);
+
+        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Stage.UI.Label>().Select(label => label.Text);
+        Assert.That(words, Is.EqualTo(new[] { "V", "Close" }));
+        KeepPicture($"cue-reading-{width}");
+    }
+
+    [Test]
+    public void A_covered_hand_leaves_no_focus_and_opens_at_its_first_playable_card([Values("K7", "M8")] string left)
+    {
+        var hand = Table.HandOf(TableSide.You).GetBelow<PileManner>()!;
+        Steering.Focus(Card(left));
+
+        hand.ShowsFaces = false;
+        Host.RunFrames(3);
+        Host.Press(Key.Up);
+        Assert.That(Focus, Is.Null);
+
+        hand.ShowsFaces = true;
+        Host.RunFrames(3);
+        Assert.That(Focus, Is.EqualTo("B1"));
+    }
+
     [Test]
     public void The_first_key_only_shows_the_focus_and_that_is_on_an_offered_card()
     {

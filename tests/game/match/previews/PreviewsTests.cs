@@ -53,7 +53,7 @@ public sealed class PreviewsTests : WatchedTableTest
         StartAtChoice(Solo());
         Settle();
 
-        var cue = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<HorizontalLayout>(includeInactive: true);
+        var cue = Scenes.Find<KeyCue>()!.transform.Find("Rows")!.gameObject.GetAllBelow<HorizontalLayout>(includeInactive: true);
         Assert.That(Table.PlateOf(TableSide.You).Rectangle.ScreenArea.Bottom, Is.GreaterThan(Table.Prompt.Rectangle.ScreenArea.Top));
         Assert.That(cue.Select(static row => ((RectangleTransform)row.transform).ScreenArea.Bottom), Is.All.GreaterThan(Table.PlateOf(TableSide.Opponent).Rectangle.ScreenArea.Top));
     }

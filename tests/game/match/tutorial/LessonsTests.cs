@@ -70,6 +70,22 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
+    public void The_focus_begins_at_the_card_that_is_to_be_looked_at()
+    {
+        var learner = Begin(Means.Keys);
+        string? focused = null;
+        learner.OnReading = key =>
+        {
+            if (key == "tutorial1.t2lead.2")
+                focused = string.Join(' ', Scenes.FindAll<CardView>().Where(card => card.Look.HasFocus).Select(NameOf));
+        };
+
+        learner.GoOnUntil("tutorial1.t2lead.3");
+
+        Assert.That(focused, Is.EqualTo("B1"));
+    }
+
+    [Test]
     public void Hints_lift_what_the_script_points_at_and_go_with_their_step()
     {
         var learner = Begin(Means.Clicks);
