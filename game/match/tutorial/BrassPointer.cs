@@ -16,6 +16,9 @@ internal static class BrassPointer
     /// <summary>From the card's upper edge to its middle: its tip is still clear of a card that rises under the pointer.</summary>
     private const float Height = 66;
 
+    /// <summary>From the card's middle to its index strip: the rest may lie under its neighbour.</summary>
+    private const float ToIndex = -48;
+
     public static void Register() => Assets.Register($"{CardFlights.Folder}/{TutorialEffects.DoinkerFXName}", Build, TutorialEffects.DoinkerFXName);
 
     private static SceneObject Build()
@@ -30,7 +33,7 @@ internal static class BrassPointer
                 new ObelRenderRoot(), new TransformBlendRootModule { positionEndBlend = 1, rotationEndBlend = 1, scaleEndBlend = 1 },
                 new SceneObject("Above the card")
                 {
-                    new Transform { LocalPosition = new Vector3(0, CardLook.Size.Y / 2 + Height, 0) },
+                    new Transform { LocalPosition = new Vector3(ToIndex, CardLook.Size.Y / 2 + Height, 0) },
                     new SceneObject("Pointer")
                     {
                         new SpriteRenderer { Picture = drawing, SortingOrder = TableLayers.Hinted }, new Animator { Controller = Motions.LessonPointer },

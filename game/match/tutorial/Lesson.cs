@@ -64,26 +64,25 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
 
         "tutorial1.t2lead.1" => new("lesson.powers", Lit.Hand),
         "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Left),
-        "tutorial1.t2lead.3" => new("cards.swan.name", Lit.Hand),
-        "tutorial1.t2lead.4" => new("cards.swan.name"),
+        "tutorial1.t2lead.3" or "tutorial1.t2lead.4" => new("cards.swan.name", Lit.Hand),
         "tutorial1.t2end" => new("cards.swan.name", Lit.Trick),
 
         "tutorial1.t3lead.1" or "tutorial1.t3lead.2" => new("cards.woodcutter.name", Lit.Deck | Lit.Hand),
         "tutorial1.t3end" => new("lesson.lost", Lit.Trick),
 
         "tutorial1.t4follow.1" or "tutorial1.t4follow.2" => new("lesson.cannotfollow", Lit.Trick | Lit.Hand),
-        "tutorial1.t4follow.3" or "tutorial1.t4follow.4" or "tutorial1.t4follow.5" => new("lesson.trump", Lit.Decree),
+        "tutorial1.t4follow.3" or "tutorial1.t4follow.4" => new("lesson.trump", Lit.Decree),
+        "tutorial1.t4follow.5" => new("lesson.trump", Lit.Decree | Lit.Hand),
 
-        "tutorial1.t5lead.1" => new("cards.monarch.name"),
+        "tutorial1.t5lead.1" => new("cards.monarch.name", Lit.Hand),
         "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick),
 
         // She is asked for before she is explained, so she can be read.
-        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.LargeView, Stand.Left),
+        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Hand | Lit.LargeView, Stand.Left),
         "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
         "tutorial1.t6follow.3" => new("cards.witch.name", Lit.Trick | Lit.Decree),
 
-        "tutorial1.t7lead.1" or "tutorial1.t7lead.2" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
-        "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree),
+        "tutorial1.t7lead.1" or "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
         "tutorial1.t7end" => new("lesson.newtrump", Lit.Trick | Lit.Decree),
 
         "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates, Stand.Left),

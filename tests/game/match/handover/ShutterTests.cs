@@ -35,6 +35,23 @@ public class ShutterTests : WatchedTableTest
     }
 
     [Test]
+    public void Each_hand_opens_with_the_focus_on_its_first_playable_card([Values] bool skipsAnimations)
+    {
+        Host.SkipsAnimations = skipsAnimations;
+        Game.Start(TricksTable.Deal("K4 K6 K10 B8", "K2 K8 B4 B6", matchType: "PassAndPlay"));
+        var player = new InputPlayer(Game, Means.Keys);
+        Game.WhileWaiting = _ => { };
+
+        foreach (var (first, played) in new[] { ("K4", "K10"), ("K2", "K8"), ("K4", "B8"), ("B4", "B6") })
+        {
+            player.RunToChoice();
+            Host.RunFrames(3);
+            Assert.That(Card(first).Look.HasFocus, $"{first}, before {played}");
+            player.Answer(Card(played).EntityId());
+        }
+    }
+
+    [Test]
     public void Names_appear_as_they_were_typed()
     {
         var setup = Deal();
