@@ -22,6 +22,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public const float RingHeight = 0.6375f;
 
     [Authored] private TrickRing ring = null!;
+    [Authored] private CanvasGroup legend = new();
     [Authored] private RectangleTransform playArea = Place.Centre(0, 0);
     [Authored] private CardPlace ownPlace = null!;
     [Authored] private CardPlace opponentsPlace = null!;
@@ -37,6 +38,9 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     [Authored] private Transform opponentsHand = new();
 
     public TrickRing Ring => ring;
+
+    /// <summary>Says what the ring's numbers are. It stands where a lesson shows the name of the lowest band.</summary>
+    public CanvasGroup Legend => legend;
 
     public Deck Deck => deck;
 
@@ -82,6 +86,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             {
                 table.playArea, CardPlace.Build(-66, degrees: 2).Its(out table.opponentsPlace), CardPlace.Build(66).Its(out table.ownPlace),
             }),
+            RingLegend.Build().With(table.legend).Hung(0.5f, RingHeight, x: 244, y: 178),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
             new SceneObject("Plates")

@@ -42,13 +42,18 @@ internal sealed class Commentary : Observer
 
     /// <summary>The question for a lead, after what the player may have had no time to read.</summary>
     public string BeforeLead(string question) =>
-        OpponentsQuorl is { HasChangedTrump: true } deed ? $"{deed.Words}. {question}" : latest?.Before(question) ?? question;
+        OpponentsQuorl is { HasChangedTrump: true } deed ? $"{deed.Words}. {question}" : latest?.BeforeLead(question) ?? question;
 
     /// <summary>The same for a card that follows. A decree that was kept is told only while its Quorl lies there.</summary>
-    public string BeforeFollowing(string question) =>
-        OpponentsQuorl is { } deed && (deed.HasChangedTrump || Holds(Opponent.GetOne<PlayerData>().PlayArea, nameof(Quorl)))
-            ? $"{deed.Words}. {question}"
-            : question;
+    public string BeforeFollowing(string question)
+    {
+        var lead = Opponent.GetOne<PlayerData>().PlayArea;
+        if (OpponentsQuorl is { } deed && (deed.HasChangedTrump || Holds(lead, nameof(Quorl))))
+            return $"{deed.Words}. {question}";
+
+        // A Monarch's demand is enough to read, and two people have the shutter to tell them.
+        return latest is null || Holds(lead, nameof(Monarch)) || MatchOptions.TryFind() is { IsPassAndPlay: true } ? question : $"{latest.InThePast}. {question}";
+    }
 
     /// <summary>Of the trick that this round has seen end since the last call: at one device, its leader was looking away.</summary>
     public Verdict? TakeUntoldVerdict()
@@ -81,7 +86,7 @@ internal sealed class Commentary : Observer
         TricksTurnMoments.AssigningTrickWinner when Verdict is not null => Verdict.Words,
         { } moment when moment.IsDuringTurn() && playmat.IsLastTrick() => LastTrick(),
         { } moment when power is not null && PlayerAt(moment) == Opponent => OpponentIs(power),
-        _ => Verdict?.Words,
+        _ => Verdict?.InThePast,
     };
 
     /// <summary>As the key of what is said of the opponent. The rules tell of it only when a person is asked.</summary>

@@ -18,8 +18,8 @@ internal sealed record QuorlsDeed(EntityComponent Player, EntityComponent Decree
 
     /// <summary>Markup, once the choice is made.</summary>
     public string Words => HasChangedTrump
-        ? TableWords.Prompt("table.decree.newtrump", Decree.GetOne<CardData>().Suit)
-        : L.LT(Decree == DecreeBefore ? "table.decree.kept" : "table.decree.changed");
+        ? TableWords.Prompt("table.decree.newtrump", Decree.GetOne<CardData>().Suit).Replace("{0}", Verdict.NameOf(Player))
+        : L.LT(Decree == DecreeBefore ? "table.decree.kept" : "table.decree.changed", Verdict.NameOf(Player));
 
     private static EntityComponent Decree => TricksEntities.Find().Decree.Children[0];
 

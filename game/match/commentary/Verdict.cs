@@ -4,6 +4,7 @@ using Tricks.Table;
 using tricks.match;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
+using Utils;
 using Vesk.utils.localization;
 using zyv.core.match;
 
@@ -31,7 +32,7 @@ internal sealed class Verdict
         NextLeader = losing.SpecialCardName == nameof(Swan) && loserData.Hand.Children.Count > 0 ? loser : Taker;
 
         var isWonByNewTrump = deed is { HasEndedTrick: true, HasChangedTrump: true } && Reason == TableWords.Prompt("table.why.trump", trump);
-        var reason = isWonByNewTrump ? deed!.Words : Reason;
+        var reason = isWonByNewTrump ? TableWords.Prompt("table.why.newtrump", trump) : Reason;
         List<string> sentences = [Taken(reason)];
         if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
             sentences.Add(deed.Words);
@@ -61,23 +62,31 @@ internal sealed class Verdict
     /// <summary>There is more to read than usual.</summary>
     public bool TellsOfPower { get; }
 
-    private string Reason => this switch
+    /// <summary>In short, once the trick is gathered. It has no chip, which would be taken for the suit to follow.</summary>
+    public string InThePast
     {
-        _ when IsTrumpAsWitch(winning) => L.LT("table.why.witch"),
-        _ when IsTrumpAsWitch(losing) => L.LT("table.why.abovewitch"),
-        _ when winning.Suit == losing.Suit => L.LT("table.why.higher").Replace("[suit]", Chips.InText(winning.Suit, OneOf(winning.Suit))),
-        _ when winning.Suit == trump => TableWords.Prompt("table.why.trump", trump),
-        _ => TableWords.Prompt("table.why.led", winning.Suit),
-    };
+        get
+        {
+            var reason = ReasonWith(static suit => suit);
+            return IsYou(Taker) ? L.LT("table.took.you", reason) : L.LT("table.took.name", NameOf(Taker), reason);
+        }
+    }
+
+    private string Reason => ReasonWith(suit => Chips.InText(winning.Suit, suit));
 
     public static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
 
-    /// <summary>In short, for whoever leads next: it stays until they have.</summary>
-    public string Before(string question)
+    /// <summary>For whoever leads next: it stays until they have.</summary>
+    public string BeforeLead(string question) => $"{InThePast}. {(NextLeader != Taker ? L.LT("table.taken.swan.you") : question)}";
+
+    /// <param name="dress">Makes markup of the name of the winning suit.</param>
+    private string ReasonWith(Func<string, string> dress) => this switch
     {
-        var taken = IsYou(Taker) ? L.LT("table.took.you", Reason) : L.LT("table.took.name", NameOf(Taker), Reason);
-        return $"{taken}. {(NextLeader != Taker ? L.LT("table.taken.swan.you") : question)}";
-    }
+        _ when IsTrumpAsWitch(winning) => L.LT("table.why.witch"),
+        _ when IsTrumpAsWitch(losing) => L.LT("table.why.abovewitch"),
+        _ when winning.Suit == losing.Suit => L.LT("table.why.higher").Replace("[suit]", dress(OneOf(winning.Suit))),
+        _ => L.LT(winning.Suit == trump ? "table.why.trump" : "table.why.led").Replace("[suit]", dress(EnumUtil.LocalizeValue(winning.Suit))),
+    };
 
     private string Taken(string reason) => IsYou(Taker) ? L.LT("table.taken.you", reason) : L.LT("table.taken.name", NameOf(Taker), reason);
 

@@ -62,7 +62,7 @@ internal sealed class LessonNight : Component, IWylDisabler
     {
         var names = BandNames.gameObject.Get<CanvasGroup>()!;
         namesFading?.Stop();
-        namesFading = this.Tween(() => names.Alpha, alpha => names.Alpha = alpha, areShown ? 1 : 0, SecondsToFall);
+        namesFading = this.Tween(() => names.Alpha, alpha => (names.Alpha, Table.Legend.Alpha) = (alpha, 1 - alpha), areShown ? 1 : 0, SecondsToFall);
     }
 
     private void Light(Lit parts)

@@ -24,7 +24,7 @@ internal sealed class PlayerPlate : Element
 
     public Label Points => points;
 
-    /// <summary>Under the line: "3 tricks would pay 6 (Humble)".</summary>
+    /// <summary>Under the line: "3 tricks would pay 6 points".</summary>
     public string Tricks { set => tricks.Text = value; }
 
     /// <summary>After the points, in two lines: "of 21 points".</summary>

@@ -21,10 +21,10 @@ public sealed class TrickRingTests : TableTest
         Assert.That(Table.Ring.LitBands(), Is.EqualTo(new[] { band }));
     }
 
-    [TestCase(TricksScoreChart.Standard, 1, false, "1 trick would pay 6 (Humble)")]
-    [TestCase(TricksScoreChart.DarkWoods, 4, false, "4 tricks would pay 6 (Victorious)")]
-    [TestCase(TricksScoreChart.OnlyVictorious, 10, false, "10 tricks would pay 0")]
-    [TestCase(TricksScoreChart.OnlyVictorious, 10, true, "10 tricks would pay 12")]
+    [TestCase(TricksScoreChart.Standard, 1, false, "1 trick would pay 6 points")]
+    [TestCase(TricksScoreChart.DarkWoods, 4, false, "4 tricks would pay 6 points")]
+    [TestCase(TricksScoreChart.OnlyVictorious, 10, false, "10 tricks would pay 0 points")]
+    [TestCase(TricksScoreChart.OnlyVictorious, 10, true, "10 tricks would pay 12 points")]
     public void A_standing_goes_by_the_chart_and_by_who_is_paid(TricksScoreChart chart, int tricks, bool isAI, string words) =>
         Assert.That(TableWords.Standing(chart, tricks, isAI), Is.EqualTo(words));
 

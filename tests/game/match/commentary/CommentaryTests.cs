@@ -71,8 +71,8 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(TimesOfAllSaidUntil(() => Game.Choice is not null), Does.ContainKey(remark));
     }
 
-    [TestCase(null, "Decree kept. Follow with Bells")]
-    [TestCase("K4", "Keys are trump now. Follow with Bells")]
+    [TestCase(null, "Ann kept the decree. Follow with Bells")]
+    [TestCase("K4", "Ann changed trump to Keys. Follow with Bells")]
     public void Who_follows_a_quorl_is_told_what_it_did_and_only_in_that_trick(string? given, string prompt)
     {
         BeginWith(TricksTable.Deal("B3 B2 K2 K4", "B4 B6 B8 B10", "M6", people: 2, matchType: "PassAndPlay"));
@@ -81,8 +81,8 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(PromptAfter("B4", "B6"), Is.EqualTo("Follow with Bells"));
     }
 
-    [TestCase("K3 K6 K8 K10", "Bob takes it: Keys are trump now", "Keys are trump now. ")]
-    [TestCase("B3 K6 K8 K10", "You take it: higher Bell. Keys are trump now", "Keys are trump now. Lead any card")]
+    [TestCase("K3 K6 K8 K10", "Bob takes it: Keys are trump now", "Bob changed trump to Keys. ")]
+    [TestCase("B3 K6 K8 K10", "You take it: higher Bell. Bob changed trump to Keys", "Bob changed trump to Keys. Lead any card")]
     public void A_quorl_that_follows_and_changes_trump_is_told_until_the_player_has_played(string others, string verdict, string question)
     {
         BeginWith(TricksTable.Deal("B10 K2 K4 B2", others, "M6", people: 2, matchType: "PassAndPlay"));
@@ -103,7 +103,7 @@ public sealed class CommentaryTests : WatchedTableTest
     {
         BeginWith(Dealt("B10 K2 B2 B4 B6 B8 M2 M4 M8 M10 M11", "B3 K1 K4 K5 K6 K7 K8 K9 K10 K11 M1", deck: "M6 B1 K3"));
 
-        Assert.That(PromptAfter("B10"), Does.StartWith("Keys are trump now. "));
+        Assert.That(PromptAfter("B10"), Does.StartWith("Bob changed trump to Keys. "));
     }
 
     [Test]
@@ -116,7 +116,19 @@ public sealed class CommentaryTests : WatchedTableTest
 
         Game.RunToChoice();
         Settle();
-        Assert.That(Said, Is.EqualTo("You took it: a lone Witch is trump. Lead any card"));
+        Assert.That(Said, Is.EqualTo("You took the last trick: a lone Witch is trump. Lead any card"));
+    }
+
+    [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took the last trick: higher Bell")]
+    [TestCase("B10 K2 K4", "B1 K8 K10", "You took the last trick: higher Bell")]
+    public void A_gathered_trick_is_told_in_the_past_while_the_computer_leads_and_until_the_player_has_followed(string own, string computers, string past)
+    {
+        BeginWith(Dealt(own, computers));
+        Play(own.Split(' ')[0]);
+
+        Assert.That(TimesOfAllSaidUntil(() => Game.Choice is not null), Does.ContainKey(past));
+        Settle();
+        Assert.That(Said, Is.EqualTo($"{past}. Follow with Keys"));
     }
 
     [Test]

@@ -308,6 +308,7 @@ public class LessonsTests : MatchTest
             Assert.That((Table.Prompt.Get<CanvasGroup>()!.Alpha, Finder.FindOrThrow<WylManager>().IsWylEnabled), Is.EqualTo((1f, true)), "prompt and large view");
             Assert.That(Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!.IsUsable);
             Assert.That(Table.Ring.GetBelow<BandNames>(includeInactive: true)!.Get<CanvasGroup>()!.Alpha, Is.Zero, "names of the bands");
+            Assert.That(Table.Legend.Alpha, Is.EqualTo(1), "the ring's legend");
             Assert.That(Game.Prompts, Is.Empty);
         });
         Assert.That(player.Play(new Random(1), choices: 2), Has.Count.EqualTo(2));
