@@ -82,7 +82,8 @@ public sealed class TableViewsTests : WatchedTableTest
             Assert.That(cards.Select(card => card.t.Parent), Is.EqualTo(cards.Select((_, index) => Table.Ring.PipsOf(side)[index / 2].Anchor)));
         }
 
-        static List<string> Words() => [.. Table.gameObject.GetAllBelow<Label>().Select(label => label.Text)];
+        // Of the prompt only the question: a verdict before it is not saved.
+        static List<string> Words() => [.. Table.gameObject.GetAllBelow<Label>().Select(label => label == Table.Prompt ? label.Text.Split(". ")[^1] : label.Text)];
     }
 
     [Test]
