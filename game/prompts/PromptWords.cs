@@ -15,7 +15,8 @@ internal static class PromptWords
     private const float Margin = 44;
 
     private static readonly TextStyle BoxTitle = Letters.Display(32);
-    private static readonly TextStyle BoxMessage = Letters.Text(20);
+
+    public static TextStyle BoxMessage { get; } = Letters.Text(20);
 
     /// <summary>An ivory panel as high as title and message need, with a row of buttons below them. A long message scrolls.</summary>
     public static SceneObject Box(params SceneObject[] buttons) =>

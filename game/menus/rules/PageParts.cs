@@ -62,7 +62,7 @@ internal static class PageParts
 
     public static SceneObject TableHead(params string[] columns) => new("Head")
     {
-        new VerticalLayout { Padding = new Border(0, Gap, 0, 0) },
+        new VerticalLayout { Padding = new Border { Top = Gap } },
         SideBySide([new SceneObject("Corner") { new RectangleTransform() }, .. columns.Select(static key => Text(key, Letters.Name))]),
     };
 

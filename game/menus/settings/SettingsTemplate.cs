@@ -76,8 +76,8 @@ internal static class SettingsTemplate
         [
             Heading("settings.picture", "moon", 0x663c81).Sized(LeftWidth).At(Left, 313),
             Setting("settings.size", 381, DropDowns.Of([], settings.resolutionDropdown).Sized(291)),
-            Setting("settings.quality", 431, DropDowns.Of([], settings.qualityDropdown).Sized(291)),
-            Switch("settings.windowed", 479, settings.windowedToggle),
+            Switch("settings.windowed", 429, settings.windowedToggle),
+            Setting("settings.quality", 477, DropDowns.Of([], settings.qualityDropdown).Sized(291)),
             Switch("settings.vsync", 525, settings.vsyncToggle),
         ];
     }

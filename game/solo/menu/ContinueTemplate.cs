@@ -38,6 +38,7 @@ internal static class ContinueTemplate
         var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
         var panel = Box("continuegame.title", "continuegame.message", close,
             Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
+        panel.Add(Texts.Paragraph("continuegame.new.note", PromptWords.BoxMessage, Alignment.Centre).Localized()).transform.Index = AfterMessage;
         if (tellsWhatCounts)
             panel.Add(Texts.Paragraph("continuegame.achievements", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Localized()).transform.Index = AfterMessage;
         return Frames.Panel(panel, first: goOn, back: close).EnterPresses(goOn).With(question, leaving, new PanelCrossFade());

@@ -43,7 +43,7 @@ internal sealed class RoundSide : Component
         {
             PlayerName = Texts.Fitted("", Letters.Display(24)),
             Band = Texts.Fitted("", Letters.Display(40).In(side.ColourOnPorcelain())),
-            Tricks = Texts.Fitted("", Letters.Text(17).In(Palette.QuietInk)),
+            Tricks = Texts.Fitted("", Letters.Text(19, FontWeight.Medium)),
             Points = Texts.Fitted("", Letters.Display(72).In(side.BrightColourOnPorcelain()), inwards),
             ForTricks = Texts.Fitted("", Letters.Display(26)),
             ForTreasures = Texts.Fitted("", Letters.Display(26)),

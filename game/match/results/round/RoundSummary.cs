@@ -43,14 +43,13 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         base.initialize();
         var entities = TricksEntities.Find();
         var (player, opponent) = Sides;
-        var victoryScore = player.Setup().victoryScore;
-        goal.Text = TableWords.GoalInPoints(victoryScore);
+        goal.Text = TableWords.GoalInPoints(player.Setup().victoryScore);
 
-        // A challenge has ways of its own to end, and the tutorial has more to say.
-        var isPlainGame = gameOptionsData is { IsChallenge: false, IsTutorial: false };
-        var isOver = isPlainGame && entities.Players.Any(seat => seat.GetOne<PlayerData>().Points >= victoryScore);
+        // The tutorial has more to say.
+        var isGame = gameOptionsData is { IsTutorial: false };
+        var isOver = isGame && LastRound.IsScored(player, opponent);
         round.Text = isOver ? L.LT("match.endofround.final") : TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
-        onwards.Text = L.LT(isOver ? "match.endofround.result" : isPlainGame ? "match.endofround.next" : "match.endofround.continue");
+        onwards.Text = L.LT(isOver ? "match.endofround.result" : isGame ? "match.endofround.next" : "match.endofround.continue");
 
         own.Prepare(player, EntryOf(player));
         opponents.Prepare(opponent, EntryOf(opponent));

@@ -25,9 +25,9 @@ public class RoundSummaryTests : ResultsTest
 
         var summary = PlayUntil<RoundSummary>();
 
-        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "+1", $"{points + 1}"]));
+        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks this round", $"{points}", "+1", $"{points + 1}"]));
         Assert.That(summary.GetBelow<RoundSide>()!.Points.Text, Is.EqualTo($"{points + 1}"), "As the last summary counts the round.");
-        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21 points", "0 tricks", "Next round"]));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21 points", "0 tricks this round", "Next round"]));
     }
 
     [Test]
@@ -46,8 +46,8 @@ public class RoundSummaryTests : ResultsTest
         Host.RunSeconds(2);
 
         var summary = Scenes.Find<RoundSummary>()!;
-        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks", "0", "+3", "0"]));
-        Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick", true)));
+        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks this round", "0", "+3", "0"]));
+        Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick this round", true)));
         ExpectToFit(summary, "round-with-odd-names");
     }
 
@@ -109,6 +109,22 @@ public class RoundSummaryTests : ResultsTest
         Game.Start(setup);
 
         Assert.That(PlayUntil<RoundSummary>().GetBelow<Button>()!.GetBelow<Label>()!.Text, Is.EqualTo("See the result"));
+    }
+
+    [TestCase(TricksWinCondition.Standard, TricksWinCondition.Standard, 7, true)]
+    [TestCase(TricksWinCondition.Standard, TricksWinCondition.Standard, 21, false)]
+    [TestCase(TricksWinCondition.AlsoRequire5Treasures, TricksWinCondition.Standard, 7, false)]
+    [TestCase(TricksWinCondition.AlsoNeedOneHumbleRound, TricksWinCondition.Standard, 7, true)]
+    [TestCase(TricksWinCondition.Standard, TricksWinCondition.AlsoOpponentEarned0Points, 21, false)]
+    [TestCase(TricksWinCondition.Standard, TricksWinCondition.AlsoOpponentEarned0Points, 21, true, TricksScoreChart.OnlyVictorious)]
+    public void A_challenge_ends_by_its_own_rule(TricksWinCondition own, TricksWinCondition computers, int goal, bool isOver, TricksScoreChart chart = TricksScoreChart.Standard)
+    {
+        var setup = ThreeTricks(chart);
+        (setup.gameType, setup.victoryScore, setup.tricksPlayers![0].winCondition, setup.tricksPlayers[1].winCondition) = ("Challenge", goal, own, computers);
+        Game.Start(setup);
+
+        Assert.That(WordsOn(PlayUntil<RoundSummary>()), Is.SupersetOf(isOver ? (string[])["Final round", "See the result"] : ["Round 1", "Next round"]));
+        Assert.That(Game.Rules.IsGameOver(), Is.EqualTo(isOver));
     }
 
     private static string[] OwnSide(EndOfRoundPromptBehaviour summary) =>

@@ -62,7 +62,7 @@ public sealed class SetupTemplateTests : LocalPlayTest
         Host.RunSeconds(0.3f);
         Host.Press(Key.Left);
         Assert.That(Chosen, Is.EqualTo(["Short: 16 points"]));
-        Assert.That(Words, Is.SupersetOf(["New game for two", "Player 1", "Player 2", "Usually about three rounds."]).And.Not.Contain("Password"));
+        Assert.That(Words, Is.SupersetOf(["Two players", "Player 1", "Player 2", "Usually about three rounds."]).And.Not.Contain("Password"));
 
         Press(Begin, With.Keys);
         AwaitChoice();
