@@ -34,15 +34,15 @@ internal sealed class Verdict
         var isWonByNewTrump = deed is { HasEndedTrick: true, HasChangedTrump: true } && Reason == TableWords.Prompt("table.why.trump", trump);
         var reason = isWonByNewTrump ? TableWords.Prompt("table.why.newtrump", trump) : Reason;
         List<string> sentences = [Taken(reason)];
-        if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
-            sentences.Add(deed.Words);
         if (Count(nameof(Treasure)) is > 0 and var treasures)
             sentences.Add(L.LT(treasures == 1 ? "table.taken.treasure" : "table.taken.treasures"));
         if (NextLeader == loser)
             sentences.Add(IsYou(loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(loser)));
 
-        Words = string.Join(". ", sentences);
         Lines = string.Join("<br>", [Taken($"<br>{reason}"), .. sentences[1..]]);
+        if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
+            sentences.Insert(1, deed.Words);
+        Words = string.Join(". ", sentences);
         TellsOfPower = sentences.Count > 1 || isWonByNewTrump || IsTrumpAsWitch(winning) || IsTrumpAsWitch(losing);
     }
 
@@ -56,7 +56,7 @@ internal sealed class Verdict
 
     public string Words { get; }
 
-    /// <summary>The same for a narrow plate.</summary>
+    /// <summary>The same for a narrow plate, without what became of the decree: that has a plate of its own.</summary>
     public string Lines { get; }
 
     /// <summary>There is more to read than usual.</summary>
@@ -67,6 +67,9 @@ internal sealed class Verdict
     {
         get
         {
+            if (IsYou(Taker) && NextLeader != Taker)
+                return L.LT("table.took.swan");
+
             var reason = ReasonWith(static suit => suit);
             return IsYou(Taker) ? L.LT("table.took.you", reason) : L.LT("table.took.name", NameOf(Taker), reason);
         }

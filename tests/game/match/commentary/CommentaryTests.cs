@@ -20,7 +20,7 @@ public sealed class CommentaryTests : WatchedTableTest
 
     [TestCase("B10", "B4 K8 K10", "You take it: higher Bell")]
     [TestCase("B10", "M2 M4 M8", "Bob takes it: Moons are trump")]
-    [TestCase("B2", "K6 K8 K10", "You take it: Bells led, no trump")]
+    [TestCase("B2", "K6 K8 K10", "You take it: Bells led, no trump played")]
     [TestCase("B9", "B10 K8 K10", "You take it: a lone Witch is trump")]
     [TestCase("B9", "M10 M11", "Bob takes it: a higher trump than the Witch")]
     [TestCase("M9", "B9 K9", "You take it: Moons are trump")]
@@ -116,11 +116,11 @@ public sealed class CommentaryTests : WatchedTableTest
 
         Game.RunToChoice();
         Settle();
-        Assert.That(Said, Is.EqualTo("You took the last trick: a lone Witch is trump. Lead any card"));
+        Assert.That(Said, Is.EqualTo("You took the previous trick: a lone Witch is trump. Lead any card"));
     }
 
-    [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took the last trick: higher Bell")]
-    [TestCase("B10 K2 K4", "B1 K8 K10", "You took the last trick: higher Bell")]
+    [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took the previous trick: higher Bell")]
+    [TestCase("B10 K2 K4", "B1 K8 K10", "You took the previous trick, but a losing Swan leads")]
     public void A_gathered_trick_is_told_in_the_past_while_the_computer_leads_and_until_the_player_has_followed(string own, string computers, string past)
     {
         BeginWith(Dealt(own, computers));

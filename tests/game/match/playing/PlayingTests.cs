@@ -117,10 +117,10 @@ public class PlayingTests : PlayingTest
 
         const string opponent = "Bob is choosing a card";
         const string follow = "Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>";
-        const string past = "Bob took the last trick: higher Bell";
+        const string past = "Bob took the previous trick: higher Bell";
         const string taken = "Bob takes it: higher <style=Bells><sprite name=\"Bells\"> Bell</style>";
         Assert.That(read, Is.EqualTo(
-            ["Lead any card", "Quorl: exchange a card for the decree to set trump", opponent, taken, past, $"{past}. {follow}", $"{taken}. Swan: you lead",
+            ["Lead any card", "Quorl: you may exchange a card for the decree to set trump", opponent, taken, past, $"{past}. {follow}", $"{taken}. Swan: you lead",
                 $"{past}. Swan: you lead"]));
 
         void Read()
