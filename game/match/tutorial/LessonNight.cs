@@ -31,6 +31,8 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     private BandNames BandNames => Table.Ring.GetBelow<BandNames>(includeInactive: true)!;
 
+    private CanvasGroup NamesGroup => BandNames.gameObject.Get<CanvasGroup>()!;
+
     /// <summary>Night lasts while anybody asks for it.</summary>
     public void Fall(Component asker, Lit parts)
     {
@@ -56,14 +58,16 @@ internal sealed class LessonNight : Component, IWylDisabler
         fading = FadeTo(1, SecondsToFall).With(Easing.Out);
     }
 
-    private Tween FadeTo(float night, float seconds) => this.Tween(() => Table.Night, value => Table.Night = value, night, seconds);
+    private Tween FadeTo(float night, float seconds) => this.Tween(() => Table.Night, value => Show(value, NamesGroup.Alpha), night, seconds);
 
     private void ShowBandNames(bool areShown)
     {
-        var names = BandNames.gameObject.Get<CanvasGroup>()!;
         namesFading?.Stop();
-        namesFading = this.Tween(() => names.Alpha, alpha => (names.Alpha, Table.Legend.Alpha) = (alpha, 1 - alpha), areShown ? 1 : 0, SecondsToFall);
+        namesFading = this.Tween(() => NamesGroup.Alpha, alpha => Show(Table.Night, alpha), areShown ? 1 : 0, SecondsToFall);
     }
+
+    /// <summary>The ring's legend makes way for both: the names stand in its place, and at night the pointer may.</summary>
+    private void Show(float night, float names) => (Table.Night, NamesGroup.Alpha, Table.Legend.Alpha) = (night, names, 1 - Math.Max(night, names));
 
     private void Light(Lit parts)
     {

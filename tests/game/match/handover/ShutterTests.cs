@@ -202,6 +202,24 @@ public class ShutterTests : WatchedTableTest
     }
 
     [Test]
+    public void A_losing_Swan_is_told_whole_beside_a_new_trump([Values("K3", "B3")] string quorl)
+    {
+        Host.Screen.Resize(1024, 640, fullScreen: false);
+        StartAtChoice(TricksTable.Deal("K1 B8 B2 B6", $"{quorl} B4 M2 M4", "M6", matchType: "PassAndPlay"));
+        foreach (var card in new[] { "K1", quorl })
+        {
+            Play(card);
+            Game.RunToChoice();
+        }
+
+        Play("B4");
+        RunToHandOver();
+
+        Assert.That(Words, Has.One.StartsWith("Bob takes it").And.One.EndsWith("Swan: Ann leads"));
+        Assert.That(Shutter.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
+    }
+
+    [Test]
     public void Each_of_the_two_keeps_a_mark_and_a_side_of_the_summary()
     {
         StartAtChoice(Deal());

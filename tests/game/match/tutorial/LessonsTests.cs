@@ -116,6 +116,7 @@ public class LessonsTests : MatchTest
 
         Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, false)));
         Assert.That(Game.Prompts.Single(), Is.TypeOf<TutorialPrompt>());
+        Assert.That(Table.Legend.Alpha, Is.Zero, "the ring's legend, which the pointer may cross");
     }
 
     [Test]
