@@ -68,7 +68,7 @@ internal sealed class Verdict
         get
         {
             if (IsYou(Taker) && NextLeader != Taker)
-                return L.LT("table.took.swan");
+                return L.LT("table.took.swan", NameOf(NextLeader));
 
             var reason = ReasonWith(static suit => suit);
             return IsYou(Taker) ? L.LT("table.took.you", reason) : L.LT("table.took.name", NameOf(Taker), reason);

@@ -51,6 +51,7 @@ public sealed class TableLookTests : TableTest
         using var picture = Picture();
         Pictures.Keep($"plates-{width}x{height}", picture);
         Assert.That(plate.gameObject.GetAllBelow<Label>().Append(Table.Legend.Get<Label>()!).Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
+        Assert.That(Table.Legend.Get<Label>()!.Layout.Lines, Has.Count.EqualTo(3), "a further line would lie under the prompt");
     }
 
     [TestCase(0, 0)]

@@ -120,7 +120,7 @@ public sealed class CommentaryTests : WatchedTableTest
     }
 
     [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took the previous trick: higher Bell")]
-    [TestCase("B10 K2 K4", "B1 K8 K10", "You took the previous trick, but a losing Swan leads")]
+    [TestCase("B10 K2 K4", "B1 K8 K10", "You took the trick, but Bob played a Swan and leads")]
     public void A_gathered_trick_is_told_in_the_past_while_the_computer_leads_and_until_the_player_has_followed(string own, string computers, string past)
     {
         BeginWith(Dealt(own, computers));
