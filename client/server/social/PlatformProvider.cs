@@ -12,7 +12,7 @@ namespace zyv.core.platform.providers;
 /// Holds the token of whoever is logged in at the platform service, and keeps a copy on the device that only this user can
 /// read. The token belongs to the whole program, so its members are static and work without the component.
 /// </summary>
-public class PlatformProvider : Component, IVersionedModel, IOnCreated
+public partial class PlatformProvider : Component, IVersionedModel, IOnCreated
 {
     private static ulong version;
 
