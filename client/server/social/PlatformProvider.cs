@@ -32,6 +32,12 @@ public class PlatformProvider : Component, IVersionedModel, IOnCreated
     /// <summary>Moves with the token.</summary>
     public ulong Version => version;
 
+    public PlatformFriends Friends { get; } = new();
+
+    public PlatformInvitations Invitations { get; } = new();
+
+    public PlatformBlockedAccounts Blocked { get; } = new();
+
     private static string TokenFile => Paths.AppDataPath("token.json");
 
     /// <summary>A disk that fails costs only the copy.</summary>
@@ -56,6 +62,14 @@ public class PlatformProvider : Component, IVersionedModel, IOnCreated
     }
 
     public static void ClearToken() => SetToken(null);
+
+    /// <summary>Nobody's friends are shown to whoever logs in next.</summary>
+    public void ClearUserData()
+    {
+        Invitations.Clear();
+        Friends.Clear();
+        Blocked.Clear();
+    }
 
     public void OnCreated()
     {
