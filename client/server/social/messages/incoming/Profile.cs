@@ -1,3 +1,4 @@
+using Stage;
 using Vesk.json;
 using zyv.core.platform.providers;
 
@@ -10,6 +11,8 @@ public sealed class Profile : TypedMessage
     [JsonName("invitations")] public Invitations? Invitations;
     [JsonName("blocks")] public BlockedAccountEntry[]? BlockedUsers;
     [JsonName("maxRosterLimit")] public int MaxRosterLimit;
+
+    static Profile() => Host.Made += static () => Self = null;
 
     /// <summary>Whoever is logged in here. It never travels.</summary>
     public static IUserEntry? Self { get; set; }
