@@ -20,6 +20,8 @@ internal sealed class FriendCard : VersionedSubscriber<SelectedData<DataComposit
 {
     private const float Margin = 36;
 
+    private static readonly Colour DangerOnLacquer = Palette.Hex(0xf0a594);
+
     [Authored] private SceneObject player = null!;
     [Authored] private SceneObject nobody = null!;
     [Authored] private Image figure = null!;
@@ -29,25 +31,24 @@ internal sealed class FriendCard : VersionedSubscriber<SelectedData<DataComposit
 
     private PlatformFriends? roster;
 
-    public static SceneObject Build(FriendsListPromptBehaviour friends)
+    public static SceneObject Build(Button challenge, Button remove)
     {
         var card = new FriendCard { figure = new Image { BlocksRays = false }, online = PresenceDot.Build(12) };
         card.note = Texts.Fitted("", Letters.Text(16).In(Palette.QuietOnLacquer));
         card.player = new SceneObject("Player")
         {
             Place.Fill(),
-            new SceneObject("Figure") { Place.Top(0, 28, 184, 184), card.figure },
-            Texts.Name("", Letters.Display(32).In(Palette.Porcelain), Alignment.Centre).Its(out card.name).At(Place.AlongTop(44, y: 222, left: 24, right: 24)),
+            new SceneObject("Figure") { Place.Top(0, 34, 212, 212), card.figure },
+            Texts.Name("", Letters.Display(32).In(Palette.Porcelain), Alignment.Centre).Its(out card.name).At(Place.AlongTop(44, y: 260, left: 24, right: 24)),
             new SceneObject("Presence")
             {
-                Place.AlongTop(26, y: 268, left: 24, right: 24), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Centre },
+                Place.AlongTop(26, y: 308, left: 24, right: 24), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Centre },
                 card.online, new SceneObject("Note") { card.note },
             },
-            Buttons.Brass("friends.challenge", new Button().Calls(friends, static friends => friends.Event_InviteFriend())).Localized()
-                .ForFriends().At(Place.AlongBottom(58, y: 96, left: Margin, right: Margin)),
-            Buttons.LinkOnTable("friends.remove", new Button().Calls(friends, static friends => friends.Event_RemoveFriend())).Localized()
-                .ForFriends().At(Place.Bottom(0, 36, 220, 32)),
+            Buttons.Brass("friends.challenge", challenge).Localized().ForFriends().At(Place.AlongBottom(58, y: 90, left: Margin, right: Margin)),
+            Buttons.LinkOnTable("friends.remove", remove).Localized().Its(out Label removing).ForFriends().At(Place.Bottom(0, 34, 220, 32)),
         };
+        removing.Colour = DangerOnLacquer;
         card.nobody = FriendsWelcome.Build();
         return new SceneObject("Card") { new Panel(Surfaces.PanelOnPanel), card, card.player, card.nobody };
     }

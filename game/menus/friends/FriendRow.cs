@@ -5,6 +5,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
 using zyv.core.data;
+using zyv.core.input.ui.selectable.advancedNavigation;
 using static ravirorade.utils.ZOVConstants;
 
 namespace Tricks.Menus;
@@ -41,6 +42,10 @@ internal sealed class FriendRow : Subscriber<NameLookup>
                 Texts.Name("", Letters.Name).Its(out row.name), received, sent, unowned,
             },
             answering.responseButtonsParent, withdrawing.cancelRequestButtonParent);
+        FocusRank.MarkFirst(piece.Get<Button>()!);
+
+        // From the middle of the last row, the way down would miss the button below the list.
+        piece.Add<AdvancedSelectableNavigation>().SourceSelectionCenter = portrait.transform;
         return piece
             .With(row, choosing, answering, withdrawing, new FriendStatusRenderer
             {

@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -5,7 +6,7 @@ using Tricks.Skins;
 using Vesk.utils;
 using zyv.core.data;
 using zyv.core.prefabs.prefabProvider;
-using ravirorade.menus;
+using zyv.core.util;
 
 namespace Tricks.Menus;
 
@@ -25,7 +26,10 @@ internal static class FriendsGroup
         return new SceneObject(name)
         {
             new RectangleTransform(), new VerticalLayout(), provider, renderer, Heading(),
-            new SceneObject("Rows") { new RectangleTransform(), new VerticalLayout { Spacing = 4 }, renderer.providerInstantiator },
+            new SceneObject("Rows")
+            {
+                new RectangleTransform(), new VerticalLayout { Spacing = 4 }, renderer.providerInstantiator, new VersionedParentTransform(),
+            },
             new SceneObject("Templates", active: false) { renderer.providerInstantiator.BasicPrefab.gameObject },
         };
     }

@@ -7,6 +7,7 @@ using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
+using zyv.core.input.ui.selectable.advancedNavigation;
 
 [assembly: RunAtStart(typeof(FriendsListTemplate), nameof(FriendsListTemplate.Register))]
 
@@ -23,13 +24,19 @@ internal static class FriendsListTemplate
         var friends = new FriendsListPromptBehaviour();
         var close = new Button().Calls(friends, static friends => friends.Prompt.Dismiss());
         var add = new Button().Calls(friends, static friends => friends.Event_AddFriend());
+        var challenge = new Button().Calls(friends, static friends => friends.Event_InviteFriend());
+        var remove = new Button().Calls(friends, static friends => friends.Event_RemoveFriend());
         var panel = Panels.Titled("friends.title", close).Localized().Sized(1056, 656).With(
             Groups(friends).At(Place.TopLeft(24, 94, ListWidth, 656 - 94 - FooterHeight)),
             new SceneObject("Rule") { Place.BottomLeft(32, FooterHeight, ListWidth - 26, 2), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             Buttons.Plain("friends.add", add, icon: "add-friend").Localized().At(Place.BottomLeft(38, 28, 240, 46)),
             OwnName().At(Place.BottomLeft(298, 26, 284, 50)),
-            FriendCard.Build(friends).At(Place.TopRight(28, 96, 386, 532)));
-        return Frames.Panel(panel, back: close).With(friends, new PanelCrossFade(), WayBack.To(add));
+            FriendCard.Build(challenge, remove).At(Place.TopRight(28, 96, 386, 532)));
+
+        // While nobody is chosen, the cross and the button stand too far apart for arrows to find.
+        close.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.AddRange([challenge, add]);
+        add.gameObject.Add<AdvancedSelectableNavigation>().NavigateRight.TargetSelectables.AddRange([remove, close]);
+        return Frames.Panel(panel, first: add, back: close).With(friends, new PanelCrossFade(), WayBack.To(add));
     });
 
     private static SceneObject Groups(FriendsListPromptBehaviour friends)
@@ -43,15 +50,14 @@ internal static class FriendsListTemplate
         return list;
     }
 
-    /// <summary>On a line of its own, since nobody could be found by a shortened one.</summary>
+    /// <summary>The name is on a line of its own, since nobody could be found by a shortened one.</summary>
     private static SceneObject OwnName()
     {
-        var label = Texts.Fitted("", Letters.Note, Alignment.Right);
-        (label.IsRaw, label.Wraps) = (true, true);
-        var line = new SceneObject("Own name") { label };
-        return new SceneObject("Own name's place")
+        var name = Texts.Name("", Letters.Text(16, FontWeight.SemiBold), Alignment.Right).Its(out Label label);
+        var lines = new SceneObject("Lines")
         {
-            new RectangleTransform(), new LoggedInUserLabel { usernameObject = line, usernameField = label, loggedInAsLoc = "friends.ownname" }, line,
+            Place.Fill(), Texts.Line("friends.ownname.caption", Letters.Note, Alignment.Right).Localized().At(Place.AlongTop(22)), name.At(Place.AlongBottom(24)),
         };
+        return new SceneObject("Own name") { new LoggedInUserLabel { usernameObject = lines, usernameField = label, loggedInAsLoc = "friends.ownname" }, lines };
     }
 }

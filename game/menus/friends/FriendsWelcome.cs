@@ -35,9 +35,9 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
         return new SceneObject("Nobody")
         {
             Place.Fill(), welcome,
-            new SceneObject("Figure") { Place.Top(0, 40, 170, 170), Parts.Picture("cards/medallions/MoonsTreasure") },
-            Texts.Line("", Letters.Display(26).In(Palette.Porcelain), Alignment.Centre).Its(out welcome.title).At(Place.AlongTop(40, y: 228, left: 24, right: 24)),
-            Texts.Paragraph("", Letters.Text(16).In(Palette.QuietOnLacquer), Alignment.Top).Its(out welcome.words).At(Place.Fill(34, 278, 34, 30)),
+            new SceneObject("Figure") { Place.Top(0, 34, 212, 212), Parts.Picture("cards/medallions/MoonsTreasure") },
+            Texts.Line("", Letters.Display(26).In(Palette.Porcelain), Alignment.Centre).Its(out welcome.title).At(Place.AlongTop(40, y: 262, left: 24, right: 24)),
+            Texts.Paragraph("", Letters.Text(16).In(Palette.QuietOnLacquer), Alignment.Top).Its(out welcome.words).At(Place.Fill(34, 310, 34, 24)),
         };
     }
 

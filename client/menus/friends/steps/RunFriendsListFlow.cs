@@ -11,7 +11,7 @@ public class RunFriendsListFlow(bool shouldRestoreScroll) : FriendsStep
 {
     protected sealed override IEnumerator execute()
     {
-        var login = new LoginIfNeeded(onlyAuto: false, loginCommand: null);
+        var login = new LoginIfNeeded(onlyAuto: false);
         yield return login;
         if (login.Status().Failed)
             yield break;
