@@ -10,8 +10,6 @@ namespace ravirorade.menus.commands;
 /// <summary>Asks somebody, by address or by name, to be the player's friend.</summary>
 public class RunAddFriendFlow : FriendsStep
 {
-    private const int NotFound = 404;
-
     // What found nobody, or couldn't be sent, is there again to be corrected.
     private static string draft = "";
 
@@ -39,6 +37,6 @@ public class RunAddFriendFlow : FriendsStep
         if (status.Succeeded)
             return "friends.invitationSent";
         Log.Info($"[RunAddFriendFlow] error: {status.Code}");
-        return status.Code == NotFound ? "dialogmessages.addfriend.accountnotfound" : "dialogmessages.addfriend.invitefailure";
+        return status.Code == FriendRequest.NotFound ? "dialogmessages.addfriend.accountnotfound" : "dialogmessages.addfriend.invitefailure";
     }
 }
