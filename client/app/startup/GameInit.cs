@@ -1,9 +1,11 @@
 using System.Collections;
 using localization;
 using marro.src.account;
+using platformCore.notifications;
 using ravirorade.utils;
 using Stage;
 using vesk.archetypes;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -11,6 +13,8 @@ using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.events;
 using zyv.core.match;
+using zyv.core.notifications;
+using zyv.core.platform.providers;
 using zyv.core.session;
 using zyv.core.util;
 using static localization.TextLocalization;
@@ -62,6 +66,8 @@ public partial class GameInit : Component
         ClientVersion.Client = client;
         executor.Execute(new InitLocalization(ChooseLocale()));
 
+        if (Finder.TryFind<PlatformProvider>(out var platform))
+            platform.Invitations.SetIsBlocked(IsBlocked);
         var accounts = session.gameObject.GetComponentForced<AccountProvider>();
         accounts.SetFactory(new MarroAccountProvider());
         accounts.SetSource(new TrellAccountSource(accounts, session));
@@ -69,6 +75,8 @@ public partial class GameInit : Component
         initDeepLinking();
         Log.Info("Deeplinking initialized");
         configureSharedPrefs();
+        session.gameObject.GetComponentForced<Notifications>().SetSource(
+            new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
     }
@@ -105,6 +113,9 @@ public partial class GameInit : Component
         [SystemLanguage.German] = Locale.de_DE,
         [SystemLanguage.Spanish] = Locale.es_ES,
     };
+
+    private static bool IsBlocked(string account) =>
+        Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
 
     private static void SetUpDevice()
     {
