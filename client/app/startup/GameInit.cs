@@ -16,6 +16,7 @@ using zyv.core.match;
 using zyv.core.notifications;
 using zyv.core.platform.providers;
 using zyv.core.session;
+using zyv.core.social;
 using zyv.core.util;
 using static localization.TextLocalization;
 
@@ -75,6 +76,7 @@ public partial class GameInit : Component
         initDeepLinking();
         Log.Info("Deeplinking initialized");
         configureSharedPrefs();
+        executor.Execute(new ExecuteEnumerator(initPlatformSocial()));
         session.gameObject.GetComponentForced<Notifications>().SetSource(
             new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
@@ -97,6 +99,16 @@ public partial class GameInit : Component
     protected virtual void initClientVersion() { }
 
     protected virtual void initAttributes() { }
+
+    /// <summary>Gets the platform's rating dialog ready, and counts this start for it.</summary>
+    protected virtual void initAppirater() { }
+
+    /// <summary>Signs the player in to the platform's games service. Nobody waits for the answer.</summary>
+    protected virtual IEnumerator initPlatformSocial()
+    {
+        if (!Prefs.DisableTamsaSocial && Finder.TryFind<TamsaSocialProvider>(out var platform))
+            yield return platform.Initialize();
+    }
 
     /// <summary>Fills the places that <see cref="Prefs"/> leaves to the game.</summary>
     protected virtual void configureSharedPrefs() { }
@@ -147,6 +159,7 @@ public partial class GameInit : Component
         yield return executor.Execute(new PromptForUpdateCheck());
         initPlatformScenes();
         yield return executor.Execute(new ChangeScene(getContinueToScene(), forced: true));
+        initAppirater();
         yield return setAsInitialized();
     }
 

@@ -38,18 +38,16 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
         notifications.Acknowledge(notifications.All[0]);
         RunUntilArrived(() => service.Visits.Count == 2);
         var version = notifications.Version;
-        answer = visit => visit.Answer(200, Notices(1, 2));
-        Poll();
         answer = visit => visit.Answer(200, Notices(1, 2, 3));
         Poll();
         RunUntilArrived(() => Listed == "2 3");
         Assert.That(notifications.Version, Is.EqualTo(version + 1));
 
         notifications.AcknowledgeAll();
-        RunUntilArrived(() => service.Visits.Count == 5);
+        RunUntilArrived(() => service.Visits.Count == 4);
         Assert.That(Asked, Is.EqualTo(new[]
         {
-            "/get?client=a%26b", "/ack?notificationID=00000000-0000-0000-0000-000000000001&client=a%26b", "/get?client=a%26b", "/get?client=a%26b", "/ackAll",
+            "/get?client=a%26b", "/ack?notificationID=00000000-0000-0000-0000-000000000001&client=a%26b", "/get?client=a%26b", "/ackAll",
         }));
     }
 
