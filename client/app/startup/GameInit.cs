@@ -12,6 +12,7 @@ using zyv.core.data;
 using zyv.core.events;
 using zyv.core.match;
 using zyv.core.session;
+using zyv.core.social;
 using zyv.core.util;
 using static localization.TextLocalization;
 
@@ -69,6 +70,7 @@ public partial class GameInit : Component
         initDeepLinking();
         Log.Info("Deeplinking initialized");
         configureSharedPrefs();
+        executor.Execute(new ExecuteEnumerator(initPlatformSocial()));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
     }
@@ -89,6 +91,16 @@ public partial class GameInit : Component
     protected virtual void initClientVersion() { }
 
     protected virtual void initAttributes() { }
+
+    /// <summary>Gets the platform's rating dialog ready, and counts this start for it.</summary>
+    protected virtual void initAppirater() { }
+
+    /// <summary>Signs the player in to the platform's games service. Nobody waits for the answer.</summary>
+    protected virtual IEnumerator initPlatformSocial()
+    {
+        if (!Prefs.DisableTamsaSocial && Finder.TryFind<TamsaSocialProvider>(out var platform))
+            yield return platform.Initialize();
+    }
 
     /// <summary>Fills the places that <see cref="Prefs"/> leaves to the game.</summary>
     protected virtual void configureSharedPrefs() { }
@@ -136,6 +148,7 @@ public partial class GameInit : Component
         yield return executor.Execute(new PromptForUpdateCheck());
         initPlatformScenes();
         yield return executor.Execute(new ChangeScene(getContinueToScene(), forced: true));
+        initAppirater();
         yield return setAsInitialized();
     }
 
