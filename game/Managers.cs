@@ -14,6 +14,7 @@ using zyv.core.loader;
 using zyv.core.match;
 using zyv.core.platform.providers;
 using zyv.core.session;
+using zyv.core.social;
 using zyv.core.sqlite.localization.provider;
 
 namespace Tricks;
@@ -49,6 +50,7 @@ internal static class Managers
         new SaveMetaDataProvider(),
         Setups.Catalogue(),
         new TricksAchievements(),
+        new TamsaSocialProvider(new NoGamesService()),
         new MarroAudioController(),
         BackgroundMusic.Service(),
         new MatchModel(),

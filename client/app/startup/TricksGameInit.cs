@@ -3,9 +3,11 @@ using marro.src.platform;
 using Stage;
 using tricks.vesk;
 using Vesk.attributes;
+using Vesk.utils.localization;
 using vesk.archetypes;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.appirater;
 using zyv.core.platformdependent;
 using static localization.TextLocalization;
 
@@ -30,6 +32,17 @@ public sealed class TricksGameInit : GameInit
     }
 
     protected override void initAttributes() => AttributeDefinitions.Initialize(TricksAttributes.Definitions);
+
+    protected override void initAppirater()
+    {
+        AppiraterHandler.SetupAppiraterText(
+            L.LT("appirater.header"),
+            L.LT("appirater.body"),
+            L.LT("appirater.ratebutton"),
+            L.LT("appirater.remindbutton"),
+            L.LT("appirater.rejectbutton"));
+        AppiraterHandler.UpdateSignificantEventCount(Prefs.SignificantEventCount);
+    }
 
     protected override void configureSharedPrefs()
     {

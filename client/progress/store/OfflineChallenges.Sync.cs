@@ -35,6 +35,8 @@ public abstract partial class OfflineChallenges
         if (isSyncDue)
             return;
 
+        foreach (var achievement in Challenges.Where(challenge => challenge.LastCheckedProgressCompleted && challenge.HasTag(SteamAchievement)))
+            AttemptAchievementCompletion(achievement);
         var deltas = Challenges
             .Where(challenge => challenge.Progress > challenge.LastSyncedProgress)
             .ToDictionary(challenge => challenge.ChallengeID, challenge => challenge.Progress - challenge.LastSyncedProgress);

@@ -120,6 +120,9 @@ public abstract partial class OfflineChallenges : Component
     {
     }
 
+    /// <summary>Tells the platform of a completed challenge that is an achievement there. It may know already.</summary>
+    protected abstract void AttemptAchievementCompletion(ChallengeDefinition challenge);
+
     /// <summary>Calls <see cref="SyncSucceeded"/> before it ends, if the server has taken the deltas.</summary>
     protected abstract IEnumerator SendSyncChallengesToServer(IReadOnlyDictionary<int, int> deltas, int level);
 }

@@ -4,15 +4,18 @@ using Stage;
 using Vesk.json;
 using Vesk.utils;
 using zyv.core.platform.authentication;
+using zyv.core.platform.json;
+using zyv.core.platform.websocket.incoming;
 using zyv.core.settings;
 
 namespace zyv.core.platform.providers;
 
 /// <summary>
-/// Holds the token of whoever is logged in at the platform service, and keeps a copy on the device that only this user can
-/// read. The token belongs to the whole program, so its members are static and work without the component.
+/// The client's one way to the platform service. This part holds the token of whoever is logged in there, and keeps a copy on
+/// the device that only this user can read. The token belongs to the whole program, so its members are static and work
+/// without the component.
 /// </summary>
-public class PlatformProvider : Component, IVersionedModel, IOnCreated
+public partial class PlatformProvider : Component, IVersionedModel, IOnCreated, IOnDestroyed
 {
     private static ulong version;
 
@@ -42,6 +45,7 @@ public class PlatformProvider : Component, IVersionedModel, IOnCreated
 
         version++;
         Token = LocalToken = token;
+        Profile.Self = token;
         try
         {
             if (token is null)
@@ -83,7 +87,7 @@ public class PlatformProvider : Component, IVersionedModel, IOnCreated
 
     private static void TakeFromLauncher(string encoded)
     {
-        if (Decode<PlatformToken>(encoded) is var token && token.IsValid())
+        if (Decode<PlatformToken>(encoded) is var token && token.HasAccount())
             SetToken(token);
         else
             Log.Warning("The token on the command line was ignored: it holds no valid login.");
@@ -103,5 +107,5 @@ public class PlatformProvider : Component, IVersionedModel, IOnCreated
         }
     }
 
-    private static string TextOf(PlatformToken? token) => token is null ? "" : JSON.ToJSON(token);
+    private static string TextOf(PlatformToken? token) => token is null ? "" : JsonHelper.Serialize(token);
 }

@@ -41,7 +41,7 @@ public sealed class WebSocketConnection(string url)
             throw new InvalidOperationException("A connection is opened once. Make a new one.");
         isUsed = true;
         state = ConnectionState.Connecting;
-        if (ServerAddress.Objection(address) is { } objection)
+        if (ServerAddress.Objection(address, withSecrets: true) is { } objection)
             FailInNextFrame(objection);
         else
             Run(line = new WebSocketLine(address, Host.Current.Time));

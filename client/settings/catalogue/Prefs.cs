@@ -125,6 +125,7 @@ public static partial class Prefs
     public static readonly BoolConfigDefinition DisableTamsaSocial = new("DisableTamsaSocial", false);
     public static readonly BoolConfigDefinition DemoBuild = new("DemoBuild", false);
     public static readonly BoolConfigDefinition SkipLogos = new("skipLogos", false);
+    public static readonly BoolConfigDefinition AllowPlainConnections = new("AllowPlainConnections", false);
     public static readonly BoolConfigDefinition AllowDiagnostics = new("AllowDiagnostics", false);
     public static readonly BoolConfigDefinition NetworkLogging = new("NetworkLogging", false);
     public static readonly BoolConfigDefinition TovarinLogging = new("TovarinLogging", false);

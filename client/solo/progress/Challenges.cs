@@ -82,6 +82,8 @@ public class Challenges : OfflineChallenges
 
     protected override ChallengeDefinition[] Queue() => [];
 
+    protected override void AttemptAchievementCompletion(ChallengeDefinition challenge) => ChallengeAchievements.UnlockAchievement(challenge);
+
     protected override IEnumerator SendSyncChallengesToServer(IReadOnlyDictionary<int, int> deltas, int level)
     {
         string service = Prefs.ChallengeURL;

@@ -1,4 +1,5 @@
 using System.Collections;
+using analytics;
 using marro;
 using marro.src.account;
 using offlineChallenges;
@@ -8,6 +9,7 @@ using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Stage;
 using Vesk.utils.localization;
+using vorn.analytics.messages;
 using vorn.src.challenges;
 using zyv.core;
 using zyv.core.commands;
@@ -74,6 +76,10 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         {
             Log.Info($"{challenge.GetType().Name} increased from {challenge.LastCheckedProgress} to {challenge.Progress} out of {challenge.Required}");
             challenge.MarkProgressAsChecked();
+            if (!challenge.LastCheckedProgressCompleted)
+                continue;
+            AnalyticsSingleton.getManager().logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
+            ChallengeAchievements.UnlockAchievement(challenge);
         }
         store.SaveProgress();
         store.TryToSyncProgressWithServer();

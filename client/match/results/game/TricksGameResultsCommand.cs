@@ -1,5 +1,12 @@
 using System.Collections;
+using marro.src.account;
+using offlineChallenges;
+using platformCore.scoreboard;
+using ravirorade.utils;
 using tricks.vesk.networking;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match.commands;
 using zyv.core.ui.prompt.commands;
@@ -17,6 +24,22 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
     protected override IEnumerator runGameResultsFlow(DataComposition data)
     {
         CloseTheBooks();
+        if (WasJustPlayed && !optionsData.IsOfflineMatch)
+            TellTheScoreboard();
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData));
+    }
+
+    /// <summary>A win counts for as many as have played, a defeat for one fewer. The summary doesn't wait for the answer.</summary>
+    private void TellTheScoreboard()
+    {
+        var results = message.results ?? [];
+        var hasWon = results.Any(entry => entry.didWin && entry.accountID == AccountUtils.GetLocalAccountID());
+        CommandUtil.Execute(new RecordScoreboardEvent(
+            "match",
+            Math.Max(0, hasWon ? results.Length : results.Length - 1),
+            ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey),
+            Prefs.PlatformScoreboardURL,
+            ZOVConstants.PlatformClient,
+            flushWhenDone: true));
     }
 }

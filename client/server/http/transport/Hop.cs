@@ -4,8 +4,8 @@ namespace zyv.core.networking;
 internal sealed record Hop(Uri Address, string Method, IReadOnlyDictionary<string, string> Headers, UploadHandler? Body)
 {
     /// <inheritdoc cref="ServerAddress.Objection"/>
-    public static string? Objection(Uri? address) => address is { Scheme: "http" or "https" }
-        ? ServerAddress.Objection(address)
+    public static string? Objection(Uri? address, bool withSecrets = false) => address is { Scheme: "http" or "https" }
+        ? ServerAddress.Objection(address, withSecrets)
         : "The address is no web address.";
 
     public static bool IsRedirect(int status) => status is 301 or 302 or 303 or 307 or 308;

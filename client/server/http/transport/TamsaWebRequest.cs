@@ -10,6 +10,8 @@ namespace zyv.core.networking;
 /// </summary>
 public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
 {
+    private const string TokenHeader = "zyv_platform_token";
+
     private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     private readonly CancellationTokenSource ended = new();
 
@@ -48,6 +50,9 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
 
     public bool IsHttpError => ResponseCode >= 400;
 
+    // A body may hold a password, and at the least is what the player has written or done.
+    private bool HoldsSecrets => UploadHandler is not null || headers.GetValueOrDefault(TokenHeader) is { Length: > 0 };
+
     /// <summary>Replaces one of the same name.</summary>
     public void SetRequestHeader(string name, string value) => headers[name] = value;
 
@@ -59,7 +64,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
         isSent = true;
 
         Uri.TryCreate(url, UriKind.Absolute, out var address);
-        if (Hop.Objection(address) is { } objection)
+        if (Hop.Objection(address, HoldsSecrets) is { } objection)
         {
             End(objection);
             return;

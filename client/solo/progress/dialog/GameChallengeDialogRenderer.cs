@@ -66,6 +66,7 @@ public sealed class GameChallengeDialogRenderer : DialogRenderer
                 continue;
 
             AnalyticsSingleton.getManager().logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
+            ChallengeAchievements.UnlockAchievement(challenge);
             slot?.Completed();
             yield return levelUpBar.ChallengeCompleted();
         }

@@ -130,6 +130,19 @@ public class EarnedAtTheTableTests : MatchTest
         Assert.That(Store.Challenges.Sum(row => row.Progress + row.TurnProgress), Is.Zero);
     }
 
+    [TestCase("Friend", 0, """{"match":{"2":1}}""")]
+    [TestCase("Casual", 1, """{"match":{"1":1}}""")]
+    [TestCase("Solo", 0, "")]
+    public void Only_games_against_others_count_for_the_rankings_and_a_win_counts_more(string kind, int winner, string waiting)
+    {
+        var setup = OneRound("B8 B10", "K2 K4", kind);
+        setup.tricksPlayers![1].startingPoints = winner * 7;
+        Game.Start(setup);
+        PlayToTheEnd();
+
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(waiting));
+    }
+
     [Test]
     public void A_look_at_the_results_of_an_earlier_game_is_no_second_win()
     {

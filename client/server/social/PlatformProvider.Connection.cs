@@ -1,0 +1,159 @@
+using System.Collections;
+using Stage;
+using vorn.src.preferences;
+using zyv.core.platform.websocket;
+using zyv.core.platform.websocket.incoming;
+using zyv.core.platform.websocket.outgoing;
+using Debug = Logging.Debug;
+using Invitations = zyv.core.platform.websocket.incoming.Invitations;
+
+namespace zyv.core.platform.providers;
+
+/// <summary>Keeps the connection to the friends service, and the lists in step with what it says.</summary>
+public partial class PlatformProvider
+{
+    private const float LongestReconnectDelay = 60;
+    private const int AttemptsBeforeLongestDelay = 6;
+
+    /// <summary>Seconds before each attempt to reconnect. When the service stays away, they become a minute.</summary>
+    [Authored] public float reconnectDelay = 10;
+
+    /// <summary>Whether the social messages are in the log when "NetworkLogging" is on: their names, not what they say.</summary>
+    [Authored] public bool loggingEnabled = true;
+
+    private PlatformWebSocket? platformSocket;
+    private Routine? reconnecting;
+    private bool isWanted;
+
+    public PlatformFriends Friends { get; } = new();
+
+    public PlatformInvitations Invitations { get; } = new();
+
+    public PlatformBlockedAccounts Blocked { get; } = new();
+
+    /// <summary>How many friends the service allows. 0 before it has told.</summary>
+    public int MaxRosterLimit { get; private set; }
+
+    public bool Connected => platformSocket is { Connected: true };
+
+    /// <summary>Whether there has ever been a connection, or an attempt at one. <see cref="AddHandler{T}"/> needs that.</summary>
+    internal bool HasSocket => platformSocket is not null;
+
+    /// <summary>Goes on in the background, and comes back after every cut, until <see cref="Disconnect"/>.</summary>
+    /// <param name="platformServer">Where the service is.</param>
+    /// <param name="client">What this game is called there.</param>
+    public void Connect(string? platformServer, string? client)
+    {
+        if (platformServer is null || client is null)
+            return;
+        StopReconnecting();
+        if (!Token.IsValid())
+        {
+            Debug.LogError("You must have a valid token before connecting!");
+            return;
+        }
+
+        if (platformSocket is not null)
+        {
+            platformSocket.Dispose();
+            ClearUserData();
+        }
+        platformSocket = new PlatformWebSocket(platformServer, client, loggingEnabled && Prefs.NetworkLogging.Get());
+        StartRoutine(platformSocket.Dispatcher.DispatchMessages());
+        Listen();
+        isWanted = true;
+        platformSocket.Connect(Token);
+    }
+
+    public void Disconnect(bool clearToken)
+    {
+        if (clearToken)
+            ClearToken();
+        isWanted = false;
+        StopReconnecting();
+        platformSocket?.Disconnect();
+    }
+
+    /// <summary>Nobody's friends are shown to whoever logs in next.</summary>
+    public void ClearUserData()
+    {
+        Invitations.Clear();
+        Friends.Clear();
+        Blocked.Clear();
+    }
+
+    /// <summary>Until <see cref="Connect"/> is called again: each login has handlers of its own.</summary>
+    public void AddHandler<T>(TypedHandler<T> handler) where T : TypedMessage =>
+        (platformSocket ?? throw new InvalidOperationException($"There is no connection to listen to. Call {nameof(Connect)} first."))
+        .Dispatcher.AddHandler(handler);
+
+    public void RemoveHandler<T>(TypedHandler<T> handler) where T : TypedMessage => platformSocket?.Dispatcher.RemoveHandler(handler);
+
+    public void OnDestroyed() => platformSocket?.Dispose();
+
+    private void Listen()
+    {
+        AddHandler<SocketDisconnected>(HandleDisconnected);
+        AddHandler<Profile>(HandleProfile);
+        AddHandler<Authenticated>(_ => write(new GetProfile()));
+        AddHandler<ServerError>(HandleServerError);
+        AddHandler<Roster>(Friends.UpdateRoster);
+        AddHandler<RosterEntry>(Friends.AddFriend);
+        AddHandler<RosterRemoval>(Friends.RemoveFriend);
+        AddHandler<Invitations>(Invitations.UpdateInvitations);
+        AddHandler<InvitationEntry>(Invitations.AddInvitation);
+        AddHandler<InvitationRemoval>(Invitations.RemoveInvitation);
+        AddHandler<RosterEntry>(Invitations.RemoveInvitation);
+        AddHandler<BlockedAccounts>(Blocked.UpdateBlocked);
+        AddHandler<BlockedAccountEntry>(Blocked.AddBlocked);
+        AddHandler<BlockedRemoval>(Blocked.RemoveBlocked);
+    }
+
+    private void HandleProfile(Profile profile)
+    {
+        Friends.UpdateFriends(profile.Friends);
+        Invitations.UpdateInvitations(profile.Invitations);
+        Blocked.UpdateBlocked(profile.BlockedUsers);
+        MaxRosterLimit = profile.MaxRosterLimit;
+    }
+
+    /// <summary>Said instead of <see cref="Authenticated"/>, it means that the token is no longer good.</summary>
+    private void HandleServerError(ServerError error)
+    {
+        if (platformSocket!.State == PlatformWebSocket.SocketState.Connected)
+            Disconnect(clearToken: true);
+    }
+
+    /// <summary>After a goodbye from the service, it wants us to stay away.</summary>
+    private void HandleDisconnected(SocketDisconnected end)
+    {
+        if (isWanted && !end.Clean && reconnecting is not { IsDone: false })
+            reconnecting = StartRoutine(Reconnect(platformSocket!));
+    }
+
+    private IEnumerator Reconnect(PlatformWebSocket socket)
+    {
+        while (!ZYVApplication.NetworkAvailable)
+            yield return null;
+
+        for (var attempts = 1; !socket.Connected; attempts++)
+        {
+            yield return Wait.RealSeconds(reconnectDelay);
+            socket.Connect(Token);
+            while (socket.State == PlatformWebSocket.SocketState.Connecting)
+                yield return null;
+
+            if (!socket.Connected && attempts == AttemptsBeforeLongestDelay && reconnectDelay < LongestReconnectDelay)
+            {
+                reconnectDelay = LongestReconnectDelay;
+                Debug.LogError("Unable to connect to platform provider after 60 seconds");
+            }
+        }
+    }
+
+    private void StopReconnecting()
+    {
+        reconnecting?.Stop();
+        reconnecting = null;
+    }
+}

@@ -1,0 +1,56 @@
+using Vesk.json;
+using zyv.core.platform.providers;
+
+namespace Tests;
+
+public sealed class PlatformProviderPasswordsTests : AccountServiceTest
+{
+    private PlatformProvider provider = null!;
+    private (bool Succeeded, string? Text)? answer;
+
+    [SetUp]
+    public void MakeProvider()
+    {
+        provider = Managers.Add(new PlatformProvider());
+        answer = null;
+        LogIn();
+    }
+
+    [TestCase(204, "", true, null)]
+    [TestCase(400, """{"message":"Invalid username/password"}""", false, """{"message":"Invalid username/password"}""")]
+    [TestCase(500, "", false, "")]
+    [TestCase(Cut, "{", false, null)]
+    [TestCase(Silent, "", false, null)]
+    public void A_refusal_can_be_told_from_a_service_out_of_reach(int status, string body, bool succeeded, string? text)
+    {
+        var server = ServeAnswer(status, body);
+
+        provider.ChangePassword(server.Url, Password, "moon river 8", (succeeded, text) => answer = (succeeded, text));
+        AwaitAnswer(server, status);
+
+        Assert.That(answer, Is.EqualTo((succeeded, text)));
+        Assert.That(server.Visits[0].Headers["Content-Type"], Is.EqualTo("application/json"));
+        Assert.That(server.Visits[0].Body, Is.EqualTo(
+            $$"""{"token":{{PlatformProvider.TokenString}},"old_password":"{{Password}}","new_password":"moon river 8"}"""));
+    }
+
+    [TestCase(200, true)]
+    [TestCase(404, false)]
+    [TestCase(Silent, false)]
+    public void A_forgotten_password_is_asked_for_by_address_alone(int status, bool succeeded)
+    {
+        var server = ServeAnswer(status);
+
+        provider.ForgotPassword($"{server.Url}/recover?username=ann", (succeeded, text) => answer = (succeeded, text));
+        AwaitAnswer(server, status);
+
+        Assert.That((server.Visits[0].Method, server.Visits[0].Target, answer?.Succeeded), Is.EqualTo(("GET", "/recover?username=ann", succeeded)));
+    }
+
+    private void AwaitAnswer(LocalServer server, int status)
+    {
+        RunUntilArrived(() => answer is not null || (status == Silent && server.Visits.Count > 0));
+        if (answer is null)
+            Host.RunSeconds(31);
+    }
+}

@@ -1,0 +1,128 @@
+using Stage;
+using zyv.core.platform.providers;
+using zyv.core.platform.websocket.incoming;
+
+namespace Tests;
+
+public sealed class PlatformProviderConnectionTests : SocialTest
+{
+    private const string Bea = """{"accountId":"bea","username":"Bea+0002","online":true}""";
+
+    [Test]
+    public void A_login_fills_all_lists()
+    {
+        var line = LogIn();
+        Assert.That(line.Heard[0], Is.EqualTo(
+            """{"c":"Authenticate","v":{"client":"tricks","token":""" + PlatformProvider.TokenString + "}}"));
+        Assert.That(line.Heard[1], Is.EqualTo("""{"c":"GetProfile","v":{}}"""));
+
+        line.Say("""
+            {"c":"Profile","v":{"maxRosterLimit":50,
+                "roster":[{"accountId":"bea","username":"Bea+0002","online":true}],
+                "invitations":{"from":[{"from":"cleo","fromUsername":"Cleo+0003","to":"ada"}],"to":[{"from":"ada","to":"dora"}]},
+                "blocks":[{"accountId":"eve","username":"Eve+0005"}]}}
+            """);
+        RunUntilArrived(() => Provider.MaxRosterLimit == 50);
+
+        Assert.That(Provider.Friends.All.Single().ScreenName, Is.EqualTo("Bea"));
+        Assert.That(Provider.Invitations.ReceivedInvitations.Single().From, Is.EqualTo("cleo"));
+        Assert.That(Provider.Invitations.SentInvitations.Single().To, Is.EqualTo("dora"));
+        Assert.That(Provider.Blocked.All.Single().AccountID, Is.EqualTo("eve"));
+        Assert.That(Faults, Is.Empty);
+    }
+
+    [TestCase("<html>no envelope</html>")]
+    [TestCase("[]")]
+    [TestCase("""{"c":"RosterEntry"}""")]
+    [TestCase("""{"c":"RosterEntry","v":{"created":"yesterday"}}""")]
+    [TestCase("""{"c":"Roster","v":{"entries":5}}""")]
+    public void A_bad_frame_is_logged_and_costs_no_other(string frame)
+    {
+        LogIn().Say(frame, Entry(Bea));
+        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+
+        Assert.That(Faults.Count(), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_handler_that_throws_costs_no_other_and_no_later_message()
+    {
+        var line = LogIn();
+        Provider.Friends.OnUpdated += () => throw new InvalidOperationException("broken screen");
+        line.Say("""{"c":"InvitationEntry","v":{"from":"bea","to":"ada"}}""", Entry(Bea), """{"c":"Novelty","v":{}}""", """{"c":"Pong","v":{}}""");
+        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+
+        Assert.That(Provider.Invitations.All, Is.Empty);
+        Assert.That(Faults.Single(), Does.Contain("broken screen"));
+    }
+
+    [TestCase(1000, false)]
+    [TestCase(1011, true)]
+    [TestCase(null, true)]
+    public void It_comes_back_after_a_cut_but_not_after_a_goodbye(int? code, bool comesBack)
+    {
+        var line = LogIn();
+        if (code is { } given)
+            line.Close(given);
+        else
+            line.Cut();
+        RunUntilArrived(() => !Provider.Connected);
+
+        Host.RunSeconds(9);
+        Assert.That(Lines, Has.Count.EqualTo(1));
+        Host.RunSeconds(2);
+        if (comesBack)
+            RunUntilArrived(() => Provider.Connected);
+        Assert.That(Service.Visits, Has.Count.EqualTo(comesBack ? 2 : 1));
+    }
+
+    [Test]
+    public void A_logout_ends_the_connection_even_if_the_service_never_answers_the_goodbye()
+    {
+        LogIn();
+        Provider.Disconnect(clearToken: true);
+        Lines[0].Cut();
+        RunUntilArrived(() => !Provider.Connected);
+        Host.RunSeconds(30);
+
+        Assert.That((Service.Visits.Count, PlatformProvider.Token, Profile.Self), Is.EqualTo((1, (object?)null, (object?)null)));
+    }
+
+    [Test]
+    public void A_refused_token_is_forgotten()
+    {
+        Connect();
+        RunUntilArrived(() => Lines is [{ Heard.Count: 1 }]);
+        Lines[0].Say("""{"c":"ServerError","v":{"msg":"bad token"}}""");
+        RunUntilArrived(() => Lines[0].HasEnded);
+
+        Assert.That(PlatformProvider.Token, Is.Null);
+    }
+
+    [Test]
+    public void An_error_after_the_login_keeps_the_token_even_as_the_last_word()
+    {
+        var line = LogIn();
+        line.Say("""{"c":"ServerError","v":{"msg":"going down"}}""");
+        line.Close(1001);
+        WaitUntil(() => line.HasEnded);
+        RunUntilArrived(() => !Provider.Connected);
+
+        Assert.That(PlatformProvider.Token, Is.Not.Null);
+    }
+
+    [Test]
+    public void Another_login_starts_over_with_empty_lists()
+    {
+        var line = LogIn();
+        line.Say(Entry(Bea));
+        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+
+        LogIn();
+        WaitUntil(() => line.HasEnded);
+        Assert.That(Provider.Friends.All, Is.Empty);
+        Assert.That(Faults, Is.Empty);
+    }
+
+    private static string Entry(string friend) => $$"""{"c":"RosterEntry","v":{{friend}}}""";
+}

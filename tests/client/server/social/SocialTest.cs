@@ -1,0 +1,85 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text;
+using Stage;
+using zyv.core.platform.authentication;
+using zyv.core.platform.data;
+using zyv.core.platform.providers;
+
+namespace Tests;
+
+/// <summary>Ada, who is about to connect to a friends service that says only what the test makes it say.</summary>
+public abstract class SocialTest : ServerTest
+{
+    protected const string Accepted = """{"c":"Authenticated","v":{"accountID":"ada","username":"ada@cards.example"}}""";
+
+    private readonly ConcurrentQueue<ServiceLine> lines = new();
+
+    protected PlatformProvider Provider { get; private set; } = null!;
+
+    protected LocalServer Service { get; private set; } = null!;
+
+    /// <summary>One for each connection so far.</summary>
+    protected IReadOnlyList<ServiceLine> Lines => [.. lines];
+
+    protected IEnumerable<string> Faults => Host.Logged.Where(entry => entry.Type != LogType.Log).Select(entry => entry.ToString());
+
+    [SetUp]
+    public void StartService()
+    {
+        lines.Clear();
+        Service = Serve(async visit =>
+        {
+            var line = new ServiceLine(visit, await visit.Upgrade());
+            lines.Enqueue(line);
+            await line.Listen();
+        });
+        Provider = Managers.Add(new PlatformProvider());
+        PlatformProvider.SetToken(new PlatformToken
+        {
+            AccountID = "ada",
+            Username = "ada@cards.example",
+            Signature = "signed",
+            Attributes = new PlatformAttributes { ClientAttributes = new() { ["ScreenName"] = "Ada", ["ScreenNameID"] = "0001" } },
+        });
+    }
+
+    protected void Connect() => Provider.Connect(Service.SocketUrl, "tricks");
+
+    /// <returns>The new connection, on which the service has accepted the login.</returns>
+    protected ServiceLine LogIn()
+    {
+        var before = lines.Count;
+        Connect();
+        RunUntilArrived(() => lines.Count > before && Lines[before].Heard.Count == 1);
+        Lines[before].Say(Accepted);
+        RunUntilArrived(() => Lines[before].Heard.Count == 2);
+        return Lines[before];
+    }
+
+    protected sealed class ServiceLine(Visit visit, WebSocket peer)
+    {
+        private readonly TaskCompletionSource cut = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        /// <summary>All that the client has said, in its envelopes.</summary>
+        public IReadOnlyList<string> Heard => visit.Heard;
+
+        public bool HasEnded => visit.HasHungUp;
+
+        /// <summary>When the script ends, so does the connection.</summary>
+        public Task Listen() => Task.WhenAny(visit.Listen(peer), cut.Task);
+
+        public void Say(params string[] frames) => Do(async () =>
+        {
+            foreach (var frame in frames)
+                await peer.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
+        });
+
+        public void Close(int code) => Do(() => peer.CloseOutputAsync((WebSocketCloseStatus)code, null, default));
+
+        public void Cut() => cut.SetResult();
+
+        // Not on the test's own thread, where awaited work goes on only in frames.
+        private static void Do(Func<Task> work) => Task.Run(work).Wait();
+    }
+}
