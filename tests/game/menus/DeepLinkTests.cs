@@ -74,6 +74,7 @@ public sealed class DeepLinkTests : WholeGameTest
     [TestCase("--link", "tricks://play")]
     [TestCase("--link", "tricks://play?nothing")]
     [TestCase("--token", "no token")]
+    [TestCase("--token", "eyJhY2NvdW50SUQiOiJhZGEiLCJ1c2VybmFtZSI6ImFkYSIsInNpZ25hdHVyZSI6InMifQ==", Description = "The account's id is no GUID.")]
     public void What_brings_no_login_leads_to_the_menu_all_the_same(string option, string value)
     {
         CommandLine = [option, value];

@@ -29,6 +29,7 @@ internal static class TemplateExamples
     public static IPrompt For(string kind, string[] tags) => (kind, tags) switch
     {
         (nameof(ConfirmOrDenyPrompt), _) => tags.Aggregate(new ConfirmOrDenyPrompt(Words()), (question, tag) => question.WithFlavor(tag)),
+        (nameof(FlavoredDismissablePrompt), [PromptFlavors.Leaderboard]) => Rankings.Prompt(players: 24),
         (nameof(FlavoredDismissablePrompt), _) => new FlavoredDismissablePrompt(Words(), tags),
         (nameof(FlavoredSpinner), _) => new FlavoredSpinner(tags),
         (nameof(SettingsPrompt), _) => new SettingsPrompt(SettingsPromptTab.General),
@@ -40,6 +41,9 @@ internal static class TemplateExamples
         (nameof(ConfigureOfflineGamePrompt), _) => new ConfigureOfflineGamePrompt(new SerializedMatchComponent(Setups.Solo())),
         (nameof(FriendsListPrompt), _) => new FriendsListPrompt(new ScrollPositionData(restore: false)),
         (nameof(TricksConfigureFriendGamePrompt), _) => new TricksConfigureFriendGamePrompt(new AccountID()),
+        (nameof(CreateAccountPrompt), _) => new CreateAccountPrompt("mira@example.org"),
+        (nameof(ForgotPasswordPrompt), _) => new ForgotPasswordPrompt("mira@example.org"),
+        (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };
 

@@ -1,37 +1,39 @@
+using System.Text;
 using System.Text.Json;
-using System.Text.Json.Serialization;
+using Vesk.json;
+using Vesk.json.exceptions;
 
 namespace zyv.core.platform.json;
 
 /// <summary>
-/// The JSON that the platform service speaks. Unlike in the game's own <see cref="Vesk.json.JSON"/>, members travel without
-/// a mark as well, and a text that can't be read is an exception.
+/// The JSON of the platform service. It follows the rules of <see cref="JSON"/>, but a text that can't be read is an
+/// exception: whoever asks the service for something must know that this was no answer.
 /// </summary>
 public static class JsonHelper
 {
-    private static readonly JsonSerializerOptions standard = OptionsFor(new JsonResolverStrategy());
-    private static readonly JsonSerializerOptions api = OptionsFor(new JsonWriteResolverStrategy());
+    /// <summary>In ASCII, because the header of a request, in which the player's token travels, takes nothing else.</summary>
+    public static string Serialize(object? data)
+    {
+        var text = JSON.ToJSON(data);
+        return Ascii.IsValid(text) ? text : string.Concat(text.Select(unit => char.IsAscii(unit) ? unit.ToString() : $"\\u{(int)unit:X4}"));
+    }
 
-    /// <summary>In ASCII, since tokens travel in the headers of requests.</summary>
-    public static string Serialize(object? data) => JsonSerializer.Serialize(data, standard);
-
-    /// <summary>As <see cref="Serialize"/>, without members marked with <see cref="JsonWriteIgnoreAttribute"/>.</summary>
-    public static string SerializeApi(object? data) => JsonSerializer.Serialize(data, api);
+    /// <summary>For messages and the bodies of requests. Nothing in them has to stay here, so it is the same.</summary>
+    public static string SerializeApi(object? data) => Serialize(data);
 
     /// <exception cref="JsonException">The text is no JSON, or says something else than a <typeparamref name="T"/>.</exception>
-    public static T? Deserialize<T>(string text) => JsonSerializer.Deserialize<T>(text, standard);
+    public static T? Deserialize<T>(string? text) => (T?)Deserialize(text, typeof(T));
 
     /// <inheritdoc cref="Deserialize{T}"/>
-    public static object? Deserialize(string text, Type type) => JsonSerializer.Deserialize(text, type, standard);
-
-    private static JsonSerializerOptions OptionsFor(JsonResolverStrategy strategy) => new()
+    public static object? Deserialize(string? text, Type type)
     {
-        TypeInfoResolver = strategy,
-        Converters = { new AnyValueConverter() },
-        IncludeFields = true,
-        IgnoreReadOnlyFields = true,
-        IgnoreReadOnlyProperties = true,
-        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
-        NumberHandling = JsonNumberHandling.AllowReadingFromString,
-    };
+        try
+        {
+            return string.IsNullOrEmpty(text) ? throw new JsonException("The text is empty.") : JSON.reader.Read(text, type);
+        }
+        catch (DeserializationException fault)
+        {
+            throw new JsonException(fault.Message, fault);
+        }
+    }
 }
