@@ -67,6 +67,6 @@ internal static class RoomGallery
 
     private static SceneObject Words(string key, TextStyle style, float y) => Texts.Line(key, style).Localized().At(Place.TopLeft(44, y, 460, 44));
 
-    private static SceneObject[] Screen(params SceneObject[] content) =>
+    internal static SceneObject[] Screen(params SceneObject[] content) =>
         [new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), content }];
 }
