@@ -112,6 +112,11 @@ internal static class Motions
     public static AnimatorController Spinner => field ??= AnimatorController.Playing(
         new Clip { Loops = true }.At(0).Turn(0).At(12 / 8f, Easing.Steps(12)).Turn(-360), unscaled: true);
 
+    /// <summary>For the lock of the sign-in room: its key turns to the other side and back, over and over.</summary>
+    public static AnimatorController KeyTurning => field ??= AnimatorController.Playing(
+        new Clip { Loops = true }.On("Key").At(0).Turn(0).At(0.7f, Easing.InOut).Turn(64).At(0.9f).Turn(64).At(1.6f, Easing.InOut).Turn(0).At(1.8f).Turn(0),
+        unscaled: true);
+
     /// <summary>Swings upwards from where it stands. To send it elsewhere, move its parent.</summary>
     public static AnimatorController LessonPointer => field ??= AnimatorController.Playing(
         new Clip { Loops = true }.At(0).Move(0, 0).At(0.55f, Easing.Swing).Move(0, 8).At(1.1f, Easing.Swing).Move(0, 0), unscaled: true);

@@ -25,6 +25,8 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["rules"] = go => go.By("Rules"),
         ["settings"] = go => go.By("Settings"),
         ["feedback"] = go => go.By("Settings", "Send feedback"),
+        ["terms"] = go => go.By("Settings", "Terms of use"),
+        ["no-services"] = go => go.By("Settings", "Account"),
         ["local-play"] = go => go.By("Play"),
         ["setup-solo"] = go => go.By("Play", Alone),
         ["setup-for-two"] = go => go.By("Play", ForTwo),
