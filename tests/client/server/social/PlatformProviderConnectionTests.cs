@@ -1,5 +1,7 @@
 using Stage;
+using vorn.src.preferences;
 using zyv.core.platform.providers;
+using zyv.core.platform.websocket;
 using zyv.core.platform.websocket.incoming;
 
 namespace Tests;
@@ -74,6 +76,58 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         if (comesBack)
             RunUntilArrived(() => Provider.Connected);
         Assert.That(Service.Visits, Has.Count.EqualTo(comesBack ? 2 : 1));
+    }
+
+    [Test]
+    public void While_the_service_stays_away_it_is_tried_more_rarely()
+    {
+        var ends = 0;
+        LogIn();
+        Provider.AddHandler<SocketDisconnected>(_ => ends++);
+        Service.StopListening();
+        Lines[0].Cut();
+        RunUntilArrived(() => ends == 1);
+
+        for (var attempt = 1; attempt <= 6; attempt++)
+        {
+            Host.RunSeconds(10.5f);
+            RunUntilArrived(() => ends == attempt + 1);
+        }
+        Host.RunFrames(1);
+        Assert.That(Faults.Single(), Does.Contain("Unable to connect to platform provider after 60 seconds"));
+
+        Host.RunSeconds(59);
+        Assert.That(ends, Is.EqualTo(7));
+        Host.RunSeconds(2);
+        RunUntilArrived(() => ends == 8);
+    }
+
+    [Test]
+    public void Without_a_network_it_waits_for_one()
+    {
+        LogIn().Cut();
+        Host.Network.Pretended = Reachability.None;
+        RunUntilArrived(() => !Provider.Connected);
+        Host.RunSeconds(60);
+        Assert.That(Service.Visits, Has.Count.EqualTo(1));
+
+        Host.Network.Pretended = Reachability.LocalNetwork;
+        Host.RunSeconds(11);
+        RunUntilArrived(() => Provider.Connected);
+    }
+
+    [Test]
+    public void The_network_log_names_messages_but_repeats_nothing_of_them()
+    {
+        Prefs.NetworkLogging.SetWithoutSave(true);
+        var line = LogIn();
+        Provider.SendChatMessage("bea", "secret");
+        line.Say("""{"c":"ChatReceived","v":{"msg":"secret"}}""", """{"c":"ChatReceived","v":{"ts":"secret"}}""", """{"c":secret}""", Entry(Bea));
+        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+
+        var log = Host.Logged.Select(entry => entry.Text + entry.StackTrace).ToList();
+        Assert.That(log, Has.Some.Contains("sent Chat").And.Some.Contains("received ChatReceived"));
+        Assert.That(log, Has.None.Contains("secret").And.None.Contains("signed"));
     }
 
     [Test]
