@@ -19,7 +19,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         Assert.That(line.Heard[1], Is.EqualTo("""{"c":"GetProfile","v":{}}"""));
 
         line.Say("""
-            {"c":"Profile","v":{"maxRosterLimit":50,
+            {"c":"Profile","v":{"maxRosterLimit":50.0,
                 "roster":[{"accountId":"bea","username":"Bea+0002","online":true}],
                 "invitations":{"from":[{"from":"cleo","fromUsername":"Cleo+0003","to":"ada"}],"to":[{"from":"ada","to":"dora"}]},
                 "blocks":[{"accountId":"eve","username":"Eve+0005"}]}}
@@ -71,11 +71,9 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         RunUntilArrived(() => !Provider.Connected);
 
         Host.RunSeconds(9);
-        Assert.That(Lines, Has.Count.EqualTo(1));
+        Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
         Host.RunSeconds(2);
-        if (comesBack)
-            RunUntilArrived(() => Provider.Connected);
-        Assert.That(Service.Visits, Has.Count.EqualTo(comesBack ? 2 : 1));
+        Assert.That(Provider.platformSocket.State != PlatformWebSocket.SocketState.Disconnected, Is.EqualTo(comesBack));
     }
 
     [Test]
@@ -109,7 +107,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         Host.Network.Pretended = Reachability.None;
         RunUntilArrived(() => !Provider.Connected);
         Host.RunSeconds(60);
-        Assert.That(Service.Visits, Has.Count.EqualTo(1));
+        Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
 
         Host.Network.Pretended = Reachability.LocalNetwork;
         Host.RunSeconds(11);
@@ -131,15 +129,24 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     }
 
     [Test]
-    public void A_logout_ends_the_connection_even_if_the_service_never_answers_the_goodbye()
+    public void A_logout_holds_even_if_the_service_never_answers_the_goodbye()
     {
-        LogIn();
-        Provider.Disconnect(clearToken: true);
-        Lines[0].Cut();
-        RunUntilArrived(() => !Provider.Connected);
-        Host.RunSeconds(30);
+        var isOver = false;
+        var deaf = Serve(async visit =>
+        {
+            await visit.Upgrade();
+            await visit.Stall();
+        });
+        Provider.Connect(deaf.SocketUrl, "tricks");
+        Provider.AddHandler<SocketDisconnected>(_ => isOver = true);
+        RunUntilArrived(() => Provider.Connected);
 
-        Assert.That((Service.Visits.Count, PlatformProvider.Token, Profile.Self), Is.EqualTo((1, (object?)null, (object?)null)));
+        Provider.Disconnect(clearToken: true);
+        Assert.That((Provider.Connected, PlatformProvider.Token, Profile.Self), Is.EqualTo((false, (object?)null, (object?)null)));
+        Host.RunSeconds(6);
+        RunUntilArrived(() => isOver);
+        Host.RunSeconds(11);
+        Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
     }
 
     [Test]

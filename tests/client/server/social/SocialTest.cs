@@ -67,7 +67,7 @@ public abstract class SocialTest : ServerTest
         public bool HasEnded => visit.HasHungUp;
 
         /// <summary>When the script ends, so does the connection.</summary>
-        public Task Listen() => Task.WhenAny(visit.Listen(peer), cut.Task);
+        public async Task Listen() => await await Task.WhenAny(visit.Listen(peer), cut.Task);
 
         public void Say(params string[] frames) => Do(async () =>
         {
