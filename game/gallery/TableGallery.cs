@@ -19,7 +19,6 @@ namespace Tricks.Gallery;
 internal static class TableGallery
 {
     public static readonly int[] Points = [.. Enumerable.Range(0, 14).Select(TricksScoreChartUtils.StandardPointsPerTricks)];
-    private static readonly int[] FewestTricksOfBands = [0, 4, 7, 10];
 
     // More than anybody holds after five tricks: the picture shall show a full hand and a ring in use at once.
     private static readonly (TricksSuits Suit, int Rank)[] Hand =
@@ -51,9 +50,7 @@ internal static class TableGallery
 
     private static void WriteScores(TableLook table)
     {
-        var bands = TricksScoreChartUtils.ScoreChartDescriptors.Zip(FewestTricksOfBands, static (key, fewest) => new ScoreBand(L.LT(key), fewest));
-        table.Ring.ShowChart(Points, [.. bands]);
-        table.Ring.ShowStanding(own: 3);
+        table.Scores.ShowChart(Points, Points);
         table.Round = TableWords.Round(3);
         table.PlateOf(TableSide.You).Glow.SetBool(TrickMeterCurrentPlayerRotationRenderer.PlayerTurnActive, true);
         table.Prompt.Text = TableWords.Prompt(TricksPrompts.PickFollowCard, Moons);
@@ -61,7 +58,8 @@ internal static class TableGallery
         {
             var plate = table.PlateOf(side);
             (plate.PlayerName.Text, plate.Points.Text, plate.Goal) = (name, $"{points}", TableWords.GoalInPoints(21));
-            plate.Tricks = TableWords.Standing(TricksScoreChart.Standard, tricks, isAI: false);
+            plate.Tricks = TableWords.Tricks(tricks);
+            table.Scores.ShowTricks(side, tricks);
             table.SlimScores.Write(side, side, name, tricks, points);
             foreach (var pip in table.Ring.PipsOf(side).Take(tricks))
                 pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);

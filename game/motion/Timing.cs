@@ -53,6 +53,9 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
 
     public static Timing PointSwells { get; } = new(0.3f, Easing.Out);
 
+    /// <summary>A player's mark on the table of scores, to another column.</summary>
+    public static Timing MarkGlides { get; } = new(0.4f, Easing.OutPast(0.06f));
+
     /// <summary>A mark or a word of a summary grows out of nothing.</summary>
     public static Timing PopsUp { get; } = new(0.26f, Easing.OutPast(0.12f), Stagger: 0.05f);
 

@@ -17,12 +17,12 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     private const float OpponentsCardScale = 0.62f;
     private const float RoomForPowers = 18;
     private const float RightColumn = 144;
+    private const float PlateDistance = 154;
 
     /// <summary>Of the ring's middle, as a share of the window's height.</summary>
     public const float RingHeight = 0.6375f;
 
     [Authored] private TrickRing ring = null!;
-    [Authored] private CanvasGroup legend = new();
     [Authored] private RectangleTransform playArea = Place.Centre(0, 0);
     [Authored] private CardPlace ownPlace = null!;
     [Authored] private CardPlace opponentsPlace = null!;
@@ -31,6 +31,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     [Authored] private PlayerPlate ownPlate = null!;
     [Authored] private PlayerPlate opponentsPlate = null!;
     [Authored] private SlimScores slimScores = null!;
+    [Authored] private ScoreTable scores = null!;
     [Authored] private Label round = null!;
     [Authored] private Label prompt = null!;
     [Authored] private Panel veil = null!;
@@ -39,15 +40,16 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
 
     public TrickRing Ring => ring;
 
-    /// <summary>Says what the ring's numbers are. It stands where a lesson shows the name of the lowest band.</summary>
-    public CanvasGroup Legend => legend;
-
     public Deck Deck => deck;
 
     public Decree Decree => decree;
 
     public SlimScores SlimScores => slimScores;
 
+    /// <summary>Between the plates.</summary>
+    public ScoreTable Scores => scores;
+
+    /// <summary>Above them.</summary>
     public string Round { set => round.Text = value; }
 
     /// <summary>One line of markup between the ring and the player's hand.</summary>
@@ -86,15 +88,15 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             {
                 table.playArea, CardPlace.Build(-66, degrees: 2).Its(out table.opponentsPlace), CardPlace.Build(66).Its(out table.ownPlace),
             }),
-            RingLegend.Build().With(table.legend).Hung(0.5f, RingHeight, x: 244, y: 178),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
             new SceneObject("Plates")
             {
                 Place.Fill(), plates,
-                PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -120).Its(out table.opponentsPlate),
-                RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.round),
-                PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: RightColumn, y: 120).Its(out table.ownPlate),
+                PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -PlateDistance).Its(out table.opponentsPlate),
+                RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn, y: -210).Its(out table.round),
+                ScoreTable.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.scores),
+                PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: RightColumn, y: PlateDistance).Its(out table.ownPlate),
             },
             SlimScores.Build(plates).Hung(0.75f, RingHeight, x: RightColumn, y: -250).Its(out table.slimScores),
             Bubbles.Prompt("").With(new CanvasGroup()).Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
@@ -115,9 +117,8 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     {
         var scale = Get<Canvas>()!.ApparentScale;
         var isSmall = scale < SmallestRoomyScale;
-        ring.IsCompact = deck.IsCompact = ownPlace.IsCompact = opponentsPlace.IsCompact = isSmall;
+        deck.IsCompact = ownPlace.IsCompact = opponentsPlace.IsCompact = isSmall;
         playArea.AnchoredPosition = new Vector2(0, isSmall ? 0 : RoomForPowers);
-        round.transform.Parent!.gameObject.IsActive = !isSmall;
         // The hand grows from its upper edge, out of the window: the index strips stay in sight.
         ownHand.Parent!.LocalScale = Vector3.One * Math.Max(1, SmallestOwnCard / (CardLook.Size.Y * scale));
     }

@@ -12,10 +12,6 @@ internal static class TableWords
 
     public static string GoalInPoints(int points) => L.LT("table.goal.points", points);
 
-    /// <summary>What so many tricks would bring if the round ended with them. Their band isn't named: "Defeated" would be read as a verdict.</summary>
-    public static string Standing(TricksScoreChart chart, int tricks, bool isAI) =>
-        L.LT("table.standing", Tricks(tricks), Points(TricksScoreChartUtils.PointsPerTricks(chart, tricks, isAI)));
-
     public static string Tricks(int count) => L.LT(count == 1 ? "table.tricks.one" : "table.tricks", count);
 
     public static string Points(int count) => L.LT(count == 1 ? "table.points.one" : "table.points", count);

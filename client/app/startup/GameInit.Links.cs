@@ -59,7 +59,7 @@ public partial class GameInit
     private static string? FaultOf(URLPayload? payload) => payload switch
     {
         null => "it can't be read",
-        { PlatformToken: var token } when !token.IsValid() || !Guid.TryParse(token.AccountID, out _) => "it holds no valid login",
+        { PlatformToken: var token } when !token.HasAccount() => "it holds no valid login",
         { GameSession.GameSessionID: null or "" } => "its game has no id",
         _ => null,
     };

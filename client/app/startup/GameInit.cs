@@ -1,9 +1,11 @@
 using System.Collections;
 using localization;
 using marro.src.account;
+using platformCore.notifications;
 using ravirorade.utils;
 using Stage;
 using vesk.archetypes;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -11,6 +13,8 @@ using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.events;
 using zyv.core.match;
+using zyv.core.notifications;
+using zyv.core.platform.providers;
 using zyv.core.session;
 using zyv.core.social;
 using zyv.core.util;
@@ -63,6 +67,8 @@ public partial class GameInit : Component
         ClientVersion.Client = client;
         executor.Execute(new InitLocalization(ChooseLocale()));
 
+        if (Finder.TryFind<PlatformProvider>(out var platform))
+            platform.Invitations.SetIsBlocked(IsBlocked);
         var accounts = session.gameObject.GetComponentForced<AccountProvider>();
         accounts.SetFactory(new MarroAccountProvider());
         accounts.SetSource(new TrellAccountSource(accounts, session));
@@ -71,6 +77,8 @@ public partial class GameInit : Component
         Log.Info("Deeplinking initialized");
         configureSharedPrefs();
         executor.Execute(new ExecuteEnumerator(initPlatformSocial()));
+        session.gameObject.GetComponentForced<Notifications>().SetSource(
+            new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
     }
@@ -117,6 +125,9 @@ public partial class GameInit : Component
         [SystemLanguage.German] = Locale.de_DE,
         [SystemLanguage.Spanish] = Locale.es_ES,
     };
+
+    private static bool IsBlocked(string account) =>
+        Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
 
     private static void SetUpDevice()
     {

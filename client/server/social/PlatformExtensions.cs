@@ -9,6 +9,9 @@ public static class PlatformExtensions
     /// <summary>Whether it is complete. Whether it is genuine, only the service that signed it can tell.</summary>
     public static bool IsValid([NotNullWhen(true)] this PlatformToken? token) => token is { AccountID: not null, Username: not null, Signature: not null };
 
+    /// <summary>Whether an account can be made of it. Any text may come from outside, and not all are the id of one.</summary>
+    public static bool HasAccount([NotNullWhen(true)] this PlatformToken? token) => token.IsValid() && Guid.TryParse(token.AccountID, out _);
+
     /// <summary>With whom the player is talking, whoever of the two said this.</summary>
     public static string? GetOtherUserID(this ChatReceived chat) => IsOwn(chat) ? chat.To : chat.From;
 

@@ -87,7 +87,7 @@ public partial class PlatformProvider : Component, IVersionedModel, IOnCreated, 
 
     private static void TakeFromLauncher(string encoded)
     {
-        if (Decode<PlatformToken>(encoded) is var token && token.IsValid() && Guid.TryParse(token.AccountID, out _))
+        if (Decode<PlatformToken>(encoded) is var token && token.HasAccount())
             SetToken(token);
         else
             Log.Warning("The token on the command line was ignored: it holds no valid login.");

@@ -30,6 +30,9 @@ internal enum Lit
 
     /// <summary>Otherwise it stays closed all night, since the panel mostly stands in its place.</summary>
     LargeView = 128,
+
+    /// <summary>The table between the plates that tells what tricks pay. A panel at the right covers it.</summary>
+    Scores = 256,
 }
 
 /// <summary>How one text of the narrator is staged. The script says when it comes, and which cards are hinted meanwhile.</summary>
@@ -57,10 +60,10 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t1follow.1" => new("lesson.follow", Lit.Trick),
         "tutorial1.t1follow.2" => new("lesson.follow", Lit.Trick | Lit.Hand),
         "tutorial1.t1end.1" => new("lesson.taken", Lit.Trick),
-        "tutorial1.t1end.2" => new("lesson.ring", Stand: Stand.Left),
-        "tutorial1.t1end.3" => new("lesson.victorious", Stand: Stand.Left),
-        "tutorial1.t1end.4" => new("lesson.greedy", Stand: Stand.Left),
-        "tutorial1.t1end.5" => new("lesson.inshort", Lit.Sockets, Stand.Left),
+        "tutorial1.t1end.2" => new("lesson.ring", Lit.Scores, Stand.Left),
+        "tutorial1.t1end.3" => new("lesson.victorious", Lit.Scores, Stand.Left),
+        "tutorial1.t1end.4" => new("lesson.greedy", Lit.Scores, Stand.Left),
+        "tutorial1.t1end.5" => new("lesson.inshort", Lit.Sockets | Lit.Scores, Stand.Left),
 
         "tutorial1.t2lead.1" => new("lesson.powers", Lit.Hand),
         "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Left),
@@ -85,9 +88,9 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t7lead.1" or "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
         "tutorial1.t7end" => new("lesson.newtrump", Lit.Trick | Lit.Decree),
 
-        "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates, Stand.Left),
+        "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates | Lit.Scores, Stand.Left),
         "tutorial1.treasureplayed" => new("cards.treasure.name", Lit.Trick, Stand.Left),
-        "tutorial1.round1end.1" => new("lesson.roundover", Lit.Sockets | Lit.Plates, Stand.Left),
+        "tutorial1.round1end.1" => new("lesson.roundover", Lit.Sockets | Lit.Plates | Lit.Scores, Stand.Left),
         "tutorial1.round1end.2" => new("table.scorechart", Lit.Plates | Lit.ChartButton, Stand.Left),
         "tutorial1.round1end.3" => new("lesson.done", Stand: Stand.Middle),
         "tutorial.round1end.4" => new("lesson.farewell", Stand: Stand.Middle),

@@ -22,16 +22,11 @@ internal sealed class LessonNight : Component, IWylDisabler
     private readonly Dictionary<Component, Lit> wishes = [];
     private Lit lit;
     private Tween? fading;
-    private Tween? namesFading;
 
     [Authored]
     public TableLook Table { get; init; } = null!;
 
     private TricksScoreChartButton ChartButton => Table.GetBelow<TricksScoreChartButton>()!;
-
-    private BandNames BandNames => Table.Ring.GetBelow<BandNames>(includeInactive: true)!;
-
-    private CanvasGroup NamesGroup => BandNames.gameObject.Get<CanvasGroup>()!;
 
     /// <summary>Night lasts while anybody asks for it.</summary>
     public void Fall(Component asker, Lit parts)
@@ -58,22 +53,10 @@ internal sealed class LessonNight : Component, IWylDisabler
         fading = FadeTo(1, SecondsToFall).With(Easing.Out);
     }
 
-    private Tween FadeTo(float night, float seconds) => this.Tween(() => Table.Night, value => Show(value, NamesGroup.Alpha), night, seconds);
-
-    private void ShowBandNames(bool areShown)
-    {
-        namesFading?.Stop();
-        namesFading = this.Tween(() => NamesGroup.Alpha, alpha => Show(Table.Night, alpha), areShown ? 1 : 0, SecondsToFall);
-    }
-
-    /// <summary>The ring's legend makes way for both: the names stand in its place, and at night the pointer may.</summary>
-    private void Show(float night, float names) => (Table.Night, NamesGroup.Alpha, Table.Legend.Alpha) = (night, names, 1 - Math.Max(night, names));
+    private Tween FadeTo(float night, float seconds) => this.Tween(() => Table.Night, value => Table.Night = value, night, seconds);
 
     private void Light(Lit parts)
     {
-        // Only while the ring alone is the subject, which is before the opponent has a pip on it.
-        ShowBandNames((parts & (Lit.Sockets | Lit.Plates | Lit.ChartButton)) == Lit.Sockets);
-
         if (parts == Lit.Nothing || parts.HasFlag(Lit.LargeView))
             Finder.FindOrThrow<WylManager>().EnableWyl(this);
         else
@@ -104,7 +87,8 @@ internal sealed class LessonNight : Component, IWylDisabler
         Lit.Hand => [Table.HandOf(TableSide.You)],
         Lit.Deck => [Table.Deck],
         Lit.Decree => [Table.Decree.Anchor, Table.Decree.Heading, Table.Decree],
-        Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!, BandNames],
+        Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!],
+        Lit.Scores => [Table.Scores],
         Lit.Plates => Enum.GetValues<TableSide>().Select(Table.PlateOf),
         Lit.ChartButton => [ChartButton],
         _ => [],

@@ -3,16 +3,17 @@ using Stage;
 using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
+using tricks.vesk.enums;
 using Vesk.attributes;
 using zyv.core.match;
 using zyv.core.match.data;
 
 namespace Tricks.Matches;
 
-/// <summary>On the playmat's view: writes the round, the notes on the plates, their slim form, and what the sockets of the ring are worth.</summary>
+/// <summary>On the playmat's view: writes the round, the tricks on the plates and what they pay on the table between them.</summary>
 internal sealed class ScoreNotes : Observer
 {
-    /// <summary>For whom the ring's chart was drawn, and the players are watched.</summary>
+    /// <summary>For whom the chart was drawn, and the players are watched.</summary>
     private EntityComponent? seated;
 
     [Authored]
@@ -39,24 +40,26 @@ internal sealed class ScoreNotes : Observer
             parent.ObserveEntity(hand);
             Dress(TableSide.You, player);
             Dress(TableSide.Opponent, opponent);
-            Table.Ring.ShowChart(setup.scoreChart, Math.Min(setup.CardsPerPlayer, TrickRing.MostTricks), IsAI(player));
+            Table.Ring.TricksInRound = setup.CardsPerPlayer;
+            Table.Scores.ShowChart(PaysOf(player, setup), PaysOf(opponent, setup));
         }
 
-        var (own, opponents) = (player.GetOne<PlayerData>().Tricks, opponent.GetOne<PlayerData>().Tricks);
-        Table.Ring.ShowStanding(own);
-
-        // Before the first trick there is nothing to weigh, and after the last the summary tells what was paid.
-        var isUnderWay = own + opponents > 0 && own + opponents < setup.CardsPerPlayer;
-        Write(TableSide.You, player, setup, isUnderWay);
-        Write(TableSide.Opponent, opponent, setup, isUnderWay);
+        Write(TableSide.You, player, setup);
+        Write(TableSide.Opponent, opponent, setup);
     }
 
-    private static bool IsAI(EntityComponent player) => player.GetAttribute(JYAttributes.IsAIPlayer).Value == true;
+    /// <summary>Some charts pay the computer otherwise.</summary>
+    private static List<int> PaysOf(EntityComponent player, TricksMatchInitData setup)
+    {
+        var isAI = player.GetAttribute(JYAttributes.IsAIPlayer).Value == true;
+        return [.. Enumerable.Range(0, setup.CardsPerPlayer + 1).Select(tricks => TricksScoreChartUtils.PointsPerTricks(setup.scoreChart, tricks, isAI))];
+    }
 
-    private void Write(TableSide side, EntityComponent player, TricksMatchInitData setup, bool tellsStanding)
+    private void Write(TableSide side, EntityComponent player, TricksMatchInitData setup)
     {
         var (plate, data) = (Table.PlateOf(side), player.GetOne<PlayerData>());
-        plate.Tricks = tellsStanding ? TableWords.Standing(setup.scoreChart, data.Tricks, IsAI(player)) : TableWords.Tricks(data.Tricks);
+        plate.Tricks = TableWords.Tricks(data.Tricks);
+        Table.Scores.ShowTricks(side, data.Tricks);
         plate.Goal = TableWords.GoalInPoints(setup.victoryScore);
         Table.SlimScores.Write(side, PlayerFigures.ColoursOf(player), data.Name, data.Tricks, data.Points);
     }
@@ -65,6 +68,7 @@ internal sealed class ScoreNotes : Observer
     {
         var colours = PlayerFigures.ColoursOf(player);
         Table.PlateOf(side).Colours = colours;
+        Table.Scores.Dress(side, colours);
         foreach (var pip in Table.Ring.PipsOf(side))
             pip.Colours = colours;
     }

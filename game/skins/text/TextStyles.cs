@@ -11,8 +11,12 @@ namespace Tricks.Skins;
 /// <summary>What <c>&lt;style=name&gt;</c> and <c>&lt;sprite name="Bells"&gt;</c> mean in every text of the game.</summary>
 internal static class TextStyles
 {
+    public const string OpponentsIcon = "opponent";
+
     private static readonly string[] Suits =
         [nameof(TricksSuits.Bells), nameof(TricksSuits.Keys), nameof(TricksSuits.Moons), nameof(TricksSuits.Hat)];
+
+    private static readonly string[] Icons = [.. Suits, OpponentsIcon];
 
     /// <summary>No drawing is loaded before a text asks for one.</summary>
     public static void Install()
@@ -41,7 +45,7 @@ internal static class TextStyles
 
     private static IEnumerable<Sprite> LoadIcons()
     {
-        foreach (var suit in Suits)
-            yield return new Sprite(Art.Icon(suit).Texture) { Name = suit };
+        foreach (var icon in Icons)
+            yield return new Sprite(Art.Icon(icon).Texture) { Name = icon };
     }
 }

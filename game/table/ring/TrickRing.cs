@@ -7,8 +7,8 @@ using Tricks.Skins;
 namespace Tricks.Table;
 
 /// <summary>
-/// The wheel round the play area, which keeps the score of the round: the player's tricks fill its sockets from below, the
-/// opponent's from above, and its pointer turns to whoever is to play.
+/// The wheel round the play area, which counts the tricks of the round: the player's fill its sockets from below, the opponent's
+/// from above, and its pointer turns to whoever is to play.
 /// </summary>
 internal sealed class TrickRing : Component
 {
@@ -20,20 +20,26 @@ internal sealed class TrickRing : Component
     [Authored] private Socket[] sockets = [];
     [Authored] private Pip[] ownPips = [];
     [Authored] private Pip[] opponentsPips = [];
-    [Authored] private BandNames bands = null!;
     [Authored] private Animator pointer = null!;
-    [Authored] private int tricksInRound = MostTricks;
-    private IReadOnlyList<int> chart = [];
-    private int taken;
+
+    /// <summary>A shorter round gets fewer sockets.</summary>
+    [Authored]
+    public int TricksInRound
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfGreaterThan(value, MostTricks);
+            field = value;
+            PlaceSockets();
+        }
+    }
 
     /// <summary>Those that the round uses, the lowest first.</summary>
-    public IReadOnlyList<Socket> Sockets => sockets[..tricksInRound];
+    public IReadOnlyList<Socket> Sockets => sockets[..TricksInRound];
 
     /// <summary>Plays <see cref="Motions.TurnPointer"/>.</summary>
     public Animator Pointer => pointer;
-
-    /// <summary>A small window has no room for the names of the bands.</summary>
-    public bool IsCompact { set => bands.gameObject.IsActive = !value; }
 
     public static SceneObject Build()
     {
@@ -43,11 +49,11 @@ internal sealed class TrickRing : Component
             ownPips = OneForEachTrick<Pip>(static () => Pip.Build(TableSide.You)),
             opponentsPips = OneForEachTrick<Pip>(static () => Pip.Build(TableSide.Opponent)),
             pointer = new Animator { Controller = Motions.TurnPointer },
+            TricksInRound = MostTricks,
         };
-        ring.PlaceSockets();
         return new SceneObject("Ring")
         {
-            Place.Centre(424, 424), ring, Parts.Picture("table/ring"), BandNames.Build().Its(out ring.bands),
+            Place.Centre(424, 424), ring, Parts.Picture("table/ring"),
             new SceneObject("Sockets")
             {
                 Place.Centre(0, 0),
@@ -61,38 +67,6 @@ internal sealed class TrickRing : Component
     /// <summary>In the order in which that side fills them, whatever the length of the round.</summary>
     public IReadOnlyList<Pip> PipsOf(TableSide side) => side == TableSide.You ? ownPips : opponentsPips;
 
-    /// <summary>The way from the ring's middle to the socket of a trick, counted from 1; halves lie between two sockets.</summary>
-    public static Vector2 DirectionOf(float trick, int tricksInRound)
-    {
-        var radians = Angle.ToRadians((trick - (tricksInRound + 1) / 2f) * DegreesApart);
-        return new Vector2(MathF.Cos(radians), MathF.Sin(radians));
-    }
-
-    /// <param name="points">For each number of tricks, from none on. A shorter round gets fewer sockets.</param>
-    /// <param name="names">The lowest first. Some charts have none.</param>
-    public void ShowChart(IReadOnlyList<int> points, IReadOnlyList<ScoreBand> names)
-    {
-        ArgumentOutOfRangeException.ThrowIfGreaterThan(points.Count - 1, MostTricks, nameof(points));
-        (chart, tricksInRound) = (points, points.Count - 1);
-        PlaceSockets();
-        for (var trick = 1; trick <= tricksInRound; trick++)
-            sockets[trick - 1].Points = points[trick];
-        bands.Show(names, tricksInRound);
-        ShowStanding(taken);
-    }
-
-    /// <summary>Tells what the player's tricks are worth, on the last pip and by the band. The pips are shown by their own flags.</summary>
-    public void ShowStanding(int own)
-    {
-        taken = own;
-        if (own >= chart.Count)
-            return;
-
-        for (var trick = 1; trick <= MostTricks; trick++)
-            ownPips[trick - 1].Points = trick == own ? chart[own] : null;
-        bands.Light(own);
-    }
-
     private static T[] OneForEachTrick<T>(Func<SceneObject> build) where T : Component =>
         [.. Enumerable.Range(0, MostTricks).Select(_ => build().Get<T>()!)];
 
@@ -100,13 +74,16 @@ internal sealed class TrickRing : Component
     {
         for (var index = 0; index < MostTricks; index++)
         {
-            sockets[index].gameObject.IsActive = index < tricksInRound;
+            sockets[index].gameObject.IsActive = index < TricksInRound;
             PutAt(sockets[index], index + 1);
             PutAt(ownPips[index], index + 1);
-            PutAt(opponentsPips[index], tricksInRound - index);
+            PutAt(opponentsPips[index], TricksInRound - index);
         }
     }
 
-    private void PutAt(Component piece, int trick) =>
-        ((RectangleTransform)piece.transform).AnchoredPosition = DirectionOf(trick, tricksInRound) * SocketRadius;
+    private void PutAt(Component piece, int trick)
+    {
+        var radians = Angle.ToRadians((trick - (TricksInRound + 1) / 2f) * DegreesApart);
+        ((RectangleTransform)piece.transform).AnchoredPosition = new Vector2(MathF.Cos(radians), MathF.Sin(radians)) * SocketRadius;
+    }
 }

@@ -7,10 +7,10 @@ using Tricks.Skins;
 
 namespace Tricks.Table;
 
-/// <summary>A player's name and points beside the ring, and below a line the tricks of this round; it glows while it is that player's turn.</summary>
+/// <summary>A player's name, tricks and points beside the ring; it glows while it is that player's turn.</summary>
 internal sealed class PlayerPlate : Element
 {
-    private const float Width = 286;
+    private const float RoomForPoints = 122;
 
     [Authored] private Animator glow = null!;
     [Authored] private Image mark = null!;
@@ -24,7 +24,7 @@ internal sealed class PlayerPlate : Element
 
     public Label Points => points;
 
-    /// <summary>Under the line: "3 tricks would pay 6 points".</summary>
+    /// <summary>Of this round, under the name: "3 tricks".</summary>
     public string Tricks { set => tricks.Text = value; }
 
     /// <summary>After the points, in two lines: "of 21 points".</summary>
@@ -44,30 +44,19 @@ internal sealed class PlayerPlate : Element
             mark = new Image(side.Mark()) { BlocksRays = false },
             playerName = Texts.Fitted("", Letters.Name.In(Palette.Porcelain), Alignment.Left),
             points = Texts.Fitted("0", Letters.Display(38).In(side.Colour()), Alignment.Right),
-            tricks = new Label("", Letters.Text(15).In(Palette.Porcelain)) { LineSpacing = 0.85f, BlocksRays = false },
+            tricks = Texts.Fitted("", Letters.Text(15).In(Palette.Porcelain), Alignment.Left),
             goal = new Label("", Letters.Text(14).In(Palette.QuietOnLacquer), Alignment.Left) { LineSpacing = 0.75f, BlocksRays = false },
         };
         plate.playerName.IsRaw = true;
-
-        // Where the letters of a very small window take two lines, it grows away from the other plate.
         return new SceneObject($"{side}")
         {
-            Place.Centre(Width, 0).WithPivot(0.5f, side == TableSide.You ? 1 : 0), plate, Parts.Coat(Surfaces.Plate),
-            new ContentFitter { Height = Fit.Preferred }, new VerticalLayout { Padding = new Border(14, 10, 12, 3), Spacing = 6 },
-            new SceneObject("Glow")
-            {
-                Place.Fill(), new LayoutElement { IgnoresLayout = true }, plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) },
-            },
-            new SceneObject("Headline")
-            {
-                LayoutElement.Fixed(height: 46),
-                new SceneObject("Mark") { Place.Left(-3, 0, 28, 28), plate.mark },
-                new SceneObject("Name") { Place.Fill(30, 0, 106, 0), plate.playerName },
-                new SceneObject("Points") { Place.Right(61, 0, 44, 56), plate.points },
-                new SceneObject("Goal") { Place.Right(-8, 0, 64, 46), plate.goal },
-                new SceneObject("Hairline") { Place.AlongBottom(1), Parts.Coat(PanelLook.Plain(Palette.Brass.At(0.3f))) },
-            },
-            new SceneObject("Tricks") { plate.tricks },
+            Place.Centre(292, 68), plate, Parts.Coat(Surfaces.Plate),
+            new SceneObject("Glow") { Place.Fill(), plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) } },
+            new SceneObject("Mark") { Place.Left(12, 0, 32, 32), plate.mark },
+            new SceneObject("Name") { Place.Fill(54, 8, RoomForPoints, 30), plate.playerName },
+            new SceneObject("Tricks") { Place.Fill(54, 37, RoomForPoints, 7), plate.tricks },
+            new SceneObject("Points") { Place.Right(72, 0, 50, 56), plate.points },
+            new SceneObject("Goal") { Place.Right(2, 0, 64, 46), plate.goal },
         };
     }
 }

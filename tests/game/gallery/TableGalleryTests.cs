@@ -34,7 +34,7 @@ public sealed class TableGalleryTests
         Hover(host, "5 of Keys");
         Keep(host, $"table-{CurrentLocale}-large-card");
 
-        Assert.That(Words, Is.SupersetOf([.. words, "Humble", "of 21 points"]));
+        Assert.That(Words, Is.SupersetOf([.. words, "of 21 points"]));
         Assert.That(CutOff, Is.Empty);
         Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }

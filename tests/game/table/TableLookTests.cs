@@ -12,11 +12,11 @@ public sealed class TableLookTests : TableTest
     [Test]
     public void A_small_window_does_without_the_notes_and_gets_them_back_when_it_grows()
     {
-        string[] notes = ["Victorious", "Round 3", "6 cards"];
+        string[] notes = ["6 cards"];
 
         Resize(1024, 640);
         Assert.That(Words.Intersect(notes), Is.Empty);
-        Assert.That(Words, Is.SupersetOf(["3 tricks would pay 6 points", "of 21 points"]), "Without them the points would be read as tricks.");
+        Assert.That(Words, Is.SupersetOf(["3 tricks", "of 21 points", "Round 3"]));
         Assert.That(Table.Deck.gameObject.GetAllBelow<Label>().Single(label => label.enabled).Text, Is.EqualTo("6"));
 
         Resize(1280, 800);
@@ -42,16 +42,15 @@ public sealed class TableLookTests : TableTest
     [TestCase(800, 500)]
     [TestCase(1024, 640)]
     [TestCase(1280, 800)]
-    public void In_any_window_a_plate_and_the_rings_legend_tell_their_longest_words_whole(int width, int height)
+    public void In_any_window_plates_and_scores_tell_their_longest_words_whole(int width, int height)
     {
         var plate = Table.PlateOf(TableSide.You);
-        (plate.PlayerName.Text, plate.Points.Text, plate.Tricks) = ("Computer", "28", "12 tricks would pay 12 points");
+        (plate.PlayerName.Text, plate.Points.Text, plate.Tricks) = ("Computer", "28", "12 tricks");
         Resize(width, height);
 
         using var picture = Picture();
         Pictures.Keep($"plates-{width}x{height}", picture);
-        Assert.That(plate.gameObject.GetAllBelow<Label>().Append(Table.Legend.Get<Label>()!).Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
-        Assert.That(Table.Legend.Get<Label>()!.Layout.Lines, Has.Count.EqualTo(3), "a further line would lie under the prompt");
+        Assert.That(plate.gameObject.GetAllBelow<Label>().Concat(Table.Scores.gameObject.GetAllBelow<Label>()).Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
     }
 
     [TestCase(0, 0)]

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -8,23 +9,22 @@ namespace Tests;
 /// <summary>What a player reads off the table's pieces.</summary>
 internal static class TableReading
 {
-    /// <summary>From the lowest socket up: * yours, or in brackets the points on it; ◆ the opponent's; else the points.</summary>
+    /// <summary>From the lowest socket up: * yours, ◆ the opponent's, - nobody's.</summary>
     public static string AsText(this TrickRing ring) => string.Concat(ring.Sockets.Select(socket =>
-        PipOn(socket, ring.PipsOf(TableSide.You)) is { } own ? own.GetBelow<Label>() is { } points ? $"[{points.Text}]" : "*"
-        : PipOn(socket, ring.PipsOf(TableSide.Opponent)) is not null ? "◆"
-        : socket.Get<Label>()!.Text));
+        IsCovered(socket, ring.PipsOf(TableSide.You)) ? "*" : IsCovered(socket, ring.PipsOf(TableSide.Opponent)) ? "◆" : "-"));
 
-    public static string Standing(this PlayerPlate plate) => plate.transform.Find("Tricks")!.Get<Label>()!.Text;
+    /// <summary>Each column as "7–9:6", with ◆ behind it where the opponent's mark hangs, and * where the player's stands.</summary>
+    public static string AsText(this ScoreTable table)
+    {
+        var numbers = table.transform.Find("Numbers")!.gameObject.GetAllBelow<Label>();
+        return string.Join(' ', numbers.Chunk(2).Select(column =>
+            $"{column[0].Text}:{Regex.Replace(column[1].Text, " <[^>]*>", "/")}{(IsOver(column[0], TableSide.Opponent) ? "◆" : "")}{(IsOver(column[0], TableSide.You) ? "*" : "")}"));
 
-    public static IEnumerable<string> Bands(this TrickRing ring) => BandLabels(ring).Select(name => name.Text);
-
-    public static IEnumerable<string> LitBands(this TrickRing ring) =>
-        BandLabels(ring).Where(name => name.Colour == Palette.BrassLight).Select(name => name.Text);
+        bool IsOver(Label column, TableSide mark) => MathF.Abs(table.transform.Find($"{mark}")!.Position.X - column.transform.Position.X) < 1;
+    }
 
     public static bool IsLit(this PlayerPlate plate) => plate.Glow.Get<Panel>()!.Colour.A > 0.5f;
 
-    private static IEnumerable<Label> BandLabels(TrickRing ring) => ring.GetBelow<BandNames>()!.gameObject.GetAllBelow<Label>().Where(label => label.Name != "Note");
-
-    private static Pip? PipOn(Socket socket, IEnumerable<Pip> pips) =>
-        pips.FirstOrDefault(pip => pip.transform.Position == socket.transform.Position && pip.GetBelow<Image>() is not null);
+    private static bool IsCovered(Socket socket, IEnumerable<Pip> pips) =>
+        pips.Any(pip => pip.transform.Position == socket.transform.Position && pip.GetBelow<Image>() is not null);
 }

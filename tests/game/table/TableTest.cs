@@ -46,11 +46,11 @@ public abstract class TableTest
     /// <inheritdoc cref="GiveTurnTo"/>
     protected static void ShowTricks(int own, int opponents)
     {
-        Table.Ring.ShowStanding(own);
-        foreach (var side in Enum.GetValues<TableSide>())
+        foreach (var (side, tricks) in new[] { (TableSide.You, own), (TableSide.Opponent, opponents) })
         {
+            Table.Scores.ShowTricks(side, tricks);
             foreach (var (index, pip) in Table.Ring.PipsOf(side).Index())
-                pip.Animator.SetBool(TrickMeterPipRenderer.Show, index < (side == TableSide.You ? own : opponents));
+                pip.Animator.SetBool(TrickMeterPipRenderer.Show, index < tricks);
         }
     }
 

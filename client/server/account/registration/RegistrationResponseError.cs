@@ -3,7 +3,6 @@ using Vesk.json;
 namespace zyv.core.account.messages;
 
 /// <summary>What the account service says of a request that it refuses.</summary>
-[ZyvJsonMessage]
 public class RegistrationResponseError
 {
     [JsonName("error")] public int Code;

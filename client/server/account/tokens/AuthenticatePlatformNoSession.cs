@@ -32,7 +32,7 @@ public sealed class AuthenticatePlatformNoSession(string platformAuthURL, string
         if (code == (int)ApiStatus.Success)
         {
             Log.Info("updating and setting token!");
-            PlatformProvider.SetToken(request.PlatformToken is var token && token.IsValid() ? token : null);
+            PlatformProvider.SetToken(request.PlatformToken is var token && token.HasAccount() ? token : null);
         }
         else
         {

@@ -5,6 +5,7 @@ public static class PromptFlavors
 {
     // Spinners.
     public const string WaitingForServer = nameof(WaitingForServer);
+    public const string SigningIn = nameof(SigningIn);
     public const string SaveIcon = nameof(SaveIcon);
     public const string GameStart = nameof(GameStart);
     public const string FadeOutIn = nameof(FadeOutIn);
@@ -31,6 +32,7 @@ public static class PromptFlavors
     public const string Resign = nameof(Resign);
     public const string EndGameForTwo = nameof(EndGameForTwo);
     public const string LeaveTutorial = nameof(LeaveTutorial);
+    public const string RemoveFriend = nameof(RemoveFriend);
 
     // Platforms.
     public const string Desktop = nameof(Desktop);

@@ -59,15 +59,17 @@ public abstract class SocialTest : ServerTest
 
     protected sealed class ServiceLine(Visit visit, WebSocket peer)
     {
-        private readonly TaskCompletionSource cut = new(TaskCreationOptions.RunContinuationsAsynchronously);
-
         /// <summary>All that the client has said, in its envelopes.</summary>
         public IReadOnlyList<string> Heard => visit.Heard;
 
         public bool HasEnded => visit.HasHungUp;
 
+<<<<<<< HEAD
         /// <summary>When the script ends, so does the connection.</summary>
         public async Task Listen() => await await Task.WhenAny(visit.Listen(peer), cut.Task);
+=======
+        public Task Listen() => visit.Listen(peer);
+>>>>>>> main
 
         public void Say(params string[] frames) => Do(async () =>
         {
@@ -77,7 +79,7 @@ public abstract class SocialTest : ServerTest
 
         public void Close(int code) => Do(() => peer.CloseOutputAsync((WebSocketCloseStatus)code, null, default));
 
-        public void Cut() => cut.SetResult();
+        public void Cut() => visit.Cut();
 
         // Not on the test's own thread, where awaited work goes on only in frames.
         private static void Do(Func<Task> work) => Task.Run(work).Wait();

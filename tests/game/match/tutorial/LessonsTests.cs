@@ -116,7 +116,6 @@ public class LessonsTests : MatchTest
 
         Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, false)));
         Assert.That(Game.Prompts.Single(), Is.TypeOf<TutorialPrompt>());
-        Assert.That(Table.Legend.Alpha, Is.Zero, "the ring's legend, which the pointer may cross");
     }
 
     [Test]
@@ -308,8 +307,6 @@ public class LessonsTests : MatchTest
             Assert.That(LitAreas().Select(lit => lit.Name), Is.Empty, "lit");
             Assert.That((Table.Prompt.Get<CanvasGroup>()!.Alpha, Finder.FindOrThrow<WylManager>().IsWylEnabled), Is.EqualTo((1f, true)), "prompt and large view");
             Assert.That(Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!.IsUsable);
-            Assert.That(Table.Ring.GetBelow<BandNames>(includeInactive: true)!.Get<CanvasGroup>()!.Alpha, Is.Zero, "names of the bands");
-            Assert.That(Table.Legend.Alpha, Is.EqualTo(1), "the ring's legend");
             Assert.That(Game.Prompts, Is.Empty);
         });
         Assert.That(player.Play(new Random(1), choices: 2), Has.Count.EqualTo(2));

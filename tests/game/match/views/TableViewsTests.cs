@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using marro;
 using ravirorade.match;
 using ravirorade.utils;
@@ -20,22 +21,22 @@ namespace Tests;
 
 public sealed class TableViewsTests : WatchedTableTest
 {
-    [TestCase(TricksDeckType.Standard, TricksScoreChart.Standard, 13, "6661236660000", "Humble Defeated Victorious Greedy")]
-    [TestCase(ExtraSuit, OnlyHumble, 13, "6660000000000", "")]
-    [TestCase(GiftsReplaceTreasures, OnlyHumbleDefeated, 13, "6661230000000", "")]
-    [TestCase(TricksDeckType.Standard, OnlyDefeatedVictorious, 13, "0001236669999", "Defeated Victorious")]
-    [TestCase(TricksDeckType.Standard, OnlyVictorious, 13, "0000006660000", "")]
-    [TestCase(OnlyOneThroughSeven, Meek, 7, "6236600", "Humble Defeated Victorious Greedy")]
-    [TestCase(TricksDeckType.Standard, HumbleBonus, 13, "1212121236660000", "")]
-    [TestCase(TricksDeckType.Standard, DarkWoods, 13, "9996663210000", "Humble Victorious Defeated Greedy")]
-    [TestCase(OnlyOneThroughFive, MeekHeroic, 5, "12660", "Humble Defeated Victorious Greedy")]
+    [TestCase(TricksDeckType.Standard, TricksScoreChart.Standard, 13, "0–3:6 4:1 5:2 6:3 7–9:6 10+:0")]
+    [TestCase(ExtraSuit, OnlyHumble, 13, "0–3:6 4+:0")]
+    [TestCase(GiftsReplaceTreasures, OnlyHumbleDefeated, 13, "0–3:6 4:1 5:2 6:3 7+:0")]
+    [TestCase(TricksDeckType.Standard, OnlyDefeatedVictorious, 13, "0–3:0 4:1 5:2 6:3 7–9:6 10+:9")]
+    [TestCase(TricksDeckType.Standard, OnlyVictorious, 13, "0–6:0 7–9:6 10+:0/12")]
+    [TestCase(OnlyOneThroughSeven, Meek, 7, "0–1:6 2:2 3:3 4–5:6 6+:0")]
+    [TestCase(TricksDeckType.Standard, HumbleBonus, 13, "0–3:12 4:1 5:2 6:3 7–9:6 10+:0")]
+    [TestCase(TricksDeckType.Standard, DarkWoods, 13, "0–3:9 4–6:6 7:3 8:2 9:1 10+:0")]
+    [TestCase(OnlyOneThroughFive, MeekHeroic, 5, "0:6 1:1 2:2 3–4:6 5:0")]
     public void With_every_deck_and_chart_the_table_agrees_with_the_rules_at_each_choice_into_the_second_round(
-        TricksDeckType deck, TricksScoreChart chart, int cards, string sockets, string bands)
+        TricksDeckType deck, TricksScoreChart chart, int cards, string scores)
     {
         var setup = Solo(seed: (int)chart + 1);
         (setup.DeckType, setup.scoreChart, setup.numCardsToDeal) = (deck, chart, cards);
         StartAtChoice(setup);
-        Assert.That((Table.Ring.AsText(), string.Join(' ', Table.Ring.Bands())), Is.EqualTo((sockets, bands)));
+        Assert.That((Table.Ring.Sockets.Count, Regex.Replace(Table.Scores.AsText(), "[◆*]", "")), Is.EqualTo((cards, scores)));
 
         var random = new Random(1);
         do
@@ -218,7 +219,8 @@ public sealed class TableViewsTests : WatchedTableTest
 
         AssertSide(TableSide.You, Seats.localPlayer, near);
         AssertSide(TableSide.Opponent, Seats.opponentPlayer, near.Opponent);
-        Assert.That(Table.Ring.AsText(), Does.Match($@"^(\*|\[\d+\]){{{own}}}\d+◆{{{opponents}}}$"));
+        Assert.That(Table.Ring.AsText(), Does.Match($@"^\*{{{own}}}-+◆{{{opponents}}}$"));
+        Assert.That(Table.Scores.AsText(), Does.Match($@":{PaidTo(near)}\S*\*").And.Match($@"[:/]{PaidTo(near.Opponent)}◆"));
         Assert.That(Table.Ring.Pointer.transform.Up.Y, Is.EqualTo(near.AccountID == rules.ActiveAccountID ? 1 : -1).Within(0.001));
         Assert.That(Table.Decree.GetBelow<Chip>()!.Suit, Is.EqualTo(rules.DecreeCard()!.Suit));
         Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree)));
@@ -236,16 +238,16 @@ public sealed class TableViewsTests : WatchedTableTest
         var played = player.PlayArea.Children.FirstOrDefault();
         var power = played?.GetAttributeValue(TricksAttributes.SpecialCardName, null);
 
-        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", "of 21 points"]));
-        Assert.That(plate.Standing(), player.Tricks() + player.Opponent!.Tricks() == 0
-            ? Is.EqualTo("0 tricks")
-            : Does.StartWith($"{TableWords.Tricks(player.Tricks())} would pay {TricksScoreChartUtils.PointsPerTricks(seat.data.Setup().scoreChart, player.Tricks(), player)}"));
+        Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", "of 21 points", TableWords.Tricks(player.Tricks())]));
         Assert.That(plate.IsLit(), Is.EqualTo(player.AccountID == Game.Rules.ActiveAccountID));
         Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand).Select(face => side == TableSide.You ? face : null)));
         Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea)));
         Assert.That(place.LeadTag.IsActive, Is.EqualTo(played is not null && Game.Rules.TricksPlaymat.CurrentLeader() == player));
         Assert.That((place.IsTaken, place.Power.Text), Is.EqualTo((played is not null, power is null ? "" : TableWords.PowerInShort(power))));
     }
+
+    private int PaidTo(TricksPlayer player) =>
+        TricksScoreChartUtils.PointsPerTricks(Game.Rules.TricksMatchInitData.scoreChart, player.Tricks(), player);
 
     private static IEnumerable<string> WordsOn(Component piece) => piece.gameObject.GetAllBelow<Label>().Select(label => label.Text);
 

@@ -85,7 +85,7 @@ public sealed class RulesTemplateTests : WholeGameTest
 
         SavePicture("rules-in-challenge");
         Assert.That(SpeaksOfChallenge);
-        Assert.That(Book.GetBelow<TrickRing>()!.AsText(), Does.EndWith("◆◆◆"), "The example keeps the usual thirteen tricks.");
+        Assert.That(Book.GetBelow<TrickRing>()!.AsText(), Is.EqualTo("*****-----◆◆◆"), "The example keeps the usual thirteen tricks.");
     }
 
     [Test]

@@ -1,0 +1,16 @@
+using Stage;
+using Stage.UI;
+using Tricks.Skins;
+using zyv.core.ui.prompt.behaviours;
+
+namespace Tricks.Menus;
+
+/// <summary>Lets the typing begin at the first field that isn't filled in already. It must come after the form's own behaviour.</summary>
+internal sealed class FirstGap : PromptBehaviour
+{
+    [Authored] private TextField[] fields = [];
+
+    public static FirstGap Of(params TextField[] fields) => new() { fields = fields };
+
+    protected override void initialize() => FocusRank.MarkFirst(Array.Find(fields, static field => field.Text == "") ?? fields[^1]);
+}

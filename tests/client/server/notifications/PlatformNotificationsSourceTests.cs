@@ -1,0 +1,144 @@
+using platformCore.notifications;
+using Stage;
+using zyv.core.notifications;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
+
+namespace Tests;
+
+public sealed class PlatformNotificationsSourceTests : ServerTest
+{
+    private const string Ann = "00000000-0000-0000-0000-00000000000a";
+    private const string Bob = "00000000-0000-0000-0000-00000000000b";
+
+    private Func<Visit, Task> answer = visit => visit.Answer(200, "[]");
+    private LocalServer service = null!;
+    private Notifications notifications = null!;
+
+    private string Listed => string.Join(' ', notifications.All.Select(notice => notice.NotificationID!.ToString()[^1]));
+
+    private IEnumerable<string> Asked => service.Visits.Select(visit => visit.Target);
+
+    [SetUp]
+    public void MakeSource()
+    {
+        service = Serve(visit => answer(visit));
+        notifications = Managers.Add(new Notifications());
+        notifications.SetSource(new PlatformNotificationsSource($"{service.Url}/", NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, "a&b"));
+        LogIn(Ann);
+    }
+
+    [Test]
+    public void New_notices_keep_coming_and_those_that_were_seen_stay_away()
+    {
+        answer = visit => visit.Answer(200, Notices(1, 2));
+        Request();
+        Assert.That((Listed, service.Visits[0].Headers["zyv_platform_token"]), Is.EqualTo(("1 2", PlatformProvider.TokenString)));
+
+        notifications.Acknowledge(notifications.All[0]);
+        RunUntilArrived(() => service.Visits.Count == 2);
+        var version = notifications.Version;
+        answer = visit => visit.Answer(200, Notices(1, 2, 3));
+        Poll();
+        RunUntilArrived(() => Listed == "2 3");
+        Assert.That(notifications.Version, Is.EqualTo(version + 1));
+
+        notifications.AcknowledgeAll();
+        RunUntilArrived(() => service.Visits.Count == 4);
+        Assert.That(Asked, Is.EqualTo(new[]
+        {
+            "/get?client=a%26b", "/ack?notificationID=00000000-0000-0000-0000-000000000001&client=a%26b", "/get?client=a%26b", "/ackAll",
+        }));
+    }
+
+    [TestCase("refuses")]
+    [TestCase("is cut off")]
+    [TestCase("talks nonsense")]
+    [TestCase("is silent")]
+    public void A_first_answer_that_says_nothing_counts_as_none_and_the_next_is_taken(string fault)
+    {
+        answer = visit => fault switch
+        {
+            "refuses" => visit.Answer(503),
+            "is cut off" => visit.Write("HTTP/1.1 200 OK\r\nContent-Length: 800\r\n\r\n["),
+            "talks nonsense" => visit.Answer(200, """{"1":[null,"""),
+            _ => visit.Stall(),
+        };
+        notifications.Request();
+        RunUntilArrived(() => notifications.Initialized || (fault == "is silent" && service.Visits.Count > 0));
+        if (fault == "is silent")
+            Host.RunSeconds(31);
+        Assert.That(Listed, Is.Empty);
+
+        answer = visit => visit.Answer(200, Notices(1));
+        Poll();
+        RunUntilArrived(() => Listed == "1");
+    }
+
+    [Test]
+    public void Another_account_finds_none_of_the_notices_of_the_one_before()
+    {
+        answer = visit => visit.Answer(200, Notices(1));
+        Request();
+        PlatformProvider.ClearToken();
+        Assert.That((notifications.Initialized, Listed), Is.EqualTo((true, "1")));
+
+        LogIn(Bob);
+        Assert.That(notifications.Initialized, Is.False);
+        Request();
+        Assert.That(Listed, Is.EqualTo("1"), "The same notice may go to both.");
+    }
+
+    [Test]
+    public void An_answer_for_the_account_before_is_not_shown_to_the_next()
+    {
+        var mayAnswer = new TaskCompletionSource();
+        answer = async visit =>
+        {
+            await mayAnswer.Task;
+            await visit.Answer(200, visit.Headers["zyv_platform_token"].Contains(Ann) ? Notices(1) : Notices(2));
+        };
+        notifications.Request();
+        RunUntilArrived(() => service.Visits.Count == 1);
+
+        LogIn(Bob);
+        mayAnswer.SetResult();
+        RunUntilArrived(() => notifications.Initialized);
+        Assert.That(Listed, Is.EqualTo("2"));
+    }
+
+    [TestCase(false, true, true)]
+    [TestCase(true, false, true)]
+    [TestCase(true, true, false)]
+    public void Nobody_is_asked_without_a_service_a_login_or_a_network(bool hasService, bool isLoggedIn, bool hasNetwork)
+    {
+        if (!hasService)
+            notifications.SetSource(new PlatformNotificationsSource("", "tricks"));
+        if (!isLoggedIn)
+            PlatformProvider.ClearToken();
+        Host.Network.Pretended = hasNetwork ? Reachability.LocalNetwork : Reachability.None;
+
+        notifications.Request();
+        Host.RunSeconds(25);
+
+        Assert.That((Listed, service.Visits.Count), Is.EqualTo(("", 0)));
+    }
+
+    private static void LogIn(string account) => PlatformProvider.SetToken(new PlatformToken { AccountID = account, Username = "Zoe", Signature = "signed" });
+
+    private static string Notices(params int[] numbers) =>
+        $"[{string.Join(',', numbers.Select(number => $$"""{"notificationID":"00000000-0000-0000-0000-00000000000{{number}}","payload":"{}"}"""))}]";
+
+    private void Request()
+    {
+        notifications.Request();
+        RunUntilArrived(() => notifications.Initialized);
+    }
+
+    private void Poll()
+    {
+        var before = service.Visits.Count;
+        Host.RunSeconds(10.5f);
+        RunUntilArrived(() => service.Visits.Count > before);
+    }
+}
