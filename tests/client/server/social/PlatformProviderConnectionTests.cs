@@ -79,25 +79,15 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     [Test]
     public void While_the_service_stays_away_it_is_tried_more_rarely()
     {
-        var ends = 0;
         LogIn();
-        Provider.AddHandler<SocketDisconnected>(_ => ends++);
+        List<float> failures = [];
+        Provider.AddHandler<SocketDisconnected>(_ => failures.Add(Clock.Time));
         Service.StopListening();
         Lines[0].Cut();
-        RunUntilArrived(() => ends == 1);
+        Host.RunUntil(() => failures.Count == 8, seconds: 180);
 
-        for (var attempt = 1; attempt <= 6; attempt++)
-        {
-            Host.RunSeconds(10.5f);
-            RunUntilArrived(() => ends == attempt + 1);
-        }
-        Host.RunFrames(1);
+        Assert.That(failures.Zip(failures.Skip(1), (one, next) => next - one), Is.EqualTo([10f, 10, 10, 10, 10, 10, 60]).Within(0.2));
         Assert.That(Faults.Single(), Does.Contain("Unable to connect to platform provider after 60 seconds"));
-
-        Host.RunSeconds(59);
-        Assert.That(ends, Is.EqualTo(7));
-        Host.RunSeconds(2);
-        RunUntilArrived(() => ends == 8);
     }
 
     [Test]

@@ -64,12 +64,7 @@ public abstract class SocialTest : ServerTest
 
         public bool HasEnded => visit.HasHungUp;
 
-<<<<<<< HEAD
-        /// <summary>When the script ends, so does the connection.</summary>
-        public async Task Listen() => await await Task.WhenAny(visit.Listen(peer), cut.Task);
-=======
         public Task Listen() => visit.Listen(peer);
->>>>>>> main
 
         public void Say(params string[] frames) => Do(async () =>
         {
