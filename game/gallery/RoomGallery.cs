@@ -37,25 +37,8 @@ internal static class RoomGallery
 
     public static SceneObject[] Lock()
     {
-        var password = Fields.Secret(L.LT("signin.password"), new TextField { Text = "clockwork" }).Its(out FieldError error);
-        error.Message = L.LT("signin.mismatch");
-        var panel = new SceneObject("Panel")
-        {
-            Room.PanelPlace(), new Panel(Surfaces.Panel),
-            Words("signin.heading", Letters.Display(34), y: 42),
-            Words("signin.reason", Letters.Body.In(Palette.QuietInk), y: 80),
-            Words("signin.name", Letters.Label, y: 132),
-            Fields.OneLine(L.LT("signin.name.example")).Sized(460, 50).At(44, 172),
-            Words("signin.password", Letters.Label, y: 226),
-            password.Sized(460, 50).At(44, 266),
-            Words("signin.remember", Letters.Label, y: 356),
-            Toggles.Switch(new Toggle { IsOn = true }).At(442, 363),
-            Buttons.Brass("signin.confirm").Localized().Sized(460, 60).At(44, 418),
-            Buttons.Link("signin.forgot").Localized().At(144, 496),
-            Buttons.Plain("signin.register").Localized().Sized(460, 52).At(44, 578),
-        };
-        var watcher = Figures.Standing("KeysQuorl", 592, Room.LowRail, 0.66f, isMirrored: true);
-        return Screen(Room.Beside(Room.Lock(), Room.LowRail, watcher), Room.Frame(Room.Title("signin.title").Localized(), panel));
+        var form = LoginTemplate.Panel(new TextField(), new TextField(), Buttons.Brass("signin.confirm"), new Button(), new Button());
+        return Screen(SignInRoom.Build("signin.title", new Button(), form));
     }
 
     public static SceneObject[] Shutter()
@@ -65,8 +48,6 @@ internal static class RoomGallery
         return Screen(shutter);
     }
 
-    private static SceneObject Words(string key, TextStyle style, float y) => Texts.Line(key, style).Localized().At(Place.TopLeft(44, y, 460, 44));
-
-    private static SceneObject[] Screen(params SceneObject[] content) =>
+    internal static SceneObject[] Screen(params SceneObject[] content) =>
         [new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), content }];
 }

@@ -101,9 +101,21 @@ internal static class Motions
         .GoFromAnywhere("Hidden", When.On(HideForTutorial))
         .GoFromAnywhere("Nudged", When.Triggered(Nudge), When.Off(HideForTutorial));
 
+    /// <summary>For a chat whose child "Sheet", with a canvas group at alpha 0, unfolds unless the flag "Minimize" is on.</summary>
+    public static AnimatorController Chat => field ??= new AnimatorController { IsUnscaled = true }
+        .State("Minimized", new Clip().On("Sheet").At(0.14f, Easing.In).Alpha(0).Scale(0.9f).Active(false))
+        .State("Open", new Clip().On("Sheet").At(0).Active(true).At(0.2f, Easing.OutCubic).Alpha(1).Scale(1))
+        .Go("Minimized", "Open", When.Off("Minimize"))
+        .Go("Open", "Minimized", When.On("Minimize"));
+
     /// <summary>For the spinner's twelve teeth: the lit one steps on eight times a second.</summary>
     public static AnimatorController Spinner => field ??= AnimatorController.Playing(
         new Clip { Loops = true }.At(0).Turn(0).At(12 / 8f, Easing.Steps(12)).Turn(-360), unscaled: true);
+
+    /// <summary>For the lock of the sign-in room: its key turns to the other side and back, over and over.</summary>
+    public static AnimatorController KeyTurning => field ??= AnimatorController.Playing(
+        new Clip { Loops = true }.On("Key").At(0).Turn(0).At(0.7f, Easing.InOut).Turn(64).At(0.9f).Turn(64).At(1.6f, Easing.InOut).Turn(0).At(1.8f).Turn(0),
+        unscaled: true);
 
     /// <summary>Swings upwards from where it stands. To send it elsewhere, move its parent.</summary>
     public static AnimatorController LessonPointer => field ??= AnimatorController.Playing(

@@ -11,6 +11,9 @@ namespace marro.src.account;
 /// <summary>Who plays at this device, with or without a login.</summary>
 public static class AccountUtils
 {
+    /// <summary>Empty if there is none.</summary>
+    internal static string RememberedPassword => Prefs.RememberedPassword.Get().Get() ?? "";
+
     /// <summary>That of whoever is logged in, or else the first of this device's own.</summary>
     public static AccountID GetLocalAccountID() =>
         AccountProvider.Find() is { Initialized: true } provider ? provider.Account.AccountID : GetPlayerAccountID(0);
@@ -39,11 +42,16 @@ public static class AccountUtils
         Prefs.RememberedScreennameID.Set("");
     }
 
-    /// <summary>Logs out: account, token and session end. What <see cref="SaveCredentials"/> has stored stays.</summary>
+    /// <summary>Logs out: account, token, friends and session end. What <see cref="SaveCredentials"/> has stored stays.</summary>
     public static void ClearProviders()
     {
         AccountProvider.Find().Clear();
         PlatformProvider.ClearToken();
+        if (Finder.TryFind<PlatformProvider>(out var platform))
+        {
+            platform.Disconnect(clearToken: false);
+            platform.ClearUserData();
+        }
         Finder.FindOrThrow<SessionProvider>().Logout();
     }
 }

@@ -18,6 +18,9 @@ public sealed class RunLandingFlow : Command
         if (Scenes.ActiveName != SceneNames.Menus)
             yield break;
 
+        if (Prefs.RememberAutoLogin)
+            CommandUtil.Execute(new LoginIfNeeded(onlyAuto: true));
+
         var landing = Prefs.DemoBuild ? new LandingPrompt("Demo") : new LandingPrompt();
         var display = new DisplayGenericPrompt(ModalScopes.Find().Menus, landing);
         CommandUtil.Execute(display);

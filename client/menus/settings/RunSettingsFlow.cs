@@ -1,5 +1,8 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.match.commands;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
 using Stage;
 using tricks.match;
 using zyv.core.commands;
@@ -38,13 +41,28 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
             case SettingsPromptResult.SaveAndExit:
                 CommandUtil.Execute(new ZOVExitMatch(resign: false));
                 break;
+            case SettingsPromptResult.Account when AccountUtils.IsLoggedIn():
+                CommandUtil.Execute(new RunAccountActionsFlow());
+                break;
+            case SettingsPromptResult.Account:
+                yield return new LogInAsAnother();
+                ComeBack(SettingsPromptTab.General);
+                break;
             case SettingsPromptResult.Rules:
                 yield return ShowRules();
-
-                // The end of the scene dismisses them too.
-                if (prompter.IsLive())
-                    CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.Gameplay));
+                ComeBack(SettingsPromptTab.Gameplay);
                 break;
+            case SettingsPromptResult.Eula:
+                yield return Show(new EulaPrompt(actionRequired: false));
+                ComeBack(SettingsPromptTab.General);
+                break;
+        }
+
+        void ComeBack(SettingsPromptTab tab)
+        {
+            // The end of the scene dismisses all prompts too.
+            if (prompter.IsLive())
+                CommandUtil.Execute(new RunSettingsFlow(tab));
         }
     }
 

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using Stage;
+using zyv.core.platform.auth;
 
 namespace zyv.core.networking;
 
@@ -27,6 +28,7 @@ internal static class SharedHttpClient
         AllowAutoRedirect = false,
         UseCookies = false,
         Proxy = new SystemProxy(),
+        SslOptions = { RemoteCertificateValidationCallback = CertificateValidation.RemoteCertificateValidationCallback },
         // An answer that nobody wants any more is not read to its end: its connection is closed.
         MaxResponseDrainSize = 0,
         // A server may move to another machine while the game runs.
@@ -34,6 +36,7 @@ internal static class SharedHttpClient
         // The token holds the player's name.
         RequestHeaderEncodingSelector = static (_, _) => Encoding.UTF8,
         ResponseHeaderEncodingSelector = static (_, _) => Encoding.UTF8,
+        PlaintextStreamFilter = Traffic.Tap is { } tap ? (connection, _) => ValueTask.FromResult(tap(connection.PlaintextStream)) : null,
     })
     {
         // Time limits run on the host's clock.

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.ComponentModel;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
@@ -24,7 +25,7 @@ public static partial class TypeHelper
 
     /// <summary>
     /// Makes a value fit a type by the first way that is open: it fits already, it names a member of an enumeration, the
-    /// type can be constructed from it, or one of the two classes has a conversion operator.
+    /// type can be constructed from it, one of the two classes has a conversion operator, or the type names a converter.
     /// </summary>
     public static bool TryConvertTo(object source, Type targetType, [NotNullWhen(true)] out object? result)
     {
@@ -40,6 +41,8 @@ public static partial class TypeHelper
             result = conversion.Invoke(null, [source]);
         else if (FindOperator(targetType, sourceType, targetType) is { } own)
             result = own.Invoke(null, [source]);
+        else if (HasAttribute(targetType, typeof(TypeConverterAttribute)) && TypeDescriptor.GetConverter(targetType) is var converter && converter.CanConvertFrom(sourceType))
+            result = converter.ConvertFrom(source);
         return result is not null;
     }
 

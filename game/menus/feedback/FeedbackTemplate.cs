@@ -39,7 +39,7 @@ internal static class FeedbackTemplate
 
         // The cross stands too far aside for arrows to find by themselves.
         form.feedbackInput.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
-        return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Form = form });
+        return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Field = form.feedbackInput, Back = close });
     });
 
     private static SceneObject Address(FeedbackPromptBehaviour form)
@@ -63,17 +63,4 @@ internal static class FeedbackTemplate
 
     private static SceneObject Field(SceneObject field, LayoutElement room) =>
         new("Room") { new RectangleTransform(), room, field.Localized().At(Place.Fill()) };
-
-    /// <summary>The first Escape only ends the typing, which guards what was written. With nothing written, it closes the form.</summary>
-    private sealed class EscapeFromEmptyForm : Component, IEveryFrame
-    {
-        [Authored]
-        public FeedbackPromptBehaviour Form { get; init; } = null!;
-
-        public void EveryFrame()
-        {
-            if (Keyboard.WasPressed(Key.Escape) && Form.feedbackInput is { Text: "", IsUsable: true })
-                Form.Event_Dismiss();
-        }
-    }
 }

@@ -36,14 +36,16 @@ internal static class SettingsTemplate
         var close = new Button().Calls(settings, static settings => settings.Event_Back());
         var rules = new Button().Calls(settings, static settings => settings.Event_ShowRules());
         var feedback = new Button().Calls(settings, static settings => settings.Event_SendFeedback());
+        var account = new Button().Calls(settings, static settings => settings.Event_AccountAndLogin());
+        var terms = new Button().Calls(settings, static settings => settings.Event_ShowEula());
         var done = new Button().Calls(settings, static settings => settings.Event_Back());
         var ways = corner(settings).At(Place.TopLeft(Right, 339, RightWidth, 196));
         var panel = Panels.Titled("settings.title", close).Localized().Sized(898, 624)
-            .With(Sound(settings)).With(Picture(settings)).With(Help(settings, rules, feedback))
+            .With(Sound(settings)).With(Picture(settings)).With(Help(rules, feedback, account))
             .With(ways, Buttons.Brass(doneKey, done).Localized().Sized(RightWidth, 56).At(Right, 535))
-            .With(Foot(settings));
+            .With(Foot(terms));
         return Frames.Panel(panel, back: close).With(
-            settings, new FirstFocus { Usual = settings.musicVolume, Rules = rules }, WayBack.To([feedback, .. ways.GetAllBelow<Button>()]), new PanelCrossFade());
+            settings, new FirstFocus { Usual = settings.musicVolume, Rules = rules }, WayBack.To([feedback, account, terms, .. ways.GetAllBelow<Button>()]), new PanelCrossFade());
     }
 
     private static SceneObject[] Sound(SettingsPromptBehaviour settings)
@@ -82,21 +84,16 @@ internal static class SettingsTemplate
         ];
     }
 
-    private static SceneObject[] Help(SettingsPromptBehaviour settings, Button rules, Button feedback)
-    {
-        var account = new Button { Interactable = false }.Calls(settings, static settings => settings.Event_AccountAndLogin());
-        return
-        [
-            Heading("settings.help", "key", 0x5b78ab).Sized(RightWidth).At(Right, 111),
-            Buttons.Plain("settings.rules", rules, "rules").Localized().Sized(RightWidth).At(Right, 159),
-            Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 217),
-            Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 275),
-        ];
-    }
+    private static SceneObject[] Help(Button rules, Button feedback, Button account) =>
+    [
+        Heading("settings.help", "key", 0x5b78ab).Sized(RightWidth).At(Right, 111),
+        Buttons.Plain("settings.rules", rules, "rules").Localized().Sized(RightWidth).At(Right, 159),
+        Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 217),
+        Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 275),
+    ];
 
-    private static SceneObject[] Foot(SettingsPromptBehaviour settings)
+    private static SceneObject[] Foot(Button terms)
     {
-        var terms = new Button { Interactable = false }.Calls(settings, static settings => settings.Event_ShowEula());
         var link = Buttons.Link("settings.terms", terms).Its(out Label words).Localized().Sized(200).At(Left - 10, 564);
         (words.FontSize, words.Alignment) = (14, Alignment.Left);
         return [link, Texts.Line("", Letters.Note, Alignment.Right).At(Place.TopLeft(Left + 200, 564, LeftWidth - 200, 32)).With(new VersionNumberText())];

@@ -2,10 +2,14 @@ using localization;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
 using Stage;
+using Vesk.utils.ids;
 using Vesk.utils.localization;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.events;
+using zyv.core.notifications;
+using zyv.core.platform.providers;
+using zyv.core.platform.websocket.incoming;
 using static localization.TextLocalization;
 
 namespace Tests;
@@ -62,6 +66,22 @@ public sealed class MainSceneTests : WholeGameTest
         Restart();
 
         Assert.That((Host.Screen.Quality, Host.Screen.WaitsForVerticalSync, Host.Screen.StaysAwake), Is.EqualTo((quality, vSync, true)));
+    }
+
+    [Test]
+    public void Blocked_players_cannot_invite_and_without_services_there_are_no_notices()
+    {
+        var blocked = Guid.NewGuid();
+        Start();
+        Prefs.BlockedAccountIDs.Add(new AccountID(blocked));
+        var invitations = Finder.FindOrThrow<PlatformProvider>().Invitations;
+        invitations.AddInvitation(new InvitationEntry { From = $"{blocked}".ToUpperInvariant() });
+        invitations.AddInvitation(new InvitationEntry { From = "anybody else" });
+        Assert.That(invitations.All.Select(invitation => invitation.From), Is.EqualTo(new[] { "anybody else" }));
+
+        var notifications = Finder.FindOrThrow<Notifications>();
+        notifications.Request();
+        Assert.That((notifications.Initialized, notifications.All.Count), Is.EqualTo((true, 0)));
     }
 
     [Test]

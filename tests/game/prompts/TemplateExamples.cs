@@ -37,6 +37,9 @@ internal static class TemplateExamples
         (nameof(TutorialPrompt), _) => new TutorialPrompt(new DataComposition(new BasicDescription(new LocalizableText("tutorial1.t7end"))), tags[0], tags[1..]),
         (nameof(ContinueOfflineGamePrompt), [var tag]) => ContinueOfflineGamePrompt.Tagged(tag),
         (nameof(ConfigureOfflineGamePrompt), _) => new ConfigureOfflineGamePrompt(new SerializedMatchComponent(Setups.Solo())),
+        (nameof(CreateAccountPrompt), _) => new CreateAccountPrompt("mira@example.org"),
+        (nameof(ForgotPasswordPrompt), _) => new ForgotPasswordPrompt("mira@example.org"),
+        (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };
 

@@ -1,9 +1,7 @@
 namespace zyv.core.settings.playerPrefs.definitions;
 
-/// <summary>
-/// A preference of whatever type, for code that knows it by its key alone. Everything that is asked of it goes to its setting.
-/// </summary>
-public abstract class PrefDefinition : ISettingDefinition, IRevertableSetting
+/// <summary>A preference of whatever type, for code that knows it by its key alone.</summary>
+public abstract class PrefDefinition : RevertableDefinition
 {
     /// <summary>No other definition in the program may have this key, of a preference or of the configuration.</summary>
     protected PrefDefinition(string key, bool isAccountSetting, ISetting<string>? namespaceSetting)
@@ -17,30 +15,10 @@ public abstract class PrefDefinition : ISettingDefinition, IRevertableSetting
         PrefsManager.AddConfig(key, this);
     }
 
-    public ulong Version => get().Version;
-
     protected string Key { get; }
 
     protected bool IsAccountSetting { get; }
 
     /// <summary>Counts only for a preference of the device.</summary>
     protected ISetting<string>? namespaceSetting { get; }
-
-    public void Revert() => get().Revert();
-
-    public void DeleteWithoutSave() => get().DeleteWithoutSave();
-
-    ISetting ISettingDefinition.Get() => get();
-
-    object? ISetting.Get() => get().Get();
-
-    ISaveSettingRequest IWritableSetting.Set(object? value) => get().Set(value);
-
-    ISaveSettingRequest IWritableSetting.Delete() => get().Delete();
-
-    ISaveSettingRequest IRevertableSetting.Save() => get().Save();
-
-    void IRevertableSetting.SetWithoutSave(object? value) => get().SetWithoutSave(value);
-
-    protected abstract IRevertableSetting get();
 }

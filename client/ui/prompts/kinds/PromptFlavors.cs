@@ -5,6 +5,7 @@ public static class PromptFlavors
 {
     // Spinners.
     public const string WaitingForServer = nameof(WaitingForServer);
+    public const string SigningIn = nameof(SigningIn);
     public const string SaveIcon = nameof(SaveIcon);
     public const string GameStart = nameof(GameStart);
     public const string FadeOutIn = nameof(FadeOutIn);

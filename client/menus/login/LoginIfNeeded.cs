@@ -1,0 +1,136 @@
+using System.Collections;
+using marro;
+using marro.src.account;
+using Stage;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.networking.commands;
+using zyv.core.notifications;
+using zyv.core.platform.providers;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>
+/// Sees to it that a player is logged in, for all that happens online. It takes the remembered password, or else asks for one.
+/// Whoever runs it goes on if it has succeeded; a failure has been shown by then.
+/// </summary>
+/// <param name="onlyAuto">Takes the remembered password alone, and shows neither question nor failure.</param>
+/// <param name="loginCommand">Asks the player, or has already done so. None for a new one.</param>
+public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? loginCommand = null) : FailableCommand
+{
+    /// <summary>The player gave up.</summary>
+    public const int Canceled = 9191;
+
+    /// <summary>The player refused the terms of use.</summary>
+    public const int EulaNotAccepted = 101101;
+
+    private readonly bool onlyAuto = onlyAuto;
+    private bool hasPlayerTyped = loginCommand is not null;
+
+    /// <summary>Until the player has answered, no curtain may lie over the question.</summary>
+    private bool isAsking;
+
+    private static bool IsRememberedPlayerLoggedIn => AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "";
+
+    protected override IEnumerator execute()
+    {
+        yield return AwaitSilentLogin();
+        if (Prefs.RememberAutoLogin && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService)
+            yield return runLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, setErrorOnFailure: !onlyAuto, showSpinner: !onlyAuto);
+        if (onlyAuto)
+            yield break;
+
+        while (Outcome.Succeeded && !IsRememberedPlayerLoggedIn)
+        {
+            var question = loginCommand ?? new RunLoginPromptFlow();
+            yield return question;
+            if (question.Canceled)
+            {
+                Outcome = Failure(Canceled, "prompts.loginfailure.nocredentials");
+                yield break;
+            }
+            hasPlayerTyped = true;
+            yield return runLogin(question.Username, question.Password, setErrorOnFailure: true, showSpinner: true);
+        }
+
+        if (IsRememberedPlayerLoggedIn)
+            Outcome = ErrorInfo.NONE;
+        else
+            yield return showErrorBasedOnStatus();
+    }
+
+    private static ErrorInfo Failure(int code, string reason) => new() { Code = code, Exception = new Exception(reason) };
+
+    private IEnumerator AwaitSilentLogin()
+    {
+        if (CommandRegistry.GetRunningCommands().OfType<LoginIfNeeded>().FirstOrDefault(other => other != this && other.onlyAuto) is not { } silent)
+            yield break;
+
+        if (!onlyAuto)
+            yield return new While(() => !silent.Completed && !silent.isAsking).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        while (!silent.Completed)
+            yield return null;
+    }
+
+    private IEnumerator runLogin(string username, string password, bool setErrorOnFailure, bool showSpinner)
+    {
+        AccountUtils.ClearProviders();
+        var login = new ZOVLogin(username, password);
+        var attempt = login
+            .ThenMaybe(() => AccountUtils.SaveCredentials(username, password, login.Screenname ?? "", login.ScreennameID ?? ""))
+            .InterruptAfter(RunLoginPromptFlow.MostSeconds)
+            .OrElse(failure => Outcome = setErrorOnFailure ? failure : Outcome);
+        yield return showSpinner ? attempt.WhileRidingDirty(SpinnerFor(username)) : attempt;
+        if (login.Interrupted)
+            yield break;
+
+        if (AccountUtils.IsLoggedIn())
+            yield return RequestEULAIFNeeded();
+        if (AccountUtils.IsLoggedIn())
+            LoadNotifications(showSpinner);
+        else if (Outcome.Succeeded)
+            Outcome = Failure(EulaNotAccepted, "prompts.loginfailure.eulanotaccepted");
+    }
+
+    /// <summary>After the login screen, that screen goes on; otherwise the curtain is thin.</summary>
+    private FlavoredSpinner SpinnerFor(string username) => hasPlayerTyped
+        ? new FlavoredSpinner([PromptFlavors.WaitingForServer, PromptFlavors.SigningIn], username)
+        : new FlavoredSpinner(PromptFlavors.WaitingForServer);
+
+    private static void LoadNotifications(bool showSpinner)
+    {
+        var notifications = Finder.FindOrThrow<Notifications>();
+        if (notifications.Initialized)
+            return;
+        var load = new LoadAsyncData(notifications);
+        CommandUtil.Execute(showSpinner ? load.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)) : load);
+    }
+
+    /// <summary>Most failures make the device forget the password, so that the next start doesn't run into them again.</summary>
+    private IEnumerator showErrorBasedOnStatus()
+    {
+        var (message, forgets) = Outcome.Code switch
+        {
+            401 or 426 => ("dialogmessages.login.errors.upgradeclient", true),
+            1210000 => ("dialogmessages.login.errors.upgradeclient", false),
+            403 => ("dialogmessages.login.errors.invalidlogin", true),
+            404 or 503 or 1111001 => ("dialogmessages.login.errors.couldnotconnect", false),
+            EulaNotAccepted => ("prompts.loginfailure.eulanotaccepted", false),
+            ZyvWebRequestCommand.ErrorCodes.NetworkError => ("network.checkConnection", false),
+            1010000 => ("dialogmessages.login.errors.gatewaydown", false),
+            1010010 => ("dialogmessages.login.errors.ipbanned", false),
+            1010020 or 1010030 => ("dialogmessages.login.errors.maintenance", false),
+            1010040 => ("dialogmessages.login.errors.serverfull", false),
+            _ => ("dialogmessages.login.errors.default", true),
+        };
+        if (message == "dialogmessages.login.errors.default")
+            Log.Error($"Got unexpected login failure: {Outcome.Code}{(Outcome.Exception is { } cause ? $", {cause.Message}" : "")}");
+        if (forgets)
+            AccountUtils.ClearCredentials();
+        yield return RunLoginPromptFlow.Tell(message);
+    }
+}

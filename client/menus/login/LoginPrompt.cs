@@ -1,0 +1,16 @@
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.prompts;
+
+/// <summary>What the player has left the login screen for.</summary>
+public enum LoginPromptResult { Login, Cancel, NewAccount, ForgotPassword }
+
+/// <summary>Asks who wants to log in. Unanswered, it reads as cancelled.</summary>
+public sealed class LoginPrompt : BasePrompt, IDismissablePrompt, IResolvablePrompt<(LoginPromptResult Answer, string? Email, string? Password)>
+{
+    public (LoginPromptResult Answer, string? Email, string? Password) Result { get; private set; } = (LoginPromptResult.Cancel, null, null);
+
+    public void Dismiss() => Resolve((LoginPromptResult.Cancel, null, null));
+
+    public void Resolve((LoginPromptResult Answer, string? Email, string? Password) result) => (Result, Resolved) = (result, true);
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using ravirorade.menus.prompts;
+using Stage;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.networking;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.finders;
+using zyv.core.ui.prompt.prompters;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>
+/// Asks for an address and a password until the player gives them or gives up, with the two side roads: to a new account, and
+/// to a new password. It logs nobody in; that is up to <see cref="LoginIfNeeded"/>.
+/// </summary>
+public sealed class RunLoginPromptFlow : Command
+{
+    /// <summary>What a service has for a login or a registration. A request on its way would say at 30 that there is no connection.</summary>
+    internal const float MostSeconds = 29.9f;
+
+    /// <summary>None if the player gave up.</summary>
+    public string? Username { get; private set; }
+
+    /// <inheritdoc cref="Username"/>
+    public string? Password { get; private set; }
+
+    [MemberNotNullWhen(false, nameof(Username), nameof(Password))]
+    public bool Canceled { get; private set; }
+
+    /// <summary>As long as no server is named, nobody can have an account there, and no password may be asked for.</summary>
+    internal static bool HasService => !ServerAddress.IsPlaceholder(Prefs.PlatformAuthURL);
+
+    internal static IModalPrompter? FindPrompter() => GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true);
+
+    internal static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Modal, prompt);
+
+    internal static DisplayGenericPrompt Tell(LocalizedString message, LocalizedString? title = null) => Show(new FlavoredDismissablePrompt(message, title));
+
+    protected override IEnumerator execute()
+    {
+        Canceled = true;
+        if (!HasService)
+        {
+            yield return Tell("network.noservices");
+            yield break;
+        }
+
+        // The end of the scene dismisses the prompts as if the player had.
+        for (var prompter = FindPrompter(); prompter.IsLive();)
+        {
+            var login = new LoginPrompt();
+            yield return Show(login);
+
+            switch (login.Result)
+            {
+                case (LoginPromptResult.Login, var email, var password):
+                    Finish(email, password);
+                    yield break;
+                case (LoginPromptResult.NewAccount, var email, _):
+                    var registration = new RunCreateAccountPromptFlow(email);
+                    yield return registration;
+                    if (registration.Canceled)
+                        break;
+                    Finish(registration.Username, registration.Password);
+                    yield break;
+                case (LoginPromptResult.ForgotPassword, var email, _):
+                    yield return OfferNewPassword(email);
+                    break;
+                default:
+                    yield break;
+            }
+        }
+    }
+
+    /// <summary>What comes of the request isn't told: whether an address has an account is nobody else's business.</summary>
+    private static IEnumerator OfferNewPassword(string? email)
+    {
+        var form = new ForgotPasswordPrompt(email);
+        yield return Show(form);
+        if (!form.Resolved || string.IsNullOrEmpty(form.Result))
+            yield break;
+
+        CommandUtil.Execute(new ResetPasswordCommand(form.Result));
+        yield return Tell("dialogmessages.resetpassword.info");
+    }
+
+    private void Finish(string? username, string? password)
+    {
+        (Username, Password) = (username ?? "", password ?? "");
+        Canceled = false;
+    }
+}

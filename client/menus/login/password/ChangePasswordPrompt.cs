@@ -1,0 +1,13 @@
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.prompts;
+
+/// <summary>Asks for a new password. Dismissed, its result is none.</summary>
+public sealed class ChangePasswordPrompt : BasePrompt, IDismissablePrompt, IResolvablePrompt<string>
+{
+    public string? Result { get; private set; }
+
+    public void Dismiss() => Resolved = true;
+
+    public void Resolve(string password) => (Result, Resolved) = (password, true);
+}

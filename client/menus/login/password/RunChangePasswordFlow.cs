@@ -1,0 +1,44 @@
+using System.Collections;
+using marro;
+using marro.src.account;
+using ravirorade.menus.data;
+using ravirorade.menus.prompts;
+using Stage;
+using Vesk.json;
+using vorn.src.preferences;
+using zyv.core.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Offers the form for a new password until the service has taken one, or until the player gives up.</summary>
+public sealed class RunChangePasswordFlow : Command
+{
+    private const string WrongPassword = "Invalid username/password";
+
+    protected override IEnumerator execute()
+    {
+        for (var prompter = RunLoginPromptFlow.FindPrompter(); prompter.IsLive();)
+        {
+            var form = new ChangePasswordPrompt();
+            yield return RunLoginPromptFlow.Show(form);
+            if (string.IsNullOrEmpty(form.Result))
+                yield break;
+
+            var change = new ChangePasswordCommand(AccountUtils.RememberedPassword, form.Result);
+            yield return change.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+            if (change.success)
+            {
+                Prefs.RememberedPassword.Set(form.Result);
+                yield return RunLoginPromptFlow.Tell("dialogmessages.changepassword.success", "prompttitles.generic.success");
+                yield break;
+            }
+            yield return RunLoginPromptFlow.Tell(Reason(change.errorMessage));
+        }
+    }
+
+    private static string Reason(string? errorMessage) =>
+        string.IsNullOrEmpty(errorMessage) ? "network.checkConnection"
+        : JSON.Deserialize<ErrorResponse>(errorMessage)?.Message == WrongPassword ? "dialogmessages.login.errors.invalidlogin"
+        : "dialogmessages.passwordpolicy";
+}

@@ -1,0 +1,77 @@
+using System.Collections;
+using localization;
+using marro;
+using ravirorade.menus.data;
+using ravirorade.menus.prompts;
+using ravirorade.utils;
+using Stage;
+using Vesk.json;
+using Vesk.utils.localization;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account.messages;
+using zyv.core.account.registration;
+using zyv.core.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Offers the form for a new account until there is one, or until the player gives up. It logs nobody in.</summary>
+/// <param name="defaultEmail">What stands in the form at first.</param>
+public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
+{
+    public string? Username { get; private set; } = defaultEmail;
+
+    public string? Password { get; private set; }
+
+    public bool Canceled { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        for (var prompter = RunLoginPromptFlow.FindPrompter(); prompter.IsLive();)
+        {
+            var form = new CreateAccountPrompt(Username);
+            yield return RunLoginPromptFlow.Show(form);
+            if (!form.Resolved || form.Result is not ({ } email, { } screenName, { } password))
+                break;
+
+            Username = email;
+            var registration = new RegisterNewPlatformAccount(
+                new RegistrationRequest(Prefs.PlatformAuthURL, ZOVConstants.PlatformClient, Fullname: "", email, password, screenName),
+                TextLocalization.Locale.en_US,
+                getErrorDetails: true);
+            var limited = registration.WithInterrupt();
+            var attempt = limited.InterruptAfter(RunLoginPromptFlow.MostSeconds).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+            yield return attempt;
+
+            if (attempt.Status().Succeeded)
+            {
+                yield return RunLoginPromptFlow.Tell("dialogmessages.registration.thanksnewaccount");
+                Password = password;
+                yield break;
+            }
+            yield return RunLoginPromptFlow.Tell(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails));
+        }
+        (Username, Password, Canceled) = ("", "", true);
+    }
+
+    private static LocalizedString Reason(RegistrationResponseError? details) => details?.Code switch
+    {
+        303 => "dialogmessages.registration.thanksnewaccount",
+        null or 404 or 503 or 1111001 => "dialogmessages.registration.authunavailable",
+        429 => "dialogmessages.registration.toomanyrequests",
+        _ when Words(details.LocKey ?? "") is { } reason => new LocalizedString("dialogmessages.registration.failure", reason),
+        _ => "dialogmessages.registration.authunavailable",
+    };
+
+    /// <summary>
+    /// The service gives the key of a text, in quotation marks or as the message of an object. None if that is no words in the end:
+    /// nobody wants to read a key, or somebody's web page.
+    /// </summary>
+    private static string? Words(string reason)
+    {
+        var key = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
+        string words = L.LT(key);
+        return words != key || (words.Contains(' ') && !words.AsSpan().ContainsAny("<>{}[]")) ? words : null;
+    }
+}

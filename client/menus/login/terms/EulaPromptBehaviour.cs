@@ -1,0 +1,32 @@
+using Stage;
+using Stage.UI;
+using zyv.core.ui.prompt.behaviours;
+
+namespace ravirorade.menus.prompts.behaviours;
+
+/// <summary>Shows the controls of somebody who must decide, or hides them from somebody who only reads. The template says when the button can be used.</summary>
+public sealed class EulaPromptBehaviour : PromptBehaviour<EulaPrompt>
+{
+    [Authored] internal Button? proceedWithRequirementsButton;
+    [Authored] internal Toggle? acceptTerms;
+    [Authored] internal Toggle? requestMarketing;
+
+    public void Event_AcceptTerms()
+    {
+        if (proceedWithRequirementsButton is { Interactable: true })
+            Prompt.Resolve((acceptTerms is { IsOn: true }, requestMarketing is { IsOn: true }));
+    }
+
+    public void Event_Dismiss() => Prompt.Dismiss();
+
+    protected override void initialize() => ShowLoginRequirements(Prompt.ActionRequired);
+
+    private void ShowLoginRequirements(bool areShown)
+    {
+        foreach (var control in (Selectable?[])[proceedWithRequirementsButton, acceptTerms, requestMarketing])
+            control?.gameObject.IsActive = areShown;
+        proceedWithRequirementsButton?.Interactable = false;
+        acceptTerms?.IsOn = false;
+        requestMarketing?.IsOn = true;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using marro.src.account;
+using ravirorade.menus.prompts;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.commands;
+using zyv.core.networking.commands;
+using zyv.core.platform.providers;
+
+namespace ravirorade.menus.commands;
+
+// The terms of use, which each account accepts once on each device.
+public sealed partial class LoginIfNeeded
+{
+    /// <summary>Whoever is logged in has yet to accept them.</summary>
+    public static bool WaitingForEULA => Finder.TryFind<AccountProvider>() is { Initialized: true } && !Prefs.AcceptedEULA;
+
+    /// <summary>Who refuses them is logged out.</summary>
+    private IEnumerator RequestEULAIFNeeded()
+    {
+        if (!WaitingForEULA)
+            yield break;
+
+        isAsking = true;
+        var terms = new EulaPrompt(actionRequired: true);
+        yield return RunLoginPromptFlow.Show(terms);
+        isAsking = false;
+
+        if (terms.Result is (false, _))
+        {
+            AccountUtils.ClearCredentials();
+            AccountUtils.ClearProviders();
+            yield break;
+        }
+        Prefs.AcceptedEULA.Set(true);
+        CommandUtil.Execute(SetMarketingOptOut(terms.Result.WantsMarketing));
+    }
+
+    private static ZyvWebRequestCommand SetMarketingOptOut(bool updatesRequested) => new(
+        $"{(string)Prefs.PlatformAuthURL}/account/v2/setmarketingoptout"
+        + $"?accountID={Uri.EscapeDataString(PlatformProvider.Token!.AccountID!)}&receiveMarketingEmails={updatesRequested}",
+        requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
+}

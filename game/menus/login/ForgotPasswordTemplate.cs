@@ -1,0 +1,32 @@
+using ravirorade.menus.prompts;
+using ravirorade.menus.prompts.behaviours;
+using Stage;
+using Stage.UI;
+using Tricks.Menus;
+using Tricks.Prompts;
+using Tricks.Skins;
+
+[assembly: RunAtStart(typeof(ForgotPasswordTemplate), nameof(ForgotPasswordTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>Where the mail with the way to a new password should go.</summary>
+internal static class ForgotPasswordTemplate
+{
+    public static void Register() => Templates.For<ForgotPasswordPrompt>(static () =>
+    {
+        var form = new ForgotPasswordPromptBehaviour { emailField = SignInRoom.Entry() };
+        form.submitButton = new Button().Calls(form, static form => form.Event_SendReset());
+        form.submitButton.Sends(form.emailField);
+        form.badEmailIcon = Complaint.About(form.emailField, "login.error.invalidEmail");
+        var back = new Button().Calls(form, static form => form.Event_Dismiss());
+
+        var panel = SignInRoom.Panel("signin.forgot", "reset.reason").With(
+            SignInRoom.Captioned("signin.email", 136, Fields.OneLine("signin.email.example", form.emailField)),
+            Complaint.Line(form.badEmailIcon).At(Place.TopLeft(SignInRoom.Left, 240, SignInRoom.Width, 24)),
+            Buttons.Brass("reset.send", form.submitButton, icon: "mail").Localized().Sized(SignInRoom.Width, 60).At(SignInRoom.Left, 274));
+        panel.At(Place.TopLeft(676, 190, 548, 380));
+        return Frames.Menu(SignInRoom.Build("reset.title", back, panel), first: form.emailField, back)
+            .With(form, new EscapeFromEmptyForm { Field = form.emailField, Back = back });
+    });
+}

@@ -1,0 +1,67 @@
+using Stage;
+using Stage.Animation;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Motion;
+using Tricks.Prompts;
+using Tricks.Rooms;
+using Tricks.Skins;
+using zyv.core.input.ui.selectable.advancedNavigation;
+
+namespace Tricks.Menus;
+
+/// <summary>Where players sign in and register: a key in a great lock, and beside it a panel with the form.</summary>
+internal static class SignInRoom
+{
+    public const float Left = 44;
+    public const float Width = 460;
+
+    /// <summary>From a field's caption to the next one's; the last part is for what is wrong.</summary>
+    public const float FieldStep = 112;
+
+    private const int LongestEntry = 254;
+
+    /// <param name="keyTurns">While the player waits for the answer.</param>
+    public static SceneObject Build(string titleKey, Button back, SceneObject panel, bool keyTurns = false)
+    {
+        var theLock = Room.Lock();
+        if (keyTurns)
+            theLock.Add(new Animator { Controller = Motions.KeyTurning });
+        panel.GetBelow<TextField>()!.LeadsUpTo(back);
+        var watcher = Figures.Standing("KeysQuorl", 592, Room.LowRail, 0.66f, isMirrored: true);
+        return new SceneObject("Sign-in")
+        {
+            Place.Fill(), Room.Beside(theLock, Room.LowRail, watcher), Room.Frame(Room.Title(titleKey, back).Localized(), panel),
+        };
+    }
+
+    public static SceneObject Panel(string headingKey, string reasonKey) => new("Panel")
+    {
+        Room.PanelPlace(), new Panel(Surfaces.Panel),
+        Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 38, Width, 48)),
+        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 86, Width, 28)),
+    };
+
+    public static TextField Entry() => new() { MaxLength = LongestEntry };
+
+    /// <param name="y">Of its caption's top.</param>
+    /// <param name="field">One of the <see cref="Fields"/>.</param>
+    public static SceneObject Captioned(string captionKey, float y, SceneObject field) => new SceneObject(captionKey)
+    {
+        Place.TopLeft(Left, y, Width, 76),
+        Texts.Line(captionKey, Letters.Label).At(Place.AlongTop(26)),
+        field.Sized(Width, 46).At(0, 30),
+    }.Localized();
+
+    /// <summary>The way back stands too far aside for arrows to find by themselves.</summary>
+    public static void LeadsUpTo(this TextField first, Button back) =>
+        first.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(back);
+
+    /// <summary>Enter in a field presses the form's button, which may be disabled.</summary>
+    public static void Sends(this Button button, params TextField[] fields)
+    {
+        foreach (var field in fields)
+            field.onSubmit.Call(button, static button => Send.Submit.To(button.gameObject, new EventData()));
+    }
+}

@@ -1,0 +1,60 @@
+using ravirorade.menus.prompts;
+using ravirorade.menus.prompts.behaviours;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Menus;
+using Tricks.Prompts;
+using Tricks.Skins;
+using zyv.core.ui.prompt.behaviours;
+
+[assembly: RunAtStart(typeof(TermsTemplate), nameof(TermsTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>The terms of use. Whoever only reads them has the whole panel for the text.</summary>
+internal static class TermsTemplate
+{
+    public static void Register() => Templates.For<EulaPrompt>(static () =>
+    {
+        var terms = new EulaPromptBehaviour { proceedWithRequirementsButton = new Button(), requestMarketing = new Toggle() };
+        terms.proceedWithRequirementsButton.Calls(terms, static terms => terms.Event_AcceptTerms());
+        terms.acceptTerms = new Toggle().Calls(terms.proceedWithRequirementsButton, static (proceed, accepts) => proceed.Interactable = accepts);
+        var close = new Button().Calls(terms, static terms => terms.Event_Dismiss());
+
+        var panel = Panels.Titled("settings.terms", close).Localized().Sized(780, 704).With(new SceneObject("Content")
+        {
+            Place.Fill(32, 96, 20, 36), new VerticalLayout(),
+            Text().With(new LayoutElement { PreferredHeight = 100, FlexibleHeight = 1 }),
+            new SceneObject("Decision")
+            {
+                new VerticalLayout { Padding = new Border(8, 12, 20, 0), Spacing = 4 },
+                Toggles.Row("terms.accept", terms.acceptTerms).Localized(),
+                Toggles.Row("terms.news", terms.requestMarketing).Localized(),
+                Buttons.Brass("terms.continue", terms.proceedWithRequirementsButton).Localized().Sized(200, 56),
+            },
+        });
+        return Frames.Panel(panel, back: close).With(terms, new PanelCrossFade(), new FirstFocus { Deciding = terms.acceptTerms, Reading = panel.GetBelow<ScrollBar>()! });
+    });
+
+    private static SceneObject Text()
+    {
+        var text = Lists.Scrolling(Texts.Paragraph("terms.text", Letters.Text(16.5f)).Localized()).Its(out ScrollView view);
+
+        // Nothing in the text can be selected, so keys must be able to scroll it.
+        view.VerticalBar!.Navigation = new Navigation(NavigationMode.Horizontal);
+        return text;
+    }
+
+    /// <summary>Whoever reads only wants to scroll.</summary>
+    private sealed class FirstFocus : PromptBehaviour<EulaPrompt>
+    {
+        [Authored]
+        public Selectable Deciding { get; init; } = null!;
+
+        [Authored]
+        public Selectable Reading { get; init; } = null!;
+
+        protected override void initialize() => FocusRank.MarkFirst(Prompt.ActionRequired ? Deciding : Reading);
+    }
+}
