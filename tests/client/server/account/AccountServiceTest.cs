@@ -39,6 +39,7 @@ public abstract class AccountServiceTest : ServerTest
         RunUntilArrived(() => command.Completed || (status == Silent && server.Visits.Count > 0));
         if (!command.Completed)
             Host.RunSeconds(31);
+        Assert.That(command.Completed);
         return command;
     }
 }
