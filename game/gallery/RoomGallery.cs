@@ -48,6 +48,6 @@ internal static class RoomGallery
         return Screen(shutter);
     }
 
-    private static SceneObject[] Screen(params SceneObject[] content) =>
+    internal static SceneObject[] Screen(params SceneObject[] content) =>
         [new SceneObject("Screen") { Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), content }];
 }

@@ -16,6 +16,7 @@ internal static class Showpieces
         ["cards"] = CardGallery.Build,
         ["room"] = RoomGallery.Menu,
         ["seats"] = RoomGallery.Seats,
+        ["chat"] = ChatGallery.Build,
         ["lock"] = RoomGallery.Lock,
         ["shutter"] = RoomGallery.Shutter,
     };

@@ -101,6 +101,13 @@ internal static class Motions
         .GoFromAnywhere("Hidden", When.On(HideForTutorial))
         .GoFromAnywhere("Nudged", When.Triggered(Nudge), When.Off(HideForTutorial));
 
+    /// <summary>For a chat whose child "Sheet", with a canvas group at alpha 0, unfolds unless the flag "Minimize" is on.</summary>
+    public static AnimatorController Chat => field ??= new AnimatorController { IsUnscaled = true }
+        .State("Minimized", new Clip().On("Sheet").At(0.14f, Easing.In).Alpha(0).Scale(0.9f).Active(false))
+        .State("Open", new Clip().On("Sheet").At(0).Active(true).At(0.2f, Easing.OutCubic).Alpha(1).Scale(1))
+        .Go("Minimized", "Open", When.Off("Minimize"))
+        .Go("Open", "Minimized", When.On("Minimize"));
+
     /// <summary>For the spinner's twelve teeth: the lit one steps on eight times a second.</summary>
     public static AnimatorController Spinner => field ??= AnimatorController.Playing(
         new Clip { Loops = true }.At(0).Turn(0).At(12 / 8f, Easing.Steps(12)).Turn(-360), unscaled: true);

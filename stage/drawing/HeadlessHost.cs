@@ -65,6 +65,12 @@ public class HeadlessHost : Host
         set => World.Current.SkipsAnimations = value;
     }
 
+    /// <summary>
+    /// Asked before time may pass. While it says so, frames run in which none does: whatever is on its way from outside, such as
+    /// an answer from the network, thus arrives before a time limit runs out.
+    /// </summary>
+    public Func<bool>? StandsStill { get; set; }
+
     /// <summary>Is handed each frame to run, whoever asked for it: to time it, or to paint after it.</summary>
     public Action<Action>? AroundEachFrame { get; set; }
 
@@ -90,13 +96,9 @@ public class HeadlessHost : Host
     {
         for (var i = 0; i < count && !HasQuit; i++)
         {
-            Screen.FulfilWish();
-            secondsSinceStart += FrameLength;
-            time.SetUtcNow(startedAt + TimeSpan.FromSeconds(secondsSinceStart));
-            if (AroundEachFrame is null)
-                RunFrame(FrameLength);
-            else
-                AroundEachFrame(() => RunFrame(FrameLength));
+            while (StandsStill?.Invoke() == true && !HasQuit)
+                RunOne(0);
+            RunOne(FrameLength);
         }
     }
 
@@ -106,11 +108,13 @@ public class HeadlessHost : Host
     /// <summary>Runs frames until the condition holds, and fails when it doesn't within that time.</summary>
     public void RunUntil(Func<bool> condition, float seconds = 10)
     {
-        for (var frames = (int)MathF.Round(seconds / FrameLength); !condition(); frames--)
+        for (var frames = (int)MathF.Round(seconds / FrameLength); !condition();)
         {
             if (frames == 0 || HasQuit)
                 throw new TimeoutException($"Nothing came of it within {seconds} seconds of the host's time.");
-            RunFrames(1);
+            var standsStill = StandsStill?.Invoke() == true;
+            RunOne(standsStill ? 0 : FrameLength);
+            frames -= standsStill ? 0 : 1;
         }
     }
 
@@ -140,6 +144,17 @@ public class HeadlessHost : Host
 
     /// <summary>A test may take frames of any length.</summary>
     protected internal override double LongestGameStep => double.PositiveInfinity;
+
+    private void RunOne(float length)
+    {
+        Screen.FulfilWish();
+        secondsSinceStart += length;
+        time.SetUtcNow(startedAt + TimeSpan.FromSeconds(secondsSinceStart));
+        if (AroundEachFrame is null)
+            RunFrame(length);
+        else
+            AroundEachFrame(() => RunFrame(length));
+    }
 
     public override void Dispose()
     {

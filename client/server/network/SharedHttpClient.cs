@@ -36,6 +36,7 @@ internal static class SharedHttpClient
         // The token holds the player's name.
         RequestHeaderEncodingSelector = static (_, _) => Encoding.UTF8,
         ResponseHeaderEncodingSelector = static (_, _) => Encoding.UTF8,
+        PlaintextStreamFilter = Traffic.Tap is { } tap ? (connection, _) => ValueTask.FromResult(tap(connection.PlaintextStream)) : null,
     })
     {
         // Time limits run on the host's clock.

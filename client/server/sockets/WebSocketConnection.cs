@@ -76,13 +76,16 @@ public sealed class WebSocketConnection(string url)
         var failure = await InLaterFrame(opening.Open());
         if (failure is not null || State == ConnectionState.Closing)
         {
+            opening.Traffic.End();
             Fail(failure);
             return;
         }
 
+        opening.Traffic.BecomeOpenSocket();
         state = ConnectionState.Open;
         Raise(static handlers => handlers?.Invoke(), OnOpen);
         var code = await InLaterFrame(opening.Receive());
+        opening.Traffic.End();
         state = ConnectionState.Closing;
         DispatchMessageQueue();
         state = ConnectionState.Closed;

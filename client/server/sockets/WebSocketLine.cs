@@ -28,6 +28,9 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
     private ClientWebSocket socket = null!;
     private Task lastSend = Task.CompletedTask;
 
+    /// <summary>It rests while the socket is open, and ends when the main thread has heard of the end.</summary>
+    public Traffic Traffic { get; } = Traffic.Begin();
+
     /// <summary>Whole ones, however many fragments they came in.</summary>
     public ChannelReader<byte[]> Frames => frames.Reader;
 
@@ -36,6 +39,7 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
     {
         try
         {
+            givenUp.Token.Register(Traffic.GiveUp);
             socket = new ClientWebSocket { Options = { KeepAliveInterval = TimeSpan.Zero } };
             await socket.ConnectAsync(address, SharedHttpClient.Instance, givenUp.Token);
             givenUp.CancelAfter(Timeout.InfiniteTimeSpan);
@@ -79,7 +83,11 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
     }
 
     /// <summary>Ends it without a word.</summary>
-    public void Cut() => givenUp.CancelAsync();
+    public void Cut()
+    {
+        Traffic.GiveUp();
+        givenUp.CancelAsync();
+    }
 
     private async Task<WebSocketCloseCode> ReceiveFrames()
     {
@@ -109,7 +117,10 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
     /// <summary>The socket takes one send at a time.</summary>
     private Task InTurn(Func<Task> send)
     {
+        var leaving = Traffic.Begin();
         lock (sending)
-            return lastSend = lastSend.ContinueWith(_ => send(), TaskScheduler.Default).Unwrap();
+            lastSend = lastSend.ContinueWith(_ => send(), TaskScheduler.Default).Unwrap();
+        lastSend.ContinueWith(_ => leaving.End(), TaskScheduler.Default);
+        return lastSend;
     }
 }

@@ -19,26 +19,41 @@ internal static class Bubbles
     {
         Place.Top(0, -6, 300, 0).WithPivot(0.5f, 0), new ContentFitter { Height = Fit.Preferred },
         new HorizontalLayout { Alignment = Alignment.Bottom, Padding = new Border { Bottom = 11 } },
-        Bubble(Surfaces.Tooltip, new Label(text, Letters.Text(15.5f).In(Palette.Porcelain), Alignment.Centre) { Margins = new Border(14, 10) })
+        Bubble(Parts.Coat(Surfaces.Tooltip), new Label(text, Letters.Text(15.5f).In(Palette.Porcelain), Alignment.Centre) { Margins = new Border(14, 10) })
             .With(new SceneObject("Tip") { Place.Bottom(0, -13, 22, 14), Parts.Picture("controls/tip-lacquer") }),
     };
 
-    /// <summary>A line of the chat, as a row of a list: the player's own on the right. Never read as markup.</summary>
-    public static SceneObject Speech(string text, bool isOwn) => new("Speech")
+    /// <summary>What somebody says in a chat, as a row of a list: see <see cref="Skins.Speech.IsOwn"/>. Never read as markup.</summary>
+    public static SceneObject Speech(string text, bool isOwn)
     {
-        Place.AlongTop(34), new ContentFitter { Height = Fit.Preferred },
-        new HorizontalLayout
-        {
-            Alignment = isOwn ? Alignment.Right : Alignment.Left,
-            Padding = isOwn ? new Border { Left = 40 } : new Border { Right = 40 },
-        },
-        Bubble(isOwn ? Surfaces.OwnSpeech : Surfaces.Speech,
-            new Label(text, Letters.Text(15.5f), Alignment.Left) { IsRaw = true, Margins = new Border(13, 6.5f) }),
-    };
+        var words = new Label(text, Letters.Text(15.5f), Alignment.Left) { IsRaw = true, Margins = new Border(13, 6.5f) };
+        var speech = new Speech { Row = new HorizontalLayout(), Bubble = Parts.Coat(Surfaces.Speech), IsOwn = isOwn };
+        return new SceneObject("Speech") { Place.AlongTop(34), new ContentFitter { Height = Fit.Preferred }, speech.Row, speech, Bubble(speech.Bubble, words) };
+    }
 
-    private static SceneObject Bubble(PanelLook surface, Label words)
+    private static SceneObject Bubble(Panel surface, Label words)
     {
         words.BlocksRays = false;
-        return new SceneObject("Bubble") { Parts.Coat(surface), words };
+        return new SceneObject("Bubble") { surface, words };
+    }
+}
+
+internal sealed class Speech : Component
+{
+    [Authored]
+    public HorizontalLayout Row { get; init; } = null!;
+
+    [Authored]
+    public Panel Bubble { get; init; } = null!;
+
+    /// <summary>The player's own stands on the right.</summary>
+    public bool IsOwn
+    {
+        set
+        {
+            Row.Alignment = value ? Alignment.Right : Alignment.Left;
+            Row.Padding = value ? new Border { Left = 40 } : new Border { Right = 40 };
+            Bubble.Look = value ? Surfaces.OwnSpeech : Surfaces.Speech;
+        }
     }
 }

@@ -18,6 +18,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
     // Held while the transfer tells something, so that nothing changes after the end: the caller may close the handler's file then.
     private readonly Lock telling = new();
     private ITimer? timeLimit;
+    private Traffic? traffic;
     private bool isSent;
     private volatile bool isDone;
 
@@ -73,7 +74,8 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
         if (Timeout > 0)
             timeLimit = Host.Current.Time.CreateTimer(_ => End("The request timed out."), null, TimeSpan.FromSeconds(Timeout), System.Threading.Timeout.InfiniteTimeSpan);
         var first = new Hop(address!, Method, new Dictionary<string, string>(headers, headers.Comparer), UploadHandler);
-        Task.Run(() => HttpTransfer.Run(this, first, ended.Token));
+        traffic = Traffic.Begin();
+        Task.Run(() => HttpTransfer.Run(this, first, ended.Token)).ContinueWith(_ => traffic.End(), TaskScheduler.Default);
     }
 
     public void Dispose() => End("The request was aborted.");
@@ -119,6 +121,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
             if (isDone)
                 return;
             Error = error;
+            traffic?.GiveUp();
             isDone = true;
         }
         timeLimit?.Dispose();

@@ -67,6 +67,6 @@ public sealed class AutoUpdateCheckTests : ServerTest
     {
         var reading = check.autoUpdateCheck().WithInterrupt();
         CommandUtil.Execute(reading);
-        RunUntilArrived(() => reading.Completed);
+        Host.RunUntil(() => reading.Completed);
     }
 }

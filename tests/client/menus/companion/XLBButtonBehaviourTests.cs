@@ -24,11 +24,11 @@ public sealed class XLBButtonBehaviourTests : ServerTest
         var button = new SceneObject("Button") { IsActive = !remembered };
         new SceneObject("Menu") { new XLBButtonBehaviour { XLBButton = button }, button }.EnterScene();
 
-        RunUntilArrived(() => server.Visits.Count == 1);
+        Host.RunUntil(() => server.Visits.Count == 1);
         Assert.That((button.IsActive, server.Visits[0].Target), Is.EqualTo((remembered, "/switchboard/prod/xlb.json")));
 
         mayAnswer.SetResult();
-        RunUntilArrived(() => Logged.Any(line => line.Contains("got response") || line.Contains("Did not get")));
+        Host.RunUntil(() => Logged.Any(line => line.Contains("got response") || line.Contains("Did not get")));
         Assert.That((button.IsActive, (bool)Prefs.XLBButtonVisible), Is.EqualTo((shown, shown)));
     }
 }

@@ -180,7 +180,7 @@ public class OfflineChallengesSyncTests : ProgressTest
     private void Sync()
     {
         Store.TryToSyncProgressWithServer();
-        RunUntilArrived(() => !Store.IsSyncing);
+        Host.RunUntil(() => !Store.IsSyncing);
     }
 
     /// <summary>Goes on with another device's preferences, and gives those of this one.</summary>

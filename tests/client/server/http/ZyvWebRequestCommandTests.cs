@@ -21,7 +21,11 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
             await visit.Write(HalfAnAnswer);
             await visit.Stall();
         },
-        ["drips without end"] = visit => Endless(visit, "HTTP/1.1 200 OK\r\n\r\n", chunkSize: 1, pause: 2),
+        ["drips without end"] = visit =>
+        {
+            visit.TakeTime();
+            return Endless(visit, "HTTP/1.1 200 OK\r\n\r\n", chunkSize: 1, pause: 2);
+        },
         ["pours without end"] = visit => Endless(visit, "HTTP/1.1 200 OK\r\n\r\n", chunkSize: 65536, pause: 0),
         ["has an endless head"] = visit => Endless(visit, "HTTP/1.1 200 OK\r\nX: ", chunkSize: 4096, pause: 0),
         ["hangs up at once"] = _ => Task.CompletedTask,
@@ -171,7 +175,7 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         var server = Serve(rudeServers[manner]);
         var request = new ZyvWebRequestCommand(server.Url);
         CommandUtil.Execute(request);
-        RunUntilArrived(() => server.Visits.Count == 1);
+        Host.RunUntil(() => server.Visits.Count == 1);
 
         Host.RunSeconds(29.9f);
         Assert.That(request.Completed, Is.False);
@@ -189,7 +193,7 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         var server = Serve(rudeServers[manner]);
         var request = new ZyvWebRequestCommand(server.Url);
         CommandUtil.Execute(request.WithExceptionHandling().InterruptAfter(1));
-        RunUntilArrived(() => server.Visits.Count == 1 && request.DownloadProgress == progress);
+        Host.RunUntil(() => server.Visits.Count == 1 && request.DownloadProgress == progress);
 
         Host.RunSeconds(1.1f);
 
@@ -238,7 +242,7 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
     private T Run<T>(T request) where T : ZyvWebRequestCommand
     {
         CommandUtil.Execute(request);
-        RunUntilArrived(() => request.Completed);
+        Host.RunUntil(() => request.Completed);
         return request;
     }
 

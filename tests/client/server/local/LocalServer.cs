@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using Services.Wires;
 
 namespace Tests;
 
@@ -60,11 +61,13 @@ public sealed class LocalServer : IDisposable
         try
         {
             client.NoDelay = true;
-            visit = await Visit.Read(client.GetStream());
+            var bare = client.GetStream();
+            await using var stream = Wire.AtServer(bare, bare, client.Client.RemoteEndPoint, client.Client.LocalEndPoint, out var wire);
+            visit = await Visit.Read(stream, wire);
             visits.Enqueue(visit);
             await script(visit);
         }
-        catch (Exception exception) when (exception is IOException or System.Net.WebSockets.WebSocketException || stopped.IsCancellationRequested)
+        catch (Exception exception) when (exception is IOException or System.Net.WebSockets.WebSocketException || visit?.HasHungUp == true || stopped.IsCancellationRequested)
         {
             visit?.NoteHangUp();
         }

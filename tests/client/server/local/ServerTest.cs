@@ -8,7 +8,11 @@ public abstract class ServerTest : ClientTest
     private readonly List<LocalServer> servers = [];
 
     [SetUp]
-    public void HaveNetwork() => Host.Network.Pretended = Reachability.LocalNetwork;
+    public void HaveNetwork()
+    {
+        Host.Network.Pretended = Reachability.LocalNetwork;
+        Host.WatchNetwork();
+    }
 
     [TearDown]
     public void StopServers()
@@ -25,9 +29,9 @@ public abstract class ServerTest : ClientTest
         return servers[^1];
     }
 
-    /// <inheritdoc cref="Arrivals.RunUntilArrived"/>
-    protected void RunUntilArrived(Func<bool> condition) => Host.RunUntilArrived(condition);
+    /// <summary>The same as <see cref="Stage.Drawing.HeadlessHost.RunUntil"/>.</summary>
+    protected void RunUntilArrived(Func<bool> condition) => Host.RunUntil(condition);
 
     /// <inheritdoc cref="Arrivals.WaitUntil"/>
-    protected static void WaitUntil(Func<bool> condition, Action? meanwhile = null) => Arrivals.WaitUntil(condition, meanwhile);
+    protected static void WaitUntil(Func<bool> condition) => Arrivals.WaitUntil(condition);
 }

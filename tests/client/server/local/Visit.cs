@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Text;
+using Services.Wires;
 
 namespace Tests;
 
@@ -11,12 +12,13 @@ public sealed class Visit
     private const string WebSocketSalt = "258EAFA5-E914-47DA-95CA-C5AB0DC85B11";
 
     private readonly Stream stream;
+    private readonly Wire wire;
     private readonly ConcurrentQueue<string> heard = new();
     private volatile bool hasHungUp;
 
-    private Visit(Stream stream, string[] head)
+    private Visit(Stream stream, Wire wire, string[] head)
     {
-        this.stream = stream;
+        (this.stream, this.wire) = (stream, wire);
         (Method, Target) = (head[0].Split(' ')[0], head[0].Split(' ')[1]);
         Headers = head[1..].Select(line => line.Split(": ", 2)).ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
     }
@@ -33,7 +35,7 @@ public sealed class Visit
     /// <summary>The frames that <see cref="Listen"/> has received.</summary>
     public IReadOnlyList<string> Heard => [.. heard];
 
-    /// <summary>The client has closed the connection. Noticed only while the script reads or writes.</summary>
+    /// <summary>The connection has been closed. What the client does is noticed only while the script reads or writes.</summary>
     public bool HasHungUp => hasHungUp;
 
     /// <summary>A whole, orderly answer.</summary>
@@ -48,6 +50,7 @@ public sealed class Visit
     /// <summary>Says nothing until the client hangs up.</summary>
     public async Task Stall()
     {
+        TakeTime();
         var ignored = new byte[4096];
         while (await stream.ReadAsync(ignored) > 0)
         {
@@ -55,9 +58,20 @@ public sealed class Visit
         NoteHangUp();
     }
 
+    /// <summary>Ends the connection without a word, whatever the script is doing.</summary>
+    public void Cut()
+    {
+        NoteHangUp();
+        stream.Dispose();
+    }
+
+    /// <summary>From now on the host's clock runs, although the answer isn't whole.</summary>
+    public void TakeTime() => wire.Hold();
+
     /// <summary>Agrees to be a websocket.</summary>
     public async Task<WebSocket> Upgrade()
     {
+        wire.BecomeSocket();
         var proof = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(Headers["Sec-WebSocket-Key"] + WebSocketSalt)));
         await Write($"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {proof}\r\n\r\n");
         return WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true });
@@ -81,7 +95,7 @@ public sealed class Visit
         NoteHangUp();
     }
 
-    internal static async Task<Visit> Read(Stream stream)
+    internal static async Task<Visit> Read(Stream stream, Wire wire)
     {
         // Byte by byte, so as to take nothing of what follows the head.
         List<byte> head = [];
@@ -92,7 +106,7 @@ public sealed class Visit
             head.Add(next[0]);
         }
 
-        var visit = new Visit(stream, Encoding.UTF8.GetString([.. head]).Split("\r\n", StringSplitOptions.RemoveEmptyEntries));
+        var visit = new Visit(stream, wire, Encoding.UTF8.GetString([.. head]).Split("\r\n", StringSplitOptions.RemoveEmptyEntries));
         var body = new byte[int.Parse(visit.Headers.GetValueOrDefault("Content-Length", "0"))];
         if (body.Length > 0)
             await stream.ReadExactlyAsync(body);

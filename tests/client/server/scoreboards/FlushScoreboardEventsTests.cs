@@ -66,6 +66,6 @@ public sealed class FlushScoreboardEventsTests : ServerTest
         var records = Array.ConvertAll(events, evt => new RecordScoreboardEvent(evt, 100, account, service.Url, "tricks", flushWhenDone: true));
         foreach (var record in records)
             CommandUtil.Execute(record);
-        RunUntilArrived(() => records.All(record => record.Completed));
+        Host.RunUntil(() => records.All(record => record.Completed));
     }
 }

@@ -59,15 +59,12 @@ public abstract class SocialTest : ServerTest
 
     protected sealed class ServiceLine(Visit visit, WebSocket peer)
     {
-        private readonly TaskCompletionSource cut = new(TaskCreationOptions.RunContinuationsAsynchronously);
-
         /// <summary>All that the client has said, in its envelopes.</summary>
         public IReadOnlyList<string> Heard => visit.Heard;
 
         public bool HasEnded => visit.HasHungUp;
 
-        /// <summary>When the script ends, so does the connection.</summary>
-        public Task Listen() => Task.WhenAny(visit.Listen(peer), cut.Task);
+        public Task Listen() => visit.Listen(peer);
 
         public void Say(params string[] frames) => Do(async () =>
         {
@@ -77,7 +74,7 @@ public abstract class SocialTest : ServerTest
 
         public void Close(int code) => Do(() => peer.CloseOutputAsync((WebSocketCloseStatus)code, null, default));
 
-        public void Cut() => cut.SetResult();
+        public void Cut() => visit.Cut();
 
         // Not on the test's own thread, where awaited work goes on only in frames.
         private static void Do(Func<Task> work) => Task.Run(work).Wait();

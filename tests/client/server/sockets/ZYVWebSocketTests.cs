@@ -49,7 +49,7 @@ public sealed class ZYVWebSocketTests : ServerTest
         });
 
         Make(server.SocketUrl).Connect();
-        RunUntilArrived(() => Happened.Count == 5);
+        Host.RunUntil(() => Happened.Count == 5);
 
         Assert.That(Happened, Is.EqualTo(new[] { "open", "Zoë", "", large, "binary" }));
     }
@@ -68,13 +68,13 @@ public sealed class ZYVWebSocketTests : ServerTest
         });
         socket = new ZYVWebSocket(server.SocketUrl);
         socket.Connect();
-        RunUntilArrived(() => socket.messageQueue.Count == 2);
+        Host.RunUntil(() => socket.messageQueue.Count == 2);
 
         socket.OnMessage += Note;
         takenOver.SetResult();
         while (socket.messageQueue.TryDequeue(out var frame))
             Note(socket, frame);
-        RunUntilArrived(() => Happened.Count == 3);
+        Host.RunUntil(() => Happened.Count == 3);
 
         Assert.That(TakeHappened(), Is.EqualTo("one, two, three"));
     }
@@ -94,9 +94,9 @@ public sealed class ZYVWebSocketTests : ServerTest
         socket.OnMessage += (_, frame) => _ = frame is [(byte)'b', ..] ? throw new InvalidOperationException("at a frame") : 0;
 
         socket.Connect();
-        RunUntilArrived(() => Happened.Contains("good"));
+        Host.RunUntil(() => Happened.Contains("good"));
         socket.Write("go on");
-        RunUntilArrived(() => Happened.Contains("later"));
+        Host.RunUntil(() => Happened.Contains("later"));
 
         Assert.That(TakeHappened(), Is.EqualTo("open, bad, good, later"));
         Assert.That(Logged, Has.Exactly(2).Items.And.One.Contains("at the open").And.One.Contains("at a frame"));
@@ -131,10 +131,10 @@ public sealed class ZYVWebSocketTests : ServerTest
 
         socket.Write("one");
         socket.Write("two");
-        RunUntilArrived(() => Logged.Count() >= 2 && !socket.IsConnected);
+        Host.RunUntil(() => Logged.Count() >= 2 && !socket.IsConnected);
         socket.Write("three");
         socket.Reconnect();
-        RunUntilArrived(() => server.Visits is [_, { Heard.Count: 3 }]);
+        Host.RunUntil(() => server.Visits is [_, { Heard.Count: 3 }]);
 
         Assert.That(server.Visits[1].Heard, Is.EqualTo(new[] { "one", "two", "three" }));
     }
@@ -148,7 +148,7 @@ public sealed class ZYVWebSocketTests : ServerTest
 
         socket.Reconnect();
         socket.Write("again");
-        RunUntilArrived(() => server.Visits is [{ HasHungUp: true }, { Heard: ["again"] }]);
+        Host.RunUntil(() => server.Visits is [{ HasHungUp: true }, { Heard: ["again"] }]);
         Host.RunSeconds(10);
 
         Assert.That(TakeHappened(), Is.EqualTo("open, open"));
@@ -196,7 +196,7 @@ public sealed class ZYVWebSocketTests : ServerTest
         Open();
 
         var total = 0;
-        RunUntilArrived(() =>
+        Host.RunUntil(() =>
         {
             Assert.That(Happened, Has.Count.AtMost(WebSocketLine.MostFramesWaiting + 1));
             total += Happened.Count;
@@ -211,7 +211,7 @@ public sealed class ZYVWebSocketTests : ServerTest
     {
         var server = Serve(visit => visit.Stall());
         Make(server.SocketUrl).Connect();
-        RunUntilArrived(() => server.Visits.Count == 1);
+        Host.RunUntil(() => server.Visits.Count == 1);
         Host.RunSeconds(100);
         Assert.That(socket.ReadyState, Is.EqualTo(ConnectionState.Connecting));
 
@@ -309,10 +309,10 @@ public sealed class ZYVWebSocketTests : ServerTest
     private void Open()
     {
         socket.Connect();
-        RunUntilArrived(socket.ReadyToPing);
+        Host.RunUntil(socket.ReadyToPing);
     }
 
-    private void RunUntilClosed() => RunUntilArrived(() => Happened.Exists(entry => entry.StartsWith("close")));
+    private void RunUntilClosed() => Host.RunUntil(() => Happened.Exists(entry => entry.StartsWith("close")));
 
     private void Note(object? sender, byte[] frame) => Happened.Add(Encoding.UTF8.GetString(frame));
 

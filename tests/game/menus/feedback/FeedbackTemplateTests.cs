@@ -110,7 +110,7 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Host.RunSeconds(1);
         Assert.That(Spins);
         Host.RunSeconds(1.1f);
-        Host.RunUntilArrived(() => server!.Visits.Count == 2);
+        Host.RunUntil(() => server!.Visits.Count == 2);
         Assert.That(server!.Visits[1].Body, Does.Contain("\"serverVersion\":\"unknown\""));
 
         Host.RunSeconds(9.5f);
@@ -154,6 +154,7 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
     private void Serve(Func<Visit, Task> script)
     {
         server = new LocalServer(script);
+        Host.WatchNetwork();
         Host.Network.Pretended = Reachability.LocalNetwork;
         (ClientVersion.Client, ClientVersion.Version) = ("tricks", "1.2.3");
         Prefs.GameURL.SetWithoutSave(server.Url + "/game/");
@@ -184,19 +185,19 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Write(Words, address);
         Host.Click(SendButton);
         Host.RunUntil(() => Spins);
-        Host.RunUntilArrived(() => server!.Visits.Count > 0);
+        Host.RunUntil(() => server!.Visits.Count > 0);
     }
 
     private Visit Send(string? address)
     {
         Submit(address);
-        Host.RunUntilArrived(() => server!.Visits.Count == 2);
+        Host.RunUntil(() => server!.Visits.Count == 2);
         return server!.Visits[1];
     }
 
     private void AwaitMessage()
     {
-        Host.RunUntilArrived(() => Prompts.OfType<Spinner>().All(spinner => spinner.Resolved));
+        Host.RunUntil(() => Prompts.OfType<Spinner>().All(spinner => spinner.Resolved));
         Host.RunSeconds(1.5f);
     }
 

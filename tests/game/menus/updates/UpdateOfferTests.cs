@@ -51,7 +51,7 @@ public sealed class UpdateOfferTests : WholeGameTest
             hadDialog |= HasDialog;
         };
         if (manner != "refuses")
-            Host.RunUntilArrived(() => server!.Visits.Count == 1);
+            Host.RunUntil(() => server!.Visits.Count == 1);
 
         Await<LandingPrompt>();
         Assert.That(Clock.UnscaledTime - usual, Is.AtMost(2));
@@ -98,6 +98,7 @@ public sealed class UpdateOfferTests : WholeGameTest
         server = new LocalServer(script);
         BeforeEachStart += host =>
         {
+            host.WatchNetwork();
             host.Network.Pretended = Reachability.LocalNetwork;
             Prefs.UpdateCheckURL.SetWithoutSave(server.Url + "/{0}.json");
         };
@@ -107,7 +108,7 @@ public sealed class UpdateOfferTests : WholeGameTest
     {
         Serve(visit => visit.Answer(200, file));
         Launch(skipsAnimations: false);
-        Host.RunUntilArrived(() => HasDialog);
+        Host.RunUntil(() => HasDialog);
 
         // Well past the time that the server gets.
         Host.RunSeconds(5);

@@ -1,0 +1,92 @@
+using lobbychat.data;
+using marro.src.account;
+using Networking.lobby.chat.responses;
+using Stage;
+using Vesk.game.messages.chat;
+using Vesk.utils;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.data;
+
+namespace marro;
+
+/// <summary>
+/// The lines of one room's chat. What the player says appears only when the server sends it back to everybody, so all see the
+/// same lines in the same order.
+/// </summary>
+public abstract class ChatProvider : Component, IVersionedModel
+{
+    private const long NotSeenByTheServer = -1;
+
+    private ulong version;
+
+    public VersionedList<ClientChatMessage> Messages { get; } = [];
+
+    /// <summary>Of the newest line. Whoever has seen that one has seen all.</summary>
+    public long MostRecentTimestamp { get; protected set; }
+
+    /// <summary>The room can be spoken to.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Moves with every line.</summary>
+    public virtual ulong Version => version;
+
+    /// <summary>Enters the room, and asks what was said there before.</summary>
+    public void Init()
+    {
+        Messages.Clear();
+        version++;
+        getInitialChatMessages();
+        Initialized = true;
+    }
+
+    public void ResetVersion() => version = 0;
+
+    /// <param name="rawMessage">As it was typed.</param>
+    public void AddChatMessage(string rawMessage) => addChatMessage(convertToOutgoingChatMessage(new ClientChatMessage
+    {
+        Timestamp = NotSeenByTheServer,
+        AccountID = AccountUtils.GetLocalAccountID(),
+        ScreenName = $"{(string)Prefs.RememberedScreenname}+{(string)Prefs.RememberedScreennameID}",
+        Message = rawMessage,
+        Game = ClientVersion.Client,
+    }));
+
+    public void ChatMessagesAdded(LobbyChatMessages history)
+    {
+        foreach (var line in history.Messages ?? [])
+            Take(line);
+    }
+
+    public void LobbyChatMessageAdded(LobbyChatMessageAdded added) => Take(added.Message);
+
+    public void ChatMessageAdded(ChatMessage line) => Take(line);
+
+    public void ChatMessageAdded(GameChatMessage line) => Take(line);
+
+    /// <summary>Remembers that the player has seen all, for those rooms that outlast the program.</summary>
+    public virtual void StoreMostRecentTimestamp() { }
+
+    protected abstract void getInitialChatMessages();
+
+    /// <summary>None for anything that is no line of this room.</summary>
+    protected abstract ClientChatMessage? convertToClientChatMessage(object? incoming);
+
+    /// <summary>The line in the form of this room's server.</summary>
+    protected abstract object convertToOutgoingChatMessage(ClientChatMessage message);
+
+    /// <summary>Without a connection the line is dropped.</summary>
+    protected abstract void addChatMessage(object outgoing);
+
+    private void Take(object? incoming)
+    {
+        if (!Initialized)
+            Log.Error("Attempting to add chat message before being initialized");
+        if (convertToClientChatMessage(incoming) is { } line)
+        {
+            Messages.Add(line);
+            MostRecentTimestamp = Math.Max(MostRecentTimestamp, line.Timestamp);
+        }
+        version++;
+    }
+}

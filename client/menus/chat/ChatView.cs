@@ -1,0 +1,157 @@
+using marro.src.account;
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using vorn.src.preferences;
+using zyv.core;
+
+namespace marro;
+
+/// <summary>
+/// The panel of its scene's chat, which is in sight only while there is somebody to talk to. It follows the newest line unless the
+/// player has scrolled back, and while it is minimized it marks that there is something to read.
+/// </summary>
+public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
+{
+    /// <summary>From here on the scroll bar is at its end.</summary>
+    public const float SCROLL_END = 0.001f;
+
+    private static readonly ByteColour Black = new(0, 0, 0), Grey = new(128, 128, 128), White = new(255, 255, 255);
+
+    /// <summary>Copied for each line, beside itself.</summary>
+    [Authored] internal ChatMessageView messagePrototype = null!;
+
+    [Authored] internal ScrollBar scrollBar = null!;
+    [Authored] internal TextField messageInput = null!;
+    [Authored] internal Button sendButton = null!;
+    [Authored] internal SceneObject? notificationPip;
+
+    /// <summary>Has the flag <see cref="minimizeParam"/>.</summary>
+    [Authored] internal Animator chatPanel = null!;
+
+    [Authored] internal string minimizeParam = "Minimize";
+    [Authored] internal ByteColour messageColor = Black;
+    [Authored] internal ByteColour otherUserColor = Grey;
+    [Authored] internal ByteColour thisUserColor = White;
+
+    private readonly List<ChatMessageView> chatMessages = [];
+    private ChatProvider chatProvider = null!;
+    private ulong cachedProviderVersion;
+    private long lastViewedTimestamp;
+    private bool panelCollapsed;
+    private bool forceScrollToEnd;
+
+    [Authored]
+    public WiredEvent onChatReceivedExpanded { get; } = new();
+
+    [Authored]
+    public WiredEvent onChatReceivedCollapsed { get; } = new();
+
+    public void OnActivated()
+    {
+        panelCollapsed = chatPanel.GetBool(minimizeParam);
+        forceScrollToEnd = true;
+    }
+
+    public void OnStarted()
+    {
+        chatProvider = Finder.FindOrThrow<ChatProvider>();
+        lastViewedTimestamp = chatProvider.MostRecentTimestamp;
+    }
+
+    public void EveryFrame()
+    {
+        chatPanel.gameObject.IsActive = chatProvider.Initialized;
+        if (!chatProvider.Initialized)
+            return;
+
+        if (cachedProviderVersion != chatProvider.Version)
+            Event_UpdateChat();
+        if (forceScrollToEnd && scrollBar.gameObject.IsActiveInHierarchy)
+        {
+            scrollBar.Value = 0;
+            forceScrollToEnd = false;
+        }
+        sendButton.Interactable = messageInput.Text != "";
+    }
+
+    public void Event_SendChatMessage()
+    {
+        if (messageInput.Text == "")
+            return;
+        chatProvider.AddChatMessage(messageInput.Text);
+        messageInput.Text = "";
+    }
+
+    public void Event_UpdateChat()
+    {
+        cachedProviderVersion = chatProvider.Version;
+
+        // While all lines are in view, the bar rests at its top.
+        forceScrollToEnd |= scrollBar.Value <= SCROLL_END || scrollBar.Size >= 1;
+        ShowLines();
+        if (lastViewedTimestamp == chatProvider.MostRecentTimestamp)
+            return;
+        if (panelCollapsed)
+        {
+            notificationPip.OrNone()?.IsActive = true;
+            onChatReceivedCollapsed.Raise();
+        }
+        else
+        {
+            MarkAsRead();
+            onChatReceivedExpanded.Raise();
+        }
+    }
+
+    public void Event_ToggleCollapsed()
+    {
+        panelCollapsed = !panelCollapsed;
+        chatPanel.SetBool(minimizeParam, panelCollapsed);
+        if (panelCollapsed)
+            return;
+        forceScrollToEnd = true;
+        Event_UpdateChat();
+    }
+
+    public void Event_Expand()
+    {
+        if (panelCollapsed)
+            Event_ToggleCollapsed();
+    }
+
+    public void Event_Collapse()
+    {
+        if (!panelCollapsed)
+            Event_ToggleCollapsed();
+    }
+
+    private void MarkAsRead()
+    {
+        lastViewedTimestamp = chatProvider.MostRecentTimestamp;
+        chatProvider.StoreMostRecentTimestamp();
+        notificationPip.OrNone()?.IsActive = false;
+    }
+
+    private void ShowLines()
+    {
+        var blocked = Prefs.BlockedAccountIDs.Get().Get();
+        var lines = chatProvider.Messages.Where(line => line.AccountID is null || !blocked.Contains(line.AccountID)).OrderBy(line => line.Timestamp).ToList();
+        while (chatMessages.Count > lines.Count)
+        {
+            // It is destroyed only at the end of the frame, but must give up its room now.
+            chatMessages[0].gameObject.IsActive = false;
+            chatMessages[0].gameObject.Destroy();
+            chatMessages.RemoveAt(0);
+        }
+        while (chatMessages.Count < lines.Count)
+        {
+            chatMessages.Add(messagePrototype.Copy(messagePrototype.transform.Parent));
+            chatMessages[^1].gameObject.IsActive = true;
+        }
+
+        var self = AccountUtils.GetLocalAccountID();
+        foreach (var (line, view) in lines.Zip(chatMessages))
+            view.ConstructMessage(line, messageColor, line.AccountID == self ? thisUserColor : otherUserColor);
+    }
+}

@@ -1,0 +1,57 @@
+using lobbychat.data;
+using marro;
+using Networking.lobby.chat.responses;
+using platform.websocket;
+using Stage;
+using Vesk.utils.ids;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account;
+
+namespace Tests;
+
+public sealed class LobbyChatProviderTests : ServerTest
+{
+    private static readonly AccountID Ada = new("00000000-0000-0000-0000-00000000000a");
+
+    [Test]
+    public void It_asks_for_the_history_and_sends_what_was_typed_which_shows_only_when_it_comes_back()
+    {
+        var account = new SceneObject("Account", Finder.TAG) { new AccountProvider() }.EnterScene().Get<AccountProvider>()!;
+        account.SetFactory(new marro.src.account.MarroAccountProvider());
+        account.Initialize(new SerializableAccount { AccountID = Ada });
+        Prefs.RememberedScreenname.Set("Ada");
+        Prefs.RememberedScreennameID.Set("0001");
+        var server = Serve(async visit => await visit.Listen(await visit.Upgrade()));
+        using var socket = new ZYVWebSocket(server.SocketUrl);
+        socket.Connect();
+        RunUntilArrived(() => socket.IsConnected);
+
+        var chat = OpenChat();
+        chat.Init(socket);
+        chat.AddChatMessage(" <b>Hi</b>");
+        RunUntilArrived(() => server.Visits[0].Heard.Count == 2);
+
+        Assert.That(server.Visits[0].Heard[0], Does.Contain("GetLobbyChat"));
+        Assert.That(server.Visits[0].Heard[1], Does.Contain("AddLobbyChat").And.Contain("Ada+0001").And.Contain($"{Ada}").And.Contain("\" <b>Hi</b>\""));
+        Assert.That(chat.Messages, Is.Empty);
+    }
+
+    [TestCase(null, -1)]
+    [TestCase("soon", -1)]
+    [TestCase("20", 20)]
+    public void Where_the_player_has_read_up_to_is_known_in_the_next_run(string? stored, long seen)
+    {
+        if (stored is not null)
+            Prefs.RecentLobbyChatTimestamp.Set(stored);
+        var chat = OpenChat();
+        Assert.That(chat.MostRecentTimestamp, Is.EqualTo(seen));
+
+        chat.Init();
+        chat.ChatMessagesAdded(new LobbyChatMessages { Messages = [new ChatMessage { Timestamp = 30 }, null!, new ChatMessage { Timestamp = 10 }] });
+        chat.StoreMostRecentTimestamp();
+        Assert.That(OpenChat().MostRecentTimestamp, Is.EqualTo(30));
+    }
+
+    private static LobbyChatProvider OpenChat() => new SceneObject("Chat") { new LobbyChatProvider() }.EnterScene().Get<LobbyChatProvider>()!;
+}

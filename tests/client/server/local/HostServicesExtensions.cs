@@ -1,0 +1,22 @@
+using Services;
+using Stage;
+using Stage.Drawing;
+using vorn.src.preferences;
+
+namespace Tests;
+
+internal static class HostServicesExtensions
+{
+    /// <summary>Gives the game a network and these services, as "game.cfg" would, and lets the clock wait for them.</summary>
+    public static void Use(this HeadlessHost host, StandIn services)
+    {
+        host.WatchNetwork();
+        host.Network.Pretended = Reachability.LocalNetwork;
+        Prefs.PlatformAuthURL.SetWithoutSave(services.Configuration["PlatformAuthURL"]);
+        Prefs.PlatformScoreboardURL.SetWithoutSave(services.Configuration["PlatformScoreboardURL"]);
+        Prefs.NotificationURL.SetWithoutSave(services.Configuration["NotificationURL"]);
+        Prefs.ChallengeURL.SetWithoutSave(services.Configuration["ChallengeURL"]);
+        Prefs.GameURL.SetWithoutSave(services.Configuration["GameURL"]);
+        Prefs.SocialService.SetWithoutSave(services.Configuration["SocialService"]);
+    }
+}

@@ -1,0 +1,113 @@
+using System.IO.Pipelines;
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Services.Wires;
+
+namespace Services;
+
+/// <summary>
+/// Stands in for the game's services: accounts and all that hangs on them, over real connections, on this machine alone and
+/// with all state in memory. It lives in the process of a test, or by itself for developers.
+/// </summary>
+/// <remarks>All members may be called from any thread.</remarks>
+public sealed class StandIn : IDisposable
+{
+    private readonly WebApplication program;
+    private readonly AccountBook accounts = new();
+    private readonly Mail mail;
+    private readonly Door door;
+
+    /// <param name="port">0 for any that is free.</param>
+    /// <param name="time">What a slow service waits on.</param>
+    /// <param name="console">Takes the e-mails.</param>
+    public StandIn(int port = 0, TimeProvider? time = null, TextWriter? console = null)
+    {
+        time ??= TimeProvider.System;
+        mail = new Mail(console ?? TextWriter.Null);
+
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port, Watch));
+        program = builder.Build();
+        program.UseRouting();
+        program.UseWebSockets();
+        program.UseEndpoints(_ => { });
+
+        door = new Door(program, accounts, time);
+        new AccountService(accounts, mail, time).Open(door);
+
+        // Awaited work of a test's own thread goes on only in frames.
+        Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
+        Address = new Uri(program.Urls.Single());
+    }
+
+    public Uri Address { get; }
+
+    /// <summary>How late a service answers that is <see cref="Fault.Slow"/>. Longer than any limit of the game, unless a test says otherwise.</summary>
+    public TimeSpan Slowness
+    {
+        get => door.Slowness;
+        set => door.Slowness = value;
+    }
+
+    /// <summary>All e-mails so far, the oldest first.</summary>
+    public IReadOnlyList<string> Mails => InTurn(() => mail.Sent.ToArray());
+
+    /// <summary>What "game.cfg" has to say for the game to find us.</summary>
+    public IReadOnlyDictionary<string, string> Configuration => new Dictionary<string, string>
+    {
+        ["PlatformAuthURL"] = $"http://{Address.Authority}",
+        ["PlatformScoreboardURL"] = $"http://{Address.Authority}",
+        ["NotificationURL"] = $"http://{Address.Authority}/notifications/v1/",
+        ["ChallengeURL"] = $"http://{Address.Authority}/challenge/v1/",
+        // Also asked at the game's start, to find out whether there is a network.
+        ["GameURL"] = $"http://{Address.Authority}/game/v1/",
+        ["SocialService"] = $"ws://{Address.Authority}/social/",
+    };
+
+    /// <summary>Registers a player past the game.</summary>
+    public Account AddAccount(string email, string password, string screenName) => InTurn(() => accounts.Add(email, password, screenName));
+
+    /// <param name="name">An e-mail address, or a full name such as "Ada+1001".</param>
+    public Account? FindAccount(string name) => InTurn(() => accounts.ByName(name));
+
+    /// <param name="endpoints">By the last part of their addresses, such as "userpassauth". None means all.</param>
+    public void Break(Fault fault, params string[] endpoints) => door.Break(fault, endpoints);
+
+    /// <summary>Lets an endpoint answer with that error, whoever asks.</summary>
+    public void Refuse(string endpoint, int status, string body = "") => door.Refuse(endpoint, new Refusal(status, body));
+
+    /// <summary>From now on everything works again.</summary>
+    public void Mend() => door.Mend();
+
+    /// <summary>Cuts all connections.</summary>
+    public void Dispose() => Task.Run(async () =>
+    {
+        await program.StopAsync(new CancellationToken(canceled: true));
+        await program.DisposeAsync();
+    }).GetAwaiter().GetResult();
+
+    internal void WaitForEnd() => program.WaitForShutdown();
+
+    private T InTurn<T>(Func<T> work)
+    {
+        lock (door.Turn)
+            return work();
+    }
+
+    private static void Watch(ListenOptions options) => options.Use(next => async connection =>
+    {
+        var transport = connection.Transport;
+        await using var watched = Wire.AtServer(transport.Input.AsStream(), transport.Output.AsStream(), connection.RemoteEndPoint, connection.LocalEndPoint, out var wire);
+        connection.Items[typeof(Wire)] = wire;
+        connection.Transport = new WatchedTransport(PipeReader.Create(watched), PipeWriter.Create(watched));
+        await next(connection);
+    });
+
+    private sealed record WatchedTransport(PipeReader Input, PipeWriter Output) : IDuplexPipe;
+}

@@ -1,0 +1,142 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Services.Wires;
+
+/// <summary>
+/// A connection within this process, seen from both its ends: so it can tell whether anything is still on its way. Tests let
+/// their clock stand meanwhile.
+/// </summary>
+public sealed class Wire
+{
+    private static readonly Lock gate = new();
+    private static readonly Dictionary<(int ClientPort, int ServerPort), Wire> wires = [];
+
+    private readonly (int ClientPort, int ServerPort) ports;
+    private readonly WireEnd client = new();
+    private readonly WireEnd server = new();
+    private bool isSocket;
+    private bool isPeers;
+    private int holds;
+
+    private Wire((int ClientPort, int ServerPort) ports) => this.ports = ports;
+
+    private bool IsQuiet => server.Sent == client.Received && client.IsWaiting && (holds > 0 || (server.IsWaiting && client.Sent == server.Received));
+
+    /// <summary>Whether something will happen without the clock's help.</summary>
+    /// <param name="requests">How many the client has sent that have no outcome yet.</param>
+    /// <param name="sockets">How many it believes to be open.</param>
+    public static bool IsAnyBusy(int requests, int sockets)
+    {
+        lock (gate)
+        {
+            var held = 0;
+            var open = 0;
+            foreach (var wire in wires.Values)
+            {
+                // An ordinary request is known to its sender from the first to the last byte; the frames of a socket only to the wire.
+                if (!wire.isSocket)
+                    held += wire is { holds: > 0, client.IsOpen: true, IsQuiet: true } ? 1 : 0;
+                else if (wire.client.IsOpen != wire.server.IsOpen || !wire.IsQuiet)
+                    return true;
+                else
+                    open += wire.isPeers ? 0 : 1;
+            }
+            return requests > held || sockets > open;
+        }
+    }
+
+    /// <summary>For a new host, which the connections of its predecessor don't concern.</summary>
+    public static void ForgetClient()
+    {
+        lock (gate)
+        {
+            foreach (var (ports, _) in wires.Where(each => !each.Value.isPeers).ToList())
+                wires.Remove(ports);
+        }
+    }
+
+    /// <summary>For the message of a test that waits in vain.</summary>
+    public static string Describe()
+    {
+        lock (gate)
+            return string.Join("; ", wires.Values);
+    }
+
+    /// <summary>The game's end of a new connection.</summary>
+    public static Stream AtClient(Stream stream) => AtClient(stream, isPeers: false);
+
+    /// <summary>The end of somebody else, whose connections outlast the host.</summary>
+    public static Stream AtPeer(Stream stream) => AtClient(stream, isPeers: true);
+
+    public static Stream AtServer(Stream input, Stream output, EndPoint? client, EndPoint? server, out Wire wire)
+    {
+        lock (gate)
+        {
+            wire = Find((Port(client), Port(server)));
+            return new WatchedStream(input, output, wire, wire.server);
+        }
+    }
+
+    /// <summary>From now on it carries frames both ways, which no request accounts for.</summary>
+    public void BecomeSocket()
+    {
+        lock (gate)
+            isSocket = true;
+    }
+
+    /// <summary>Until it is released, the client waits for the time alone.</summary>
+    public void Hold() => Change(() => holds++);
+
+    public void Release() => Change(() => holds--);
+
+    /// <summary>Holds it until the clock has moved on by that much, or the wait is cancelled.</summary>
+    public async Task Hold(TimeSpan length, TimeProvider time, CancellationToken cancelled)
+    {
+        var ended = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Hold();
+        // Released by the clock itself, so that it stands again before the answer is on its way.
+        await using var timer = time.CreateTimer(_ => End(), null, length, Timeout.InfiniteTimeSpan);
+        await using var cancellation = cancelled.Register(End);
+        await ended.Task;
+
+        void End()
+        {
+            if (ended.TrySetResult())
+                Release();
+        }
+    }
+
+    public override string ToString() => $"{ports}{(isSocket ? " socket" : "")}{(holds > 0 ? " held" : "")}, client {client}, server {server}";
+
+    internal static void Change(Action change)
+    {
+        lock (gate)
+            change();
+    }
+
+    internal void Close(WireEnd end)
+    {
+        lock (gate)
+        {
+            end.IsOpen = false;
+            if (!client.IsOpen && !server.IsOpen && wires.GetValueOrDefault(ports) == this)
+                wires.Remove(ports);
+        }
+    }
+
+    private static WatchedStream AtClient(Stream stream, bool isPeers)
+    {
+        var socket = ((NetworkStream)stream).Socket;
+        lock (gate)
+        {
+            var wire = Find((Port(socket.LocalEndPoint), Port(socket.RemoteEndPoint)));
+            wire.isPeers = isPeers;
+            return new WatchedStream(stream, stream, wire, wire.client);
+        }
+    }
+
+    private static Wire Find((int ClientPort, int ServerPort) ports) => wires.TryGetValue(ports, out var wire) ? wire : wires[ports] = new Wire(ports);
+
+    private static int Port(EndPoint? end) => ((IPEndPoint)end!).Port;
+}
