@@ -21,7 +21,6 @@ public partial class PlatformProvider
     /// <summary>Whether the social messages are in the log when "NetworkLogging" is on: their names, not what they say.</summary>
     [Authored] public bool loggingEnabled = true;
 
-    private PlatformWebSocket? platformSocket;
     private Routine? reconnecting;
     private bool isWanted;
 
@@ -36,8 +35,8 @@ public partial class PlatformProvider
 
     public bool Connected => platformSocket is { Connected: true };
 
-    /// <summary>Whether there has ever been a connection, or an attempt at one. <see cref="AddHandler{T}"/> needs that.</summary>
-    internal bool HasSocket => platformSocket is not null;
+    /// <summary>None before the first <see cref="Connect"/>.</summary>
+    internal PlatformWebSocket? platformSocket { get; private set; }
 
     /// <summary>Goes on in the background, and comes back after every cut, until <see cref="Disconnect"/>.</summary>
     /// <param name="platformServer">Where the service is.</param>

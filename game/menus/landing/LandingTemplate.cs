@@ -42,7 +42,8 @@ internal static class LandingTemplate
             Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
             Footer());
-        return Frames.Menu(content, first: solo).With(landing).With(SettingsButton.InMenu()).WithSettingsKey();
+        return Frames.Menu(content, first: solo).With(landing)
+            .With(SettingsButton.InMenu(), RankingsButton.Build().At(Place.TopRight(20, 80, 48, 48))).WithSettingsKey();
     });
 
     public static SceneObject Wordmark() => new("Name")
