@@ -14,6 +14,7 @@ public partial class PlatformProvider
 {
     private const float LongestReconnectDelay = 60;
     private const int AttemptsBeforeLongestDelay = 6;
+    private const float SecondsBetweenPings = 30;
 
     /// <summary>Seconds before each attempt to reconnect. When the service stays away, they become a minute.</summary>
     [Authored] public float reconnectDelay = 10;
@@ -60,6 +61,7 @@ public partial class PlatformProvider
         platformSocket = new PlatformWebSocket(platformServer, client, loggingEnabled && Prefs.NetworkLogging.Get());
         StartRoutine(platformSocket.Dispatcher.DispatchMessages());
         Listen();
+        StartRoutine(KeepAlive(platformSocket));
         isWanted = true;
         platformSocket.Connect(Token);
     }
@@ -146,6 +148,33 @@ public partial class PlatformProvider
             {
                 reconnectDelay = LongestReconnectDelay;
                 Debug.LogError("Unable to connect to platform provider after 60 seconds");
+            }
+        }
+    }
+
+    /// <summary>
+    /// After the device has slept, a connection may be dead without anybody saying so. But the service answers pings, so silence
+    /// up to the next one gives it away.
+    /// </summary>
+    private static IEnumerator KeepAlive(PlatformWebSocket socket)
+    {
+        var isAnswered = true;
+        socket.Dispatcher.AddHandler<Pong>(_ => isAnswered = true);
+        socket.Dispatcher.AddHandler<SocketDisconnected>(_ => isAnswered = true);
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenPings);
+            if (socket.State == PlatformWebSocket.SocketState.Disposed)
+                yield break;
+
+            if (!isAnswered)
+            {
+                socket.Abandon();
+            }
+            else if (socket.Connected)
+            {
+                isAnswered = false;
+                socket.Write(new Ping());
             }
         }
     }

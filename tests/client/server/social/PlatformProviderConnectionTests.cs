@@ -91,6 +91,17 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     }
 
     [Test]
+    public void A_line_that_has_gone_dead_is_replaced()
+    {
+        LogIn();
+        Host.RunSeconds(59);
+        Assert.That(Provider.Connected);
+
+        Host.RunSeconds(12);
+        Assert.That(Lines, Has.Count.EqualTo(2));
+    }
+
+    [Test]
     public void Without_a_network_it_waits_for_one()
     {
         LogIn().Cut();
