@@ -14,7 +14,7 @@ public sealed class RankingsFlowTests : AccountTest
     public void Players_who_share_a_place_and_a_name_each_have_theirs_and_the_players_own_is_marked()
     {
         OpenAfterLogin();
-        Assert.That(Words, Is.SupersetOf(["Corvin", "300 points", "Nobody else is ranked yet."]).Or.SupersetOf(["Corvin", "300 points"]));
+        Assert.That(Words, Is.SupersetOf(["Corvin", "300 points"]));
         Assert.That((Words.Count(word => word == "Adamine"), Words.Count(word => word == "Mirabelle")), Is.EqualTo((2, 2)));
 
         Go("Friends");
@@ -52,6 +52,6 @@ public sealed class RankingsFlowTests : AccountTest
         Go("Rankings");
         Fill<LoginPrompt>(Email, Password);
         AcceptTerms();
-        Game.RunUntil(() => Words.Contains("Corvin"));
+        Await<FlavoredDismissablePrompt>();
     }
 }
