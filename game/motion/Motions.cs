@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using Stage.Animation;
 using static ravirorade.match.tutorial.TutorialPromptBehaviour;
 using static tricks.match.TrickMeterCurrentPlayerRotationRenderer;
@@ -47,6 +48,11 @@ internal static class Motions
     /// <summary>Snaps round what has been chosen, and is gone at once. Needs a canvas group at alpha 0.</summary>
     public static AnimatorController Mark => field ??= AnimatorController.ShownAndHidden(
         new Clip().At(0).Scale(0.86f).At(0.14f, Easing.OutPast(0.12f)).Alpha(1).Scale(1), new Clip().At(0.06f).Alpha(0), Visible);
+
+    /// <summary>Pops up on a button behind which somebody waits for an answer. Needs a canvas group at alpha 0.</summary>
+    public static AnimatorController PendingRequests => field ??= AnimatorController.ShownAndHidden(
+        new Clip().At(0).Scale(0.4f).At(0.1f, Easing.InOut).Alpha(1).Scale(1.3f).At(0.18f, Easing.InOut).Scale(1), new Clip().At(0.18f, Easing.In).Alpha(0),
+        PendingFriendRequestRenderer.PendingRequests);
 
     /// <summary>Fades in by itself, and nobody waits for it. Needs a canvas group at alpha 0.</summary>
     public static AnimatorController Notice => field ??= AnimatorController.Playing(new Clip().At(0.26f, Easing.OutCubic).Alpha(1), unscaled: true);

@@ -25,6 +25,7 @@ internal static class QuestionTemplate
         Warning("settings.resign", "settings.keepplaying", PromptFlavors.Resign);
         Warning("settings.fortwo.end", "settings.keepplaying", PromptFlavors.EndGameForTwo);
         Warning("settings.tutorial.leave.yes", "settings.keepplaying", PromptFlavors.LeaveTutorial);
+        Warning("friends.remove.yes", "friends.remove.no", PromptFlavors.RemoveFriend);
     }
 
     private static void Offer(string yes, string no, params string[] flavors) => Templates.For<ConfirmOrDenyPrompt>(() =>

@@ -4,8 +4,10 @@ using ravirorade.menus.prompts;
 using ravirorade.settings;
 using ravirorade.vesk.data;
 using tricks.match;
+using tricks.menus.prompts;
 using Tricks.Solo;
 using Vesk.data;
+using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
@@ -37,6 +39,8 @@ internal static class TemplateExamples
         (nameof(TutorialPrompt), _) => new TutorialPrompt(new DataComposition(new BasicDescription(new LocalizableText("tutorial1.t7end"))), tags[0], tags[1..]),
         (nameof(ContinueOfflineGamePrompt), [var tag]) => ContinueOfflineGamePrompt.Tagged(tag),
         (nameof(ConfigureOfflineGamePrompt), _) => new ConfigureOfflineGamePrompt(new SerializedMatchComponent(Setups.Solo())),
+        (nameof(FriendsListPrompt), _) => new FriendsListPrompt(new ScrollPositionData(restore: false)),
+        (nameof(TricksConfigureFriendGamePrompt), _) => new TricksConfigureFriendGamePrompt(new AccountID()),
         (nameof(CreateAccountPrompt), _) => new CreateAccountPrompt("mira@example.org"),
         (nameof(ForgotPasswordPrompt), _) => new ForgotPasswordPrompt("mira@example.org"),
         (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),

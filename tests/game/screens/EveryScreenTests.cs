@@ -38,6 +38,11 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["achievements"] = go => go.By("Play", "Achievements"),
         ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
         ["damaged-save"] = go => go.FindDamagedSave(),
+        ["friends"] = go => go.AmongFriends(),
+        ["friend-chosen"] = go => go.AmongFriends().By("Ottilie"),
+        ["friend-removal"] = go => go.AmongFriends().By("Ottilie", "Remove from friends"),
+        ["friend-game"] = go => go.AmongFriends().By("Ottilie", "Challenge"),
+        ["friend-invitation"] = go => go.AmongFriends().By("Add a friend"),
         ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),
         ["large-card"] = go => go.AtTable(Dealt("B3 K2 K4")).Host.MoveMouse(InputPlayer.ControlOf(go.Game.Playable[^1])),
         ["exchange"] = go => go.AtTable(Dealt("B3 K3 M3")).Game.Play(choices: 1),
@@ -55,7 +60,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     };
 
     /// <summary>Buttons that lead to the page which the screen opens on.</summary>
-    private static readonly (string Screen, string Button)[] ChosenAtFirst = [("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal")];
+    private static readonly (string Screen, string Button)[] ChosenAtFirst = [("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row")];
 
     private static IEnumerable<string> Screens => Ways.Keys;
 
@@ -152,6 +157,16 @@ public sealed class EveryScreenTests : LocalPlayTest
     {
         Game.Start(setup);
         new InputPlayer(Game, Means.Clicks).RunToChoice();
+        return this;
+    }
+
+    private EveryScreenTests AmongFriends()
+    {
+        const string longestName = "WilhelminaAmaliaMathilde";
+        Mira.LogIn(longestName);
+        Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(longestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
+        Mira.OpensFriends();
+        Await<FriendsListPrompt>();
         return this;
     }
 

@@ -32,6 +32,7 @@ public static class PromptFlavors
     public const string Resign = nameof(Resign);
     public const string EndGameForTwo = nameof(EndGameForTwo);
     public const string LeaveTutorial = nameof(LeaveTutorial);
+    public const string RemoveFriend = nameof(RemoveFriend);
 
     // Platforms.
     public const string Desktop = nameof(Desktop);

@@ -1,0 +1,60 @@
+using System.Collections;
+using analytics;
+using marro;
+using marro.src.account;
+using Stage;
+using Vesk.utils.ids;
+using vorn.src.preferences;
+using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.finders;
+using zyv.core.ui.prompt.prompters;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>
+/// What leads to the friends list, or from it: a step asks, lets the service do it, says how that went, and mostly leads back.
+/// If its scene ends, it shows nothing more.
+/// </summary>
+public abstract class FriendsStep : Command
+{
+    private const float LongestWait = 10;
+
+    private readonly IModalPrompter? place = GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true);
+
+    protected void GoOnWith(Command next)
+    {
+        if (place.IsLive())
+            CommandUtil.Execute(next);
+    }
+
+    protected IEnumerator Show(IPrompt prompt) => place.IsLive() ? new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt) : new Noop();
+
+    protected IEnumerator Say(string key) => Show(new FlavoredDismissablePrompt(key, title: null));
+
+    /// <summary>The player waits for the request, but not for ever. How it went, the request itself tells.</summary>
+    protected static IEnumerator Await(IFailable request) =>
+        request.InterruptAfter(LongestWait).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+
+    /// <summary>Has the service change something between the player and another one. The list shows a success by itself.</summary>
+    protected IEnumerator Change(string eventName, AccountID other, IFailable request, string failureKey)
+    {
+        Report(eventName, other);
+        yield return Await(request);
+        if (request.Status().Failed)
+            yield return Say(failureKey);
+    }
+
+    /// <param name="eventName">What the player wants, whether it works out or not.</param>
+    /// <param name="target">The other account, or what was typed to find it.</param>
+    protected static void Report(string eventName, object target) =>
+        AnalyticsSingleton.getManager().logAnalyticsMessage(new BaseAnalyticsMessage(eventName, new()
+        {
+            ["occurred"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds(),
+            ["environment"] = (string)Prefs.Environment,
+            ["source_id"] = AccountUtils.GetLocalAccountID(),
+            ["target_id"] = target,
+        }));
+}

@@ -1,0 +1,42 @@
+using System.Collections;
+using platformCore.friend;
+using ravirorade.menus.prompts;
+using Stage;
+using zyv.core;
+using zyv.core.commands;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Asks somebody, by address or by name, to be the player's friend.</summary>
+public class RunAddFriendFlow : FriendsStep
+{
+    // What found nobody, or couldn't be sent, is there again to be corrected.
+    private static string draft = "";
+
+    static RunAddFriendFlow() => Host.Made += static () => draft = "";
+
+    protected sealed override IEnumerator execute()
+    {
+        var form = new AddFriendPrompt { Draft = draft };
+        yield return Show(form);
+        if (form.Result is { } friend)
+        {
+            Report("FriendAdded", friend);
+            var invitation = new SendFriendInvitation(friend);
+            yield return Await(invitation);
+            draft = invitation.Status().Succeeded ? "" : friend;
+            yield return Say(HowItWent(invitation.Status()));
+        }
+        GoOnWith(backToList());
+    }
+
+    protected virtual Command backToList() => new RunFriendsListFlow(shouldRestoreScroll: true);
+
+    private static string HowItWent(ErrorInfo status)
+    {
+        if (status.Succeeded)
+            return "friends.invitationSent";
+        Log.Info($"[RunAddFriendFlow] error: {status.Code}");
+        return status.Code == FriendRequest.NotFound ? "dialogmessages.addfriend.accountnotfound" : "dialogmessages.addfriend.invitefailure";
+    }
+}

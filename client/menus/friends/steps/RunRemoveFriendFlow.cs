@@ -1,0 +1,33 @@
+using System.Collections;
+using platformCore.friend;
+using Stage.UI;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.platform.providers;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Ends a friendship, if the player is sure.</summary>
+public class RunRemoveFriendFlow(AccountID accountID) : FriendsStep
+{
+    protected sealed override IEnumerator execute()
+    {
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("friends.areYouSure", Title())).WithFlavor(PromptFlavors.RemoveFriend);
+        yield return Show(question);
+        if (question.Result)
+            yield return Change("FriendRemoved", accountID, new RemoveFriend(accountID.ToString()), "dialogmessages.removefriend.failure");
+        GoOnWith(backToList());
+    }
+
+    protected virtual Command backToList() => new RunFriendsListFlow(shouldRestoreScroll: true);
+
+    /// <summary>The list is out of sight by then, so the question names the friend.</summary>
+    private LocalizedString Title()
+    {
+        var friend = Finder.TryFind<PlatformProvider>()?.Friends.GetEntryByID(accountID.ToString());
+        return new LocalizedString("friends.remove.title", Markup.Escape(friend?.ScreenName));
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+using System.Globalization;
+using ravirorade.menus.commands;
+using tricks.match;
+using tricks.match.prompts.behaviours;
+using tricks.menus.prompts;
+using tricks.vesk.enums;
+using Vesk.utils.ids;
+using zyv.core;
+
+namespace tricks.menus.commands;
+
+/// <summary>Challenges a friend to a match of a length that the player chooses.</summary>
+public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
+{
+    protected override IEnumerator execute()
+    {
+        var setup = new TricksConfigureFriendGamePrompt(accountID);
+        yield return Show(setup);
+        if (setup.Result is { } config)
+        {
+            var request = RequestFor(config);
+            yield return Await(request);
+            if (request.Status().Failed)
+                yield return Say(Refusal.ReasonIn(request.Status(), otherwise: "dialogmessages.invitefriend.failure"));
+        }
+        GoOnWith(new TricksRunFriendsListFlow(shouldRestoreScroll: true));
+    }
+
+    private TricksRequestFriendMatch RequestFor(TricksFriendGameConfigData config) => new(
+        accountID, config.FriendName, aiCount: 0, aiLevel: 0, ClientVersion.Client, new()
+        {
+            [TricksConfigureGamePromptBehaviour.VictoryScore] = config.GameLength.PointsForGameLength().ToString(CultureInfo.InvariantCulture),
+        });
+}

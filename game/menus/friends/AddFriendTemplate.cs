@@ -1,0 +1,44 @@
+using ravirorade.menus.prompts;
+using ravirorade.menus.prompts.behaviours;
+using Stage;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Menus;
+using Tricks.Prompts;
+using Tricks.Skins;
+using zyv.core.input.ui.selectable.advancedNavigation;
+
+[assembly: RunAtStart(typeof(AddFriendTemplate), nameof(AddFriendTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>One field for an address or a name. Enter sends it, if it may be one of the two.</summary>
+internal static class AddFriendTemplate
+{
+    private const int LongestInput = 254;
+
+    public static void Register() => Templates.For<AddFriendPrompt>(static () =>
+    {
+        var form = new AddFriendPromptBehaviour { emailOrScreenName = new TextField { MaxLength = LongestInput } };
+        form.addFriendButton = new Button().Calls(form, static form => form.Event_SendInvite());
+        form.emailOrScreenName.onSubmit.Call(form.addFriendButton, static send => Send.Submit.To(send.gameObject, new EventData()));
+        var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
+
+        // An empty field is wrong too, so this is a quiet hint and no red complaint.
+        form.invalidInputIcon = new SceneObject("Incomplete")
+        {
+            Place.TopLeft(42, 216, 440, 22), Marks.Icon("friends", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
+            Texts.Line("friends.add.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
+        };
+        var panel = Panels.Titled("friends.add.title", close).Localized().Sized(560, 352).With(
+            Texts.Line("friends.add.input", Letters.Label).Localized().At(Place.AlongTop(26, y: 118, left: 40, right: 40)),
+            Fields.OneLine("friends.add.input.hint", form.emailOrScreenName).Localized().At(Place.AlongTop(50, y: 154, left: 40, right: 40)),
+            form.invalidInputIcon,
+            Buttons.Brass("friends.add.send", form.addFriendButton, icon: "mail").Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
+
+        // The cross stands too far aside for arrows to find by themselves.
+        form.emailOrScreenName.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
+        return Frames.Panel(panel, first: form.emailOrScreenName, back: close).With(form, new PanelCrossFade());
+    });
+}

@@ -1,0 +1,70 @@
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using tricks.match;
+using Tricks.Menus;
+using tricks.menus.prompts;
+using tricks.menus.prompts.behaviours;
+using Tricks.Prompts;
+using Tricks.Skins;
+using tricks.vesk.enums;
+using Vesk.utils.localization;
+using zyv.core.data;
+
+[assembly: RunAtStart(typeof(FriendGameTemplate), nameof(FriendGameTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>How long should the game against a friend be? Keys begin at the button that asks the friend, since a usual length is set.</summary>
+internal static class FriendGameTemplate
+{
+    private const float Margin = 44;
+    private const float ButtonWidth = 214;
+
+    public static void Register() => Templates.For<TricksConfigureFriendGamePrompt>(static () =>
+    {
+        var (setup, length) = (new TricksConfigureFriendGamePromptBehaviour(), new LengthStepper());
+        length.Stepper.onStepped.Call(setup, static (setup, step) => setup.Event_ChangeLengthOption(step));
+        var begin = new Button().Calls(setup, static setup => setup.Event_OnGameCreate());
+        var back = new Button().Calls(setup, static setup => setup.Event_Back());
+
+        var panel = new SceneObject("Friend game")
+        {
+            Place.Centre(2 * (Margin + ButtonWidth) + 20, 342), new Panel(Surfaces.Panel),
+            new SceneObject("Friend")
+            {
+                Place.AlongTop(44, y: 36, left: Margin, right: Margin), Texts.Fitted("", Letters.Display(30)), new SubscriberDescriptionRenderer(),
+            },
+            Texts.Line("configuregame.option.gamelength", Letters.Label.In(Palette.QuietInk), Alignment.Centre).Localized()
+                .At(Place.AlongTop(26, y: 96, left: Margin, right: Margin)),
+            Steppers.Large([], length.Stepper).At(Place.AlongTop(58, y: 130, left: Margin, right: Margin)).With(length),
+            Texts.Line("", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Its(out length.Note)
+                .At(Place.AlongTop(26, y: 200, left: Margin, right: Margin)),
+            Buttons.Plain("friends.game.back", back).Localized().At(Place.BottomLeft(Margin, 40, ButtonWidth, 54)),
+            Buttons.Brass("friends.challenge", begin).Localized().At(Place.BottomRight(Margin, 40, ButtonWidth, 54)),
+        };
+        setup.selectedGameLengthText = length.Stepper.Caption!;
+        return Frames.Panel(panel, first: begin, back: back).With(setup, new PanelCrossFade());
+    });
+
+    /// <summary>Says what the chosen length means.</summary>
+    private sealed class LengthStepper : VersionedSubscriber<TricksFriendGameConfigData>
+    {
+        [Authored] public Label Note = null!;
+
+        [Authored]
+        public Stepper Stepper { get; private set; } = new();
+
+        protected override void dirtyUpdate()
+        {
+            var length = Model.GameLength;
+            (Stepper.Beads!.Count, Stepper.Beads.Chosen) = (Enum.GetValues<TricksGameLength>().Length, (int)length);
+            Note.Text = L.LT("friends.game.length", length.PointsForGameLength(), L.LT(length switch
+            {
+                TricksGameLength.Short => "configuregame.choice.short.note",
+                TricksGameLength.Long => "configuregame.choice.long.note",
+                _ => "configuregame.choice.normal.note",
+            }));
+        }
+    }
+}
