@@ -19,20 +19,21 @@ internal static class Mira
 
     public static PlatformProvider Service => Finder.FindOrThrow<PlatformProvider>();
 
-    public static void LogIn(string screenName = nameof(Mira))
+    public static void LogIn(string screenName = nameof(Mira)) => LogIn(new PlatformToken
     {
-        var token = new PlatformToken
-        {
-            AccountID = ID,
-            Username = "mira@example.org",
-            Signature = "signed",
-            Attributes = new PlatformAttributes { ClientAttributes = new() { ["ScreenName"] = screenName, ["ScreenNameID"] = "4821" } },
-        };
+        AccountID = ID,
+        Username = "mira@example.org",
+        Signature = "signed",
+        Attributes = new PlatformAttributes { ClientAttributes = new() { ["ScreenName"] = screenName, ["ScreenNameID"] = "4821" } },
+    });
+
+    public static void LogIn(PlatformToken token)
+    {
         PlatformProvider.SetToken(token);
         AccountProvider.Find().Initialize(token.ToSerializableAccount());
-        Prefs.RememberedUser.Set(token.Username);
-        Prefs.RememberedScreenname.Set(screenName);
-        Prefs.RememberedScreennameID.Set("4821");
+        Prefs.RememberedUser.Set(token.Username!);
+        Prefs.RememberedScreenname.Set(token.ScreenName);
+        Prefs.RememberedScreennameID.Set($"{token.Attributes!.ClientAttributes!["ScreenNameID"]}");
     }
 
     public static void Knows(RosterEntry[] friends, params InvitationEntry[] invitations)
