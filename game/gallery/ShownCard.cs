@@ -43,7 +43,6 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
         Look.IsHovered = false;
         waiting?.Stop();
         largeView.gameObject.IsActive = false;
-        Scenes.Find<SlimScores>()?.Go();
     }
 
     public void OnClick(PointerEventData pointer)
@@ -61,7 +60,6 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
         (largeView.Face.Sprite, largeView.Title.Text, largeView.Text.Text) = (Look.Face, power, description);
         largeView.HasPower = !string.IsNullOrEmpty(power);
         largeView.gameObject.IsActive = true;
-        Scenes.Find<SlimScores>()?.Come();
     }
 
     private (string? Name, string? Description) Power()

@@ -60,7 +60,6 @@ internal static class TableGallery
             (plate.PlayerName.Text, plate.Points.Text, plate.Goal) = (name, $"{points}", TableWords.GoalInPoints(21));
             plate.Tricks = TableWords.Tricks(tricks);
             table.Scores.ShowTricks(side, tricks);
-            table.SlimScores.Write(side, side, name, tricks, points);
             foreach (var pip in table.Ring.PipsOf(side).Take(tricks))
                 pip.Animator.SetBool(TrickMeterPipRenderer.Show, true);
         }

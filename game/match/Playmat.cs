@@ -33,7 +33,7 @@ internal static class Playmat
             lacquer,
             TableViews.Build(table).Its(out TricksPlayersController seats),
             Playing.Build(table).WithSettingsKey(),
-            Previews.Build(table),
+            Previews.Build(),
             PlateTimers.Build(table, seats),
             Shutter.Build(seats),
             Lessons.Build(table),

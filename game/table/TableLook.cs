@@ -30,7 +30,6 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     [Authored] private Decree decree = null!;
     [Authored] private PlayerPlate ownPlate = null!;
     [Authored] private PlayerPlate opponentsPlate = null!;
-    [Authored] private SlimScores slimScores = null!;
     [Authored] private ScoreTable scores = null!;
     [Authored] private Label round = null!;
     [Authored] private Label prompt = null!;
@@ -43,8 +42,6 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public Deck Deck => deck;
 
     public Decree Decree => decree;
-
-    public SlimScores SlimScores => slimScores;
 
     /// <summary>Between the plates.</summary>
     public ScoreTable Scores => scores;
@@ -69,13 +66,15 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>The middle of the hand's middle card. A card below it has the right size.</summary>
     public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
 
-    /// <summary>A point for an overlay of the design's size: in the plates' room, below their slim form and clear of both hands.</summary>
-    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: RightColumn, y: -212).AnchoredAt(0.75f, RingHeight);
+    /// <summary>A point for an overlay of the design's size. The deck is all that lies below: nobody needs it while they read.</summary>
+    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: -195, y: -212).AnchoredAt(0.25f, RingHeight);
+
+    /// <summary>The same, above the plates.</summary>
+    public static RectangleTransform AboveScores() => Place.Centre(0, 0, x: RightColumn, y: -224).AnchoredAt(0.75f, RingHeight);
 
     public static SceneObject Build()
     {
         var table = new TableLook { veil = new Panel(Surfaces.NightInLesson) { BlocksRays = false, enabled = false } };
-        var plates = new CanvasGroup();
         table.ownHand.LocalPosition = new Vector3(0, -CardLook.Size.Y / 2, 0);
         table.opponentsHand.LocalScale = Vector3.One * OpponentsCardScale;
 
@@ -90,15 +89,10 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             }),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
-            new SceneObject("Plates")
-            {
-                Place.Fill(), plates,
-                PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -PlateDistance).Its(out table.opponentsPlate),
-                RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn, y: -210).Its(out table.round),
-                ScoreTable.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.scores),
-                PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: RightColumn, y: PlateDistance).Its(out table.ownPlate),
-            },
-            SlimScores.Build(plates).Hung(0.75f, RingHeight, x: RightColumn, y: -250).Its(out table.slimScores),
+            PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -PlateDistance).Its(out table.opponentsPlate),
+            RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn, y: -210).Its(out table.round),
+            ScoreTable.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.scores),
+            PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: RightColumn, y: PlateDistance).Its(out table.ownPlate),
             Bubbles.Prompt("").With(new CanvasGroup()).Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
             new SceneObject("Top edge") { Spot(0.5f, 1, y: -3), new SceneObject("Opponent's hand") { table.opponentsHand } },
             new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },

@@ -145,17 +145,6 @@ public class HeadlessHost : Host
     /// <summary>A test may take frames of any length.</summary>
     protected internal override double LongestGameStep => double.PositiveInfinity;
 
-    private void RunOne(float length)
-    {
-        Screen.FulfilWish();
-        secondsSinceStart += length;
-        time.SetUtcNow(startedAt + TimeSpan.FromSeconds(secondsSinceStart));
-        if (AroundEachFrame is null)
-            RunFrame(length);
-        else
-            AroundEachFrame(() => RunFrame(length));
-    }
-
     public override void Dispose()
     {
         base.Dispose();
@@ -164,4 +153,18 @@ public class HeadlessHost : Host
             Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }
+
+    private void RunOne(float length)
+    {
+        Screen.FulfilWish();
+        secondsSinceStart += length;
+        time.SetUtcNow(startedAt + TimeSpan.FromSeconds(secondsSinceStart));
+        if (AroundEachFrame is { } around)
+            RunWithin(around, length);
+        else
+            RunFrame(length);
+    }
+
+    // By itself, as a lambda costs memory wherever its method is called.
+    private void RunWithin(Action<Action> around, float length) => around(() => RunFrame(length));
 }

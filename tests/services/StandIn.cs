@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Services.Wires;
+using zyv.core.platform.authentication;
 
 namespace Services;
 
@@ -17,10 +18,17 @@ namespace Services;
 /// <remarks>All members may be called from any thread.</remarks>
 public sealed class StandIn : IDisposable
 {
+    /// <summary>What the game is called by its services.</summary>
+    internal const string Game = "tricks";
+
     private readonly WebApplication program;
     private readonly AccountBook accounts = new();
     private readonly Mail mail;
+    private readonly ScoreboardService scoreboards = new();
+    private readonly NotificationService notifications = new();
+    private readonly SocialService social;
     private readonly Door door;
+    private readonly List<Peer> peers = [];
 
     /// <param name="port">0 for any that is free.</param>
     /// <param name="time">What a slow service waits on.</param>
@@ -29,17 +37,23 @@ public sealed class StandIn : IDisposable
     {
         time ??= TimeProvider.System;
         mail = new Mail(console ?? TextWriter.Null);
+        social = new SocialService(accounts, time);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port, Watch));
         program = builder.Build();
         program.UseRouting();
-        program.UseWebSockets();
+        program.UseWebSockets(new() { KeepAliveInterval = Timeout.InfiniteTimeSpan });
         program.UseEndpoints(_ => { });
 
         door = new Door(program, accounts, time);
         new AccountService(accounts, mail, time).Open(door);
+        scoreboards.Open(door);
+        notifications.Open(door);
+        new ChallengeService().Open(door);
+        social.Open(door);
+        new GameService(accounts, social).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
@@ -76,6 +90,26 @@ public sealed class StandIn : IDisposable
     /// <param name="name">An e-mail address, or a full name such as "Ada+1001".</param>
     public Account? FindAccount(string name) => InTurn(() => accounts.ByName(name));
 
+    /// <summary>Registers another player, who then comes online.</summary>
+    public Peer AddPeer(string screenName)
+    {
+        var account = AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName);
+        var peer = new Peer(account, TokenOf(account), new Uri($"{Configuration["SocialService"]}{char.ToUpperInvariant(Game[0])}{Game[1..]}"));
+        peers.Add(peer);
+        return peer;
+    }
+
+    /// <summary>For a test that needs a login, but not the way to it.</summary>
+    public PlatformToken TokenOf(Account account) => InTurn(() => accounts.Sign(account, DateTimeOffset.UnixEpoch, Address.Host));
+
+    /// <summary>Makes friends of them before they come online.</summary>
+    public void Befriend(Account one, Account other) => InTurn(() => social.Relations.Befriend(one, other, social.Now));
+
+    public void AddScore(Account player, int points) => InTurn(() => scoreboards.Add(Game, player, points));
+
+    /// <param name="payload">The JSON of the message that the notice is about.</param>
+    public void Notify(Account player, string payload) => InTurn(() => notifications.Add(player, Game, payload));
+
     /// <param name="endpoints">By the last part of their addresses, such as "userpassauth". None means all.</param>
     public void Break(Fault fault, params string[] endpoints) => door.Break(fault, endpoints);
 
@@ -86,11 +120,15 @@ public sealed class StandIn : IDisposable
     public void Mend() => door.Mend();
 
     /// <summary>Cuts all connections.</summary>
-    public void Dispose() => Task.Run(async () =>
+    public void Dispose()
     {
-        await program.StopAsync(new CancellationToken(canceled: true));
-        await program.DisposeAsync();
-    }).GetAwaiter().GetResult();
+        peers.ForEach(peer => peer.Dispose());
+        Task.Run(async () =>
+        {
+            await program.StopAsync(new CancellationToken(canceled: true));
+            await program.DisposeAsync();
+        }).GetAwaiter().GetResult();
+    }
 
     internal void WaitForEnd() => program.WaitForShutdown();
 
@@ -98,6 +136,12 @@ public sealed class StandIn : IDisposable
     {
         lock (door.Turn)
             return work();
+    }
+
+    private void InTurn(Action work)
+    {
+        lock (door.Turn)
+            work();
     }
 
     private static void Watch(ListenOptions options) => options.Use(next => async connection =>

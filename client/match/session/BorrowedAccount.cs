@@ -22,10 +22,13 @@ internal sealed class BorrowedAccount : IDisposable
         borrowed = provider.Account;
     }
 
+    /// <summary>Whether the match is played in another name than the device's player has.</summary>
+    public bool IsAnothers => borrowed != earlier;
+
     /// <summary>If somebody has logged in or out since, that stands.</summary>
     public void Dispose()
     {
-        if (borrowed != earlier && provider.Initialized && provider.Account == borrowed)
+        if (IsAnothers && provider.Initialized && provider.Account == borrowed)
             provider.Account = earlier;
     }
 }

@@ -28,8 +28,6 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     /// <summary>The player refused the terms of use.</summary>
     public const int EulaNotAccepted = 101101;
 
-    private const float MostSeconds = 30;
-
     private readonly bool onlyAuto = onlyAuto;
     private bool hasPlayerTyped = loginCommand is not null;
 
@@ -84,7 +82,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         var login = new ZOVLogin(username, password);
         var attempt = login
             .ThenMaybe(() => AccountUtils.SaveCredentials(username, password, login.Screenname ?? "", login.ScreennameID ?? ""))
-            .InterruptAfter(MostSeconds)
+            .InterruptAfter(RunLoginPromptFlow.MostSeconds)
             .OrElse(failure => Outcome = setErrorOnFailure ? failure : Outcome);
         yield return showSpinner ? attempt.WhileRidingDirty(SpinnerFor(username)) : attempt;
         if (login.Interrupted)

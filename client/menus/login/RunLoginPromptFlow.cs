@@ -20,6 +20,9 @@ namespace ravirorade.menus.commands;
 /// </summary>
 public sealed class RunLoginPromptFlow : Command
 {
+    /// <summary>What a service has for a login or a registration. A request on its way would say at 30 that there is no connection.</summary>
+    internal const float MostSeconds = 29.9f;
+
     /// <summary>None if the player gave up.</summary>
     public string? Username { get; private set; }
 

@@ -14,6 +14,7 @@ public partial class PlatformProvider
 {
     private const float LongestReconnectDelay = 60;
     private const int AttemptsBeforeLongestDelay = 6;
+    private const float SecondsBetweenPings = 30;
 
     /// <summary>Seconds before each attempt to reconnect. When the service stays away, they become a minute.</summary>
     [Authored] public float reconnectDelay = 10;
@@ -21,7 +22,6 @@ public partial class PlatformProvider
     /// <summary>Whether the social messages are in the log when "NetworkLogging" is on: their names, not what they say.</summary>
     [Authored] public bool loggingEnabled = true;
 
-    private PlatformWebSocket? platformSocket;
     private Routine? reconnecting;
     private bool isWanted;
 
@@ -36,8 +36,8 @@ public partial class PlatformProvider
 
     public bool Connected => platformSocket is { Connected: true };
 
-    /// <summary>Whether there has ever been a connection, or an attempt at one. <see cref="AddHandler{T}"/> needs that.</summary>
-    internal bool HasSocket => platformSocket is not null;
+    /// <summary>None before the first <see cref="Connect"/>.</summary>
+    internal PlatformWebSocket? platformSocket { get; private set; }
 
     /// <summary>Goes on in the background, and comes back after every cut, until <see cref="Disconnect"/>.</summary>
     /// <param name="platformServer">Where the service is.</param>
@@ -61,6 +61,7 @@ public partial class PlatformProvider
         platformSocket = new PlatformWebSocket(platformServer, client, loggingEnabled && Prefs.NetworkLogging.Get());
         StartRoutine(platformSocket.Dispatcher.DispatchMessages());
         Listen();
+        StartRoutine(KeepAlive(platformSocket));
         isWanted = true;
         platformSocket.Connect(Token);
     }
@@ -147,6 +148,33 @@ public partial class PlatformProvider
             {
                 reconnectDelay = LongestReconnectDelay;
                 Debug.LogError("Unable to connect to platform provider after 60 seconds");
+            }
+        }
+    }
+
+    /// <summary>
+    /// After the device has slept, a connection may be dead without anybody saying so. But the service answers pings, so silence
+    /// up to the next one gives it away.
+    /// </summary>
+    private static IEnumerator KeepAlive(PlatformWebSocket socket)
+    {
+        var isAnswered = true;
+        socket.Dispatcher.AddHandler<Pong>(_ => isAnswered = true);
+        socket.Dispatcher.AddHandler<SocketDisconnected>(_ => isAnswered = true);
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenPings);
+            if (socket.State == PlatformWebSocket.SocketState.Disposed)
+                yield break;
+
+            if (!isAnswered)
+            {
+                socket.Abandon();
+            }
+            else if (socket.Connected)
+            {
+                isAnswered = false;
+                socket.Write(new Ping());
             }
         }
     }

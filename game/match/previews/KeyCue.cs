@@ -14,8 +14,8 @@ using zyv.core;
 namespace Tricks.Matches;
 
 /// <summary>
-/// Names the keys of the table while the focus is on a card, and the gamepad's buttons if there is one. It stands above the plates,
-/// and leaves that room to their slim form: while a card is read, only the way back is named, beside the large view.
+/// Names the keys of the table above the plates while they are used, and the gamepad's buttons if there is one. On a card they play
+/// and read, on a button they press and lead back to the cards.
 /// </summary>
 internal sealed class KeyCue : Component, IAfterEveryFrame
 {
@@ -27,55 +27,67 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     private static readonly PanelLook CapLook = Paints.Lined(Palette.Lacquer, 6, Paints.Line(Palette.Brass, 1.4f));
 
-    [Authored] private SlimScores scores = null!;
     [Authored] private SceneObject rows = null!;
-    [Authored] private SceneObject wayBack = null!;
+    [Authored] private SceneObject up = null!;
+    [Authored] private SceneObject down = null!;
+    [Authored] private SceneObject read = null!;
     [Authored] private SceneObject[] gamepads = [];
     [Authored] private CanvasGroup enter = new();
     [Authored] private Label enterMeans = null!;
     [Authored] private Label upMeans = null!;
-    private (CardControl? Card, ulong Choice) told;
+    [Authored] private Label readMeans = null!;
+    private (Selectable? Focused, ulong Choice, bool IsReading) told;
 
     private ZOVSelectionResponder Responder => field ??= Finder.FindOrThrow<ZOVSelectionResponder>();
 
     private WylManager Previews => field ??= Finder.FindOrThrow<WylManager>();
 
-    public static SceneObject Build(SlimScores scores)
+    public static SceneObject Build()
     {
-        var cue = new KeyCue { scores = scores, gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up), Gamepad(Vector2.Up)] };
+        var cue = new KeyCue { gamepads = [Gamepad(Vector2.Down), Gamepad(Vector2.Up)] };
+        cue.up = new SceneObject("Up") { InLine(), Arrow("next", degrees: 90), Words("").Its(out cue.upMeans) };
+        cue.down = new SceneObject("Down") { InLine(), Arrow("next", degrees: -90), Words("table.keys.cards").Localized() };
+        cue.read = new SceneObject("Read") { InLine(), Cap($"{Key.V}", Height), cue.gamepads[1], Words("").Its(out cue.readMeans) };
         cue.rows = new SceneObject("Rows", active: false)
         {
             Place.Fill(),
-            Row(y: -66, Arrow("previous"), Arrow("next"), Meaning("table.keys.choose"), new SceneObject("Enter")
+            Row(y: -58, Arrow("previous"), Arrow("next"), Words("table.keys.choose").Localized(), new SceneObject("Enter")
             {
                 InLine(), cue.enter, Cap(L.LT("table.keys.enter"), 52), cue.gamepads[0], Words("").Its(out cue.enterMeans),
             }),
-            Row(y: -37, Arrow("next", degrees: 90), Words("").Its(out cue.upMeans), Cap($"{Key.V}", Height), cue.gamepads[1], Meaning("table.keys.read")),
+            Row(y: -29, cue.up, cue.down, cue.read),
         };
-
-        var besideCard = Place.Top(-LargeCard.Size.X / 2 - 12, 6, 0, Height);
-        besideCard.Pivot = Vector2.One;
-        cue.wayBack = new SceneObject("Way back", active: false)
-        {
-            besideCard, new ContentFitter { Width = Fit.Preferred }, InLine(), Cap($"{Key.V}", Height), cue.gamepads[2], Meaning("table.keys.close"),
-        };
-        return new SceneObject("Key cue") { Place.Fill(), cue, cue.rows, cue.wayBack };
+        return new SceneObject("Key cue") { TableLook.AboveScores(), cue, cue.rows };
     }
 
     public void AfterEveryFrame()
     {
-        var card = EventSystem.Current?.Selected?.Get<CardControl>();
-        rows.IsActive = card is { Card.Look.HasFocus: true } && Previews.IsWylEnabled && !scores.IsInSight;
-        wayBack.IsActive = card is { Card.Look.HasFocus: true } && card.Get<CardPreview>()!.WylActive;
+        var focused = EventSystem.Current?.Selected?.Get<Selectable>();
+        rows.IsActive = Previews.IsWylEnabled && focused switch
+        {
+            CardControl card => card.Card.Look.HasFocus,
+            Button button => button.State.IsFocused && button.GetAbove<TableLook>() is not null,
+            _ => false,
+        };
         foreach (var gamepad in gamepads)
             gamepad.IsActive = Gamepads.Names.Count > 0;
-        if (rows.IsActive && told != (card, Responder.Version))
-            Tell(card!);
+
+        var now = (focused, Responder.Version, focused?.Get<CardPreview>() is { WylActive: true });
+        if (rows.IsActive && told != now)
+            Tell(told = now);
     }
 
-    private void Tell(CardControl card)
+    private void Tell((Selectable? Focused, ulong Choice, bool IsReading) now)
     {
-        told = (card, Responder.Version);
+        var card = now.Focused as CardControl;
+        (up.IsActive, down.IsActive, read.IsActive) = (card is not null, card is null, card is not null);
+        readMeans.Text = L.LT(now.IsReading ? "table.keys.close" : "table.keys.read");
+        if (card is null)
+        {
+            (enter.Alpha, enterMeans.Text) = (1, L.LT("table.keys.press"));
+            return;
+        }
+
         var kind = Responder.CurrentChoice?.Kind;
         enter.Alpha = card.IsOffered ? 1 : Idle;
         enterMeans.Text = PileTarget.WordFor(kind) ?? L.LT("table.keys.play");
@@ -88,8 +100,6 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
     };
 
     private static HorizontalLayout InLine() => new() { Spacing = 6, Alignment = Alignment.Centre };
-
-    private static SceneObject Meaning(string key) => Words(key).Localized();
 
     private static SceneObject Words(string text) => Texts.Line(text, Letters.Note.In(Palette.QuietOnLacquer));
 

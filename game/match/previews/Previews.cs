@@ -13,7 +13,7 @@ using zyv.core.prefabs.implementations.byflavor;
 
 namespace Tricks.Matches;
 
-/// <summary>The large view of a card: its template, its place at the right of the table, and the key that opens it.</summary>
+/// <summary>The large view of a card: its template, its place at the left of the table, and the key that opens it.</summary>
 internal static class Previews
 {
     private const string Folder = "Previews";
@@ -38,7 +38,7 @@ internal static class Previews
         new FlavoredUnitViewProvider(),
         new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder(Folder) });
 
-    public static SceneObject Build(TableLook table)
+    public static SceneObject Build()
     {
         var overlay = new OverlayUI { wylCanvas = TableLook.TopOfLargeCard(), tooltipCanvas = Place.Fill() };
 
@@ -50,8 +50,8 @@ internal static class Previews
         return new SceneObject("Previews", Finder.TAG)
         {
             Design.Canvas(CanvasOrder), overlay, opening, opening.Opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
-            new ScoresInSight { Scores = table.SlimScores },
-            new SceneObject("Large view") { overlay.wylCanvas, KeyCue.Build(table.SlimScores) },
+            new SceneObject("Large view") { overlay.wylCanvas },
+            KeyCue.Build(),
             new SceneObject("Tooltips") { overlay.tooltipCanvas },
         };
     }

@@ -5,8 +5,8 @@ using Stage.Input;
 namespace Tricks.Matches;
 
 /// <summary>
-/// After a click or a drop the mouse stays where it is, and some card soon slides under it. Its player is watching the trick and
-/// the plates, which a large view of that card would push aside.
+/// After a click or a drop the mouse stays where it is, and some card soon slides under it. Its player is watching the trick, and
+/// never asked for a large view of that card.
 /// </summary>
 internal sealed class RestingMouse : Component, IOnStarted, IEveryFrame
 {

@@ -5,13 +5,13 @@ namespace Tricks.Matches;
 /// <summary>Where the narrator's panel stands. It grows upwards with its words, so its button stays under the pointer.</summary>
 internal enum Stand
 {
-    /// <summary>Between the plates, where the large view of a card would come. It has room for three lines.</summary>
+    /// <summary>Between the plates. It has room for three lines.</summary>
     Right,
 
     /// <summary>Over the ring, as long as no card is played.</summary>
     Middle,
 
-    /// <summary>Over deck and decree, for words about what lies at the right, and for long ones.</summary>
+    /// <summary>Over deck and decree, where the large view of a card would come: for words about what lies at the right, and for long ones.</summary>
     Left,
 }
 
@@ -28,7 +28,7 @@ internal enum Lit
     Plates = 32,
     ChartButton = 64,
 
-    /// <summary>Otherwise it stays closed all night, since the panel mostly stands in its place.</summary>
+    /// <summary>Otherwise it stays closed all night, or it would cover panels at the left.</summary>
     LargeView = 128,
 
     /// <summary>The table between the plates that tells what tricks pay. A panel at the right covers it.</summary>
@@ -66,7 +66,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t1end.5" => new("lesson.inshort", Lit.Sockets | Lit.Scores, Stand.Left),
 
         "tutorial1.t2lead.1" => new("lesson.powers", Lit.Hand),
-        "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Left),
+        "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Middle),
         "tutorial1.t2lead.3" or "tutorial1.t2lead.4" => new("cards.swan.name", Lit.Hand),
         "tutorial1.t2end" => new("cards.swan.name", Lit.Trick),
 
@@ -80,8 +80,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t5lead.1" => new("cards.monarch.name", Lit.Hand),
         "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick),
 
-        // She is asked for before she is explained, so she can be read.
-        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Hand | Lit.LargeView, Stand.Left),
+        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Hand | Lit.LargeView),
         "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
         "tutorial1.t6follow.3" => new("cards.witch.name", Lit.Trick | Lit.Decree),
 

@@ -61,7 +61,6 @@ internal sealed class ScoreNotes : Observer
         plate.Tricks = TableWords.Tricks(data.Tricks);
         Table.Scores.ShowTricks(side, data.Tricks);
         plate.Goal = TableWords.GoalInPoints(setup.victoryScore);
-        Table.SlimScores.Write(side, PlayerFigures.ColoursOf(player), data.Name, data.Tricks, data.Points);
     }
 
     private void Dress(TableSide side, EntityComponent player)

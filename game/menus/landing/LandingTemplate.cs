@@ -42,7 +42,8 @@ internal static class LandingTemplate
             Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
             Footer());
-        return Frames.Menu(content, first: solo).With(landing).With(SettingsButton.InMenu()).WithSettingsKey();
+        return Frames.Menu(content, first: solo).With(landing)
+            .With(SettingsButton.InMenu(), Below(RankingsButton.Build(), step: 1), Below(FriendsButton.Build(), step: 2)).WithSettingsKey();
     });
 
     public static SceneObject Wordmark() => new("Name")
@@ -55,6 +56,9 @@ internal static class LandingTemplate
         button.GetBelow<Label>()!.FontSize = letters;
         return button.Localized().Sized(Width, height).At(Left, y);
     }
+
+    /// <summary>In the column that the gear begins.</summary>
+    private static SceneObject Below(SceneObject round, int step) => round.At(Place.TopRight(20, 20 + 60 * step, 48, 48));
 
     private static SceneObject Footer()
     {

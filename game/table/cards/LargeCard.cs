@@ -14,17 +14,17 @@ internal sealed class LargeCard : Element
     /// <summary>For how long the pointer rests on a card before this is shown.</summary>
     public const float SecondsBeforeShown = 0.3f;
 
-    private const float PlateWidth = 300;
+    private const float PlateWidth = 230;
 
     /// <summary>Below the card's top. It hides the card's lower rim.</summary>
-    private const float PlateTop = 329;
+    private const float PlateTop = 309;
 
     /// <summary>Below the card's top. Any lower, it would touch a card that rises from the hand.</summary>
     private const float LowestPlateBottom = 472;
 
     [Authored] private SceneObject plate = null!;
 
-    public static Vector2 Size => new(240, 336);
+    public static Vector2 Size => new(226, 316);
 
     [Authored]
     public Image Face { get; private init; } = null!;
@@ -52,7 +52,7 @@ internal sealed class LargeCard : Element
         card.plate = new SceneObject("Plate")
         {
             Place.Top(0, PlateTop, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred }, new ClearOfHand(),
-            new VerticalLayout { Padding = new Border(19, 12, 14, 14), Spacing = 3 },
+            new VerticalLayout { Padding = new Border(15, 10, 10, 13), Spacing = 3 },
             new SceneObject("Title")
             {
                 LayoutElement.Fixed(height: 30),

@@ -17,6 +17,8 @@ public sealed class EndOfSceneTests : LocalPlayTest
     [TestCase("Rules")]
     [TestCase("Settings", "Rules")]
     [TestCase("Settings", "Send feedback")]
+    [TestCase("Rankings")]
+    [TestCase("Friends")]
     [TestCase("Play", Alone)]
     [TestCase("Play", "Challenges")]
     [TestCase("Play", "Achievements")]

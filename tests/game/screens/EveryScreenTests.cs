@@ -9,6 +9,8 @@ using tricks.match;
 using tricks.vesk;
 using vorn.src.challenges;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -27,6 +29,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["feedback"] = go => go.By("Settings", "Send feedback"),
         ["terms"] = go => go.By("Settings", "Terms of use"),
         ["no-services"] = go => go.By("Settings", "Account"),
+        ["rankings"] = go => go.Show(Rankings.Prompt(players: 24)),
         ["local-play"] = go => go.By("Play"),
         ["setup-solo"] = go => go.By("Play", Alone),
         ["setup-for-two"] = go => go.By("Play", ForTwo),
@@ -147,6 +150,8 @@ public sealed class EveryScreenTests : LocalPlayTest
             Press(words);
         return this;
     }
+
+    private void Show(IPrompt prompt) => CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt));
 
     private EveryScreenTests AtTable(TricksMatchInitData setup)
     {

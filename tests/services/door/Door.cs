@@ -13,9 +13,15 @@ namespace Services;
 /// </summary>
 internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, TimeProvider time)
 {
+    /// <summary>Sent by scripted peers: a test breaks the services for the game, not for them.</summary>
+    public const string SparedHeader = "spared-of-faults";
+
+    private const string WebPage = "<html><body>Welcome to the hotel! Please accept our terms.</body></html>";
+
     private readonly Dictionary<string, Fault> faults = [];
     private readonly Dictionary<string, Refusal> refusals = [];
     private readonly HashSet<string> endpoints = [];
+    private readonly List<(string Endpoint, Line Line)> lines = [];
 
     /// <summary>Held while a service looks at what all of them share, or changes it.</summary>
     public Lock Turn { get; } = new();
@@ -34,6 +40,8 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
         {
             foreach (var name in Known(names))
                 faults[name] = fault;
+            if (fault == Fault.Cut)
+                lines.FindAll(each => faults.ContainsKey(each.Endpoint)).ForEach(each => each.Line.Cut());
         }
     }
 
@@ -52,13 +60,74 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
         }
     }
 
-    public Fault? FaultOf(string name)
+    /// <param name="name">By which it can be broken.</param>
+    /// <param name="apology">The frame that it answers with when it can't serve.</param>
+    /// <param name="open">Is handed each new line, and gives what hears its frames.</param>
+    public void Socket(string name, string route, string apology, Func<Line, ILineOwner> open)
     {
-        lock (Turn)
-            return faults.TryGetValue(name, out var fault) ? fault : null;
+        endpoints.Add(name);
+        routes.MapGet(route, context => Converse(context, name, apology, open));
     }
 
-    public static Wire WireOf(HttpContext context) => (Wire)context.Features.GetRequiredFeature<IConnectionItemsFeature>().Items[typeof(Wire)]!;
+    private async Task Converse(HttpContext context, string name, string apology, Func<Line, ILineOwner> open)
+    {
+        if (!context.WebSockets.IsWebSocketRequest || FaultOf(context, name) == Fault.Refusing)
+        {
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return;
+        }
+        var wire = WireOf(context);
+        if (FaultOf(context, name) == Fault.Slow)
+            await wire.Hold(Slowness, time, context.RequestAborted);
+
+        wire.BecomeSocket();
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var line = new Line(context, socket, wire);
+        ILineOwner owner;
+        lock (Turn)
+        {
+            owner = open(line);
+            if (!IsSpared(context))
+                lines.Add((name, line));
+        }
+        await line.Listen(Hear);
+        lock (Turn)
+        {
+            lines.Remove((name, line));
+            owner.HangUp();
+        }
+
+        async Task Hear(string frame)
+        {
+            switch (FaultOf(context, name))
+            {
+                case Fault.Slow:
+                    await wire.Hold(Slowness, time, context.RequestAborted);
+                    break;
+                case Fault.Refusing:
+                    line.Say(apology);
+                    return;
+                case Fault.Cut:
+                    line.Cut();
+                    return;
+                case Fault.Garbled:
+                    line.Say(WebPage);
+                    return;
+            }
+            lock (Turn)
+                owner.Hear(frame);
+        }
+    }
+
+    private Fault? FaultOf(HttpContext context, string name)
+    {
+        lock (Turn)
+            return !IsSpared(context) && faults.TryGetValue(name, out var fault) ? fault : null;
+    }
+
+    private static bool IsSpared(HttpContext context) => context.Request.Headers.ContainsKey(SparedHeader);
+
+    private static Wire WireOf(HttpContext context) => (Wire)context.Features.GetRequiredFeature<IConnectionItemsFeature>().Items[typeof(Wire)]!;
 
     private IEnumerable<string> Known(IReadOnlyCollection<string> names) => names.Count == 0 ? endpoints : names.Select(name => endpoints.Contains(name)
         ? name
@@ -70,7 +139,7 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
         endpoints.Add(name);
         return async context =>
         {
-            switch (FaultOf(name))
+            switch (FaultOf(context, name))
             {
                 case Fault.Slow:
                     await WireOf(context).Hold(Slowness, time, context.RequestAborted);
@@ -85,7 +154,7 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
                     context.Abort();
                     return;
                 case Fault.Garbled:
-                    await context.Response.WriteAsync("<html><body>Welcome to the hotel! Please accept our terms.</body></html>");
+                    await context.Response.WriteAsync(WebPage);
                     return;
             }
             await Answer(context, name, answer);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Primitives;
 using Vesk.json;
@@ -19,6 +20,10 @@ internal sealed class Request(HttpRequest request, IFormCollection? form, string
     public string Query(string name) => Required(request.Query[name], name);
 
     public string? OptionalQuery(string name) => request.Query[name];
+
+    public int Number(string name) => int.TryParse(Query(name), CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new Refusal(400, $"\"{name}\" is no number.");
 
     public string Field(string name) => Required(form?[name] ?? default, name);
 

@@ -18,10 +18,11 @@ public sealed class Wire
     private bool isSocket;
     private bool isPeers;
     private int holds;
+    private int owed;
 
     private Wire((int ClientPort, int ServerPort) ports) => this.ports = ports;
 
-    private bool IsQuiet => server.Sent == client.Received && client.IsWaiting && (holds > 0 || (server.IsWaiting && client.Sent == server.Received));
+    private bool IsQuiet => owed == 0 && server.Sent == client.Received && client.IsWaiting && (holds > 0 || (server.IsWaiting && client.Sent == server.Received));
 
     /// <summary>Whether something will happen without the clock's help.</summary>
     /// <param name="requests">How many the client has sent that have no outcome yet.</param>
@@ -85,6 +86,12 @@ public sealed class Wire
             isSocket = true;
     }
 
+    /// <summary>The server is about to do something of its own accord.</summary>
+    public void Owe() => Change(() => owed++);
+
+    /// <summary>Now it has.</summary>
+    public void Settle() => Change(() => owed--);
+
     /// <summary>Until it is released, the client waits for the time alone.</summary>
     public void Hold() => Change(() => holds++);
 
@@ -125,9 +132,11 @@ public sealed class Wire
         }
     }
 
-    private static WatchedStream AtClient(Stream stream, bool isPeers)
+    private static Stream AtClient(Stream stream, bool isPeers)
     {
-        var socket = ((NetworkStream)stream).Socket;
+        // Encrypted, it leads to a server that isn't watched.
+        if ((stream as NetworkStream)?.Socket is not { } socket)
+            return stream;
         lock (gate)
         {
             var wire = Find((Port(socket.LocalEndPoint), Port(socket.RemoteEndPoint)));

@@ -1,10 +1,12 @@
 using System.Collections;
 using ravirorade.data;
 using ravirorade.match.vesk;
+using ravirorade.menus.commands;
 using Stage;
 using Vesk;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.data;
 
 namespace ravirorade.match.commands;
@@ -41,9 +43,14 @@ public sealed class PlayOfflineMatch(MatchInitData originalMatchInitData) : Play
 
     protected override IEnumerator establishMatchContext()
     {
+        // A login that came through during the match would change whose match it is. The landing menu tries again.
+        CommandRegistry.GetRunningCommands().OfType<ZOVLogin>().FirstOrDefault()?.Interrupt();
+
         // A table that is still there would give its account back after this one has been borrowed.
         Scenes.Find<ZOVVeskOfflineMatch>()?.Account?.Dispose();
         account = new BorrowedAccount(ActingPerson());
+        if (account.IsAnothers)
+            CommandUtil.Execute(new RestoreAccountOnReturnToScene(SceneNames.Menus));
         yield break;
     }
 

@@ -20,8 +20,6 @@ namespace ravirorade.menus.commands;
 /// <param name="defaultEmail">What stands in the form at first.</param>
 public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
 {
-    private const float MostSeconds = 30;
-
     public string? Username { get; private set; } = defaultEmail;
 
     public string? Password { get; private set; }
@@ -43,7 +41,7 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
                 TextLocalization.Locale.en_US,
                 getErrorDetails: true);
             var limited = registration.WithInterrupt();
-            var attempt = limited.InterruptAfter(MostSeconds).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+            var attempt = limited.InterruptAfter(RunLoginPromptFlow.MostSeconds).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
             yield return attempt;
 
             if (attempt.Status().Succeeded)
@@ -62,9 +60,18 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
         303 => "dialogmessages.registration.thanksnewaccount",
         null or 404 or 503 or 1111001 => "dialogmessages.registration.authunavailable",
         429 => "dialogmessages.registration.toomanyrequests",
-        _ => new LocalizedString("dialogmessages.registration.failure", (string?)L.LT(KeyIn(details.LocKey ?? ""))),
+        _ when Words(details.LocKey ?? "") is { } reason => new LocalizedString("dialogmessages.registration.failure", reason),
+        _ => "dialogmessages.registration.authunavailable",
     };
 
-    /// <summary>The service gives an object with a message, or a key in quotation marks.</summary>
-    private static string KeyIn(string reason) => JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
+    /// <summary>
+    /// The service gives the key of a text, in quotation marks or as the message of an object. None if that is no words in the end:
+    /// nobody wants to read a key, or somebody's web page.
+    /// </summary>
+    private static string? Words(string reason)
+    {
+        var key = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
+        string words = L.LT(key);
+        return words != key || (words.Contains(' ') && !words.AsSpan().ContainsAny("<>{}[]")) ? words : null;
+    }
 }

@@ -34,6 +34,9 @@ public partial class PlatformProvider
         var answer = request.Response;
         if (answer.HasNetworkError)
             Log.Error($"{complaint}: '{answer.ErrorMessage}'; text: '{answer.Text}'");
-        callback(answer.Success, answer.Success || answer.HasNetworkError ? null : answer.Text);
+
+        // Some networks answer everything with a page of their own.
+        var succeeded = answer.Success && !answer.Text!.TrimStart().StartsWith('<');
+        callback(succeeded, answer.Success || answer.HasNetworkError ? null : answer.Text);
     }
 }

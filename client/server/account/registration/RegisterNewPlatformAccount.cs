@@ -39,8 +39,10 @@ public sealed class RegisterNewPlatformAccount(RegistrationRequest request, Text
         yield return post;
 
         Response = post.Response;
-        if (Response.Success)
-            ReportAccount(JSON.Deserialize<PlatformToken>(Response.Text));
+        if (Response.Success && JSON.Deserialize<PlatformToken>(Response.Text) is { AccountID: not null } token)
+            ReportAccount(token);
+        else if (Response.Success)
+            Outcome = CoreErrors.UNEXPECTED_EXCEPTION;
         else if (Response.HasNetworkError)
             Fail(ZyvWebRequestCommand.ErrorCodes.NetworkError, NoInternet);
         else if (Response.Code == BadRequest)
@@ -49,13 +51,13 @@ public sealed class RegisterNewPlatformAccount(RegistrationRequest request, Text
             (Outcome, ErrorDetails) = (Response.Code, getErrorDetails ? JSON.Deserialize<RegistrationResponseError>(Response.Text) : null);
     }
 
-    private static void ReportAccount(PlatformToken? token) => AnalyticsSingleton.getManager().logAnalyticsMessage(new BaseAnalyticsMessage("AccountCreated", new()
+    private static void ReportAccount(PlatformToken token) => AnalyticsSingleton.getManager().logAnalyticsMessage(new BaseAnalyticsMessage("AccountCreated", new()
     {
         ["device_id"] = DeviceUniqueIdentifier.ID,
         ["device_type"] = ZYVSystemInfo.deviceType.ToString(),
         ["occured"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds(),
         ["client_platform"] = ZYVApplication.platform.ToString(),
-        ["account_id"] = token?.AccountID,
+        ["account_id"] = token.AccountID,
     }));
 
     private Dictionary<string, string> Body() => new()

@@ -17,7 +17,7 @@ public sealed class SendFriendInvitation : FriendRequest
 
     protected override PlatformData? Ask(PlatformProvider provider)
     {
-        if (!provider.HasSocket)
+        if (provider.platformSocket is null)
         {
             Answer(CoreErrors.GENERIC_DISCONNECTED);
             return null;

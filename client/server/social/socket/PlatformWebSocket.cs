@@ -99,11 +99,23 @@ public sealed class PlatformWebSocket : IDisposable
         connection!.Close();
     }
 
+    /// <summary>Counts the connection as lost, for whoever knows better than the network.</summary>
+    public void Abandon()
+    {
+        LetGo();
+        Dispatcher.QueueMessage(new SocketDisconnected());
+    }
+
     /// <summary>Says goodbye without waiting for an answer. Nothing more is heard, not even the end of the connection.</summary>
     public void Dispose()
     {
         State = SocketState.Disposed;
         Dispatcher.Dispose();
+        LetGo();
+    }
+
+    private void LetGo()
+    {
         if (connection is null)
             return;
         connection.OnOpen -= HandleOpen;

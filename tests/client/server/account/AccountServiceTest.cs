@@ -32,13 +32,10 @@ public abstract class AccountServiceTest : ServerTest
         _ => visit.Answer(status, body),
     });
 
-    /// <summary>To its end, or to that of its time limit if the server is silent.</summary>
-    protected T Run<T>(T command, LocalServer server, int status = 200) where T : Command
+    protected T Run<T>(T command) where T : Command
     {
         CommandUtil.Execute(command);
-        RunUntilArrived(() => command.Completed || (status == Silent && server.Visits.Count > 0));
-        if (!command.Completed)
-            Host.RunSeconds(31);
+        Host.RunUntil(() => command.Completed, seconds: 31);
         return command;
     }
 }

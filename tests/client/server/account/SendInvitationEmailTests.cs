@@ -15,7 +15,7 @@ public sealed class SendInvitationEmailTests : AccountServiceTest
         LogIn();
         var server = ServeAnswer(status);
 
-        var invitation = Run(new SendInvitationEmail(server.Url, "tricks", "bob@example.org", "en_US"), server, status);
+        var invitation = Run(new SendInvitationEmail(server.Url, "tricks", "bob@example.org", "en_US"));
 
         Assert.That(invitation.Status().Code, Is.EqualTo(code));
         Assert.That((server.Visits[0].Target, server.Visits[0].Body), Is.EqualTo((

@@ -19,7 +19,8 @@ public sealed class CertificateValidationTests : ServerTest
         var request = new HttpPostRequest($"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/", "password");
 
         CommandUtil.Execute(request);
-        RunUntilArrived(() => request.Completed && heard.IsCompleted);
+        Host.RunUntil(() => request.Completed);
+        WaitUntil(() => heard.IsCompleted);
 
         Assert.That(request.Status().Code, Is.EqualTo(ZyvWebRequestCommand.ErrorCodes.NetworkError));
         Assert.That((heard.Result, Logged.Count(entry => entry.Contains("Failing certificate validation due to"))), Is.EqualTo((0, 1)));

@@ -36,18 +36,18 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
         Assert.That((Listed, service.Visits[0].Headers["zyv_platform_token"]), Is.EqualTo(("1 2", PlatformProvider.TokenString)));
 
         notifications.Acknowledge(notifications.All[0]);
-        RunUntilArrived(() => service.Visits.Count == 2);
         var version = notifications.Version;
+        Poll();
+        Assert.That((Listed, notifications.Version), Is.EqualTo(("2", version)));
         answer = visit => visit.Answer(200, Notices(1, 2, 3));
         Poll();
-        RunUntilArrived(() => Listed == "2 3");
-        Assert.That(notifications.Version, Is.EqualTo(version + 1));
+        Assert.That((Listed, notifications.Version), Is.EqualTo(("2 3", version + 1)));
 
         notifications.AcknowledgeAll();
-        RunUntilArrived(() => service.Visits.Count == 4);
+        Host.RunSeconds(1);
         Assert.That(Asked, Is.EqualTo(new[]
         {
-            "/get?client=a%26b", "/ack?notificationID=00000000-0000-0000-0000-000000000001&client=a%26b", "/get?client=a%26b", "/ackAll",
+            "/get?client=a%26b", "/ack?notificationID=00000000-0000-0000-0000-000000000001&client=a%26b", "/get?client=a%26b", "/get?client=a%26b", "/ackAll",
         }));
     }
 
@@ -64,15 +64,12 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
             "talks nonsense" => visit.Answer(200, """{"1":[null,"""),
             _ => visit.Stall(),
         };
-        notifications.Request();
-        RunUntilArrived(() => notifications.Initialized || (fault == "is silent" && service.Visits.Count > 0));
-        if (fault == "is silent")
-            Host.RunSeconds(31);
+        Request();
         Assert.That(Listed, Is.Empty);
 
         answer = visit => visit.Answer(200, Notices(1));
         Poll();
-        RunUntilArrived(() => Listed == "1");
+        Assert.That(Listed, Is.EqualTo("1"));
     }
 
     [Test]
@@ -99,11 +96,11 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
             await visit.Answer(200, visit.Headers["zyv_platform_token"].Contains(Ann) ? Notices(1) : Notices(2));
         };
         notifications.Request();
-        RunUntilArrived(() => service.Visits.Count == 1);
+        Host.RunUntil(() => service.Visits.Count == 1);
 
         LogIn(Bob);
         mayAnswer.SetResult();
-        RunUntilArrived(() => notifications.Initialized);
+        Host.RunUntil(() => notifications.Initialized);
         Assert.That(Listed, Is.EqualTo("2"));
     }
 
@@ -132,13 +129,8 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
     private void Request()
     {
         notifications.Request();
-        RunUntilArrived(() => notifications.Initialized);
+        Host.RunUntil(() => notifications.Initialized, seconds: 31);
     }
 
-    private void Poll()
-    {
-        var before = service.Visits.Count;
-        Host.RunSeconds(10.5f);
-        RunUntilArrived(() => service.Visits.Count > before);
-    }
+    private void Poll() => Host.RunSeconds(10.1f);
 }

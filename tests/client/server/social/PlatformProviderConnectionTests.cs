@@ -1,5 +1,7 @@
 using Stage;
+using vorn.src.preferences;
 using zyv.core.platform.providers;
+using zyv.core.platform.websocket;
 using zyv.core.platform.websocket.incoming;
 
 namespace Tests;
@@ -17,7 +19,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         Assert.That(line.Heard[1], Is.EqualTo("""{"c":"GetProfile","v":{}}"""));
 
         line.Say("""
-            {"c":"Profile","v":{"maxRosterLimit":50,
+            {"c":"Profile","v":{"maxRosterLimit":50.0,
                 "roster":[{"accountId":"bea","username":"Bea+0002","online":true}],
                 "invitations":{"from":[{"from":"cleo","fromUsername":"Cleo+0003","to":"ada"}],"to":[{"from":"ada","to":"dora"}]},
                 "blocks":[{"accountId":"eve","username":"Eve+0005"}]}}
@@ -69,23 +71,83 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         RunUntilArrived(() => !Provider.Connected);
 
         Host.RunSeconds(9);
-        Assert.That(Lines, Has.Count.EqualTo(1));
+        Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
         Host.RunSeconds(2);
-        if (comesBack)
-            RunUntilArrived(() => Provider.Connected);
-        Assert.That(Service.Visits, Has.Count.EqualTo(comesBack ? 2 : 1));
+        Assert.That(Provider.platformSocket.State != PlatformWebSocket.SocketState.Disconnected, Is.EqualTo(comesBack));
     }
 
     [Test]
-    public void A_logout_ends_the_connection_even_if_the_service_never_answers_the_goodbye()
+    public void While_the_service_stays_away_it_is_tried_more_rarely()
     {
         LogIn();
-        Provider.Disconnect(clearToken: true);
+        List<float> failures = [];
+        Provider.AddHandler<SocketDisconnected>(_ => failures.Add(Clock.Time));
+        Service.StopListening();
         Lines[0].Cut();
-        RunUntilArrived(() => !Provider.Connected);
-        Host.RunSeconds(30);
+        Host.RunUntil(() => failures.Count == 8, seconds: 180);
 
-        Assert.That((Service.Visits.Count, PlatformProvider.Token, Profile.Self), Is.EqualTo((1, (object?)null, (object?)null)));
+        Assert.That(failures.Zip(failures.Skip(1), (one, next) => next - one), Is.EqualTo([10f, 10, 10, 10, 10, 10, 60]).Within(0.2));
+        Assert.That(Faults.Single(), Does.Contain("Unable to connect to platform provider after 60 seconds"));
+    }
+
+    [Test]
+    public void A_line_that_has_gone_dead_is_replaced()
+    {
+        LogIn();
+        Host.RunSeconds(59);
+        Assert.That(Provider.Connected);
+
+        Host.RunSeconds(12);
+        Assert.That(Lines, Has.Count.EqualTo(2));
+    }
+
+    [Test]
+    public void Without_a_network_it_waits_for_one()
+    {
+        LogIn().Cut();
+        Host.Network.Pretended = Reachability.None;
+        RunUntilArrived(() => !Provider.Connected);
+        Host.RunSeconds(60);
+        Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
+
+        Host.Network.Pretended = Reachability.LocalNetwork;
+        Host.RunSeconds(11);
+        RunUntilArrived(() => Provider.Connected);
+    }
+
+    [Test]
+    public void The_network_log_names_messages_but_repeats_nothing_of_them()
+    {
+        Prefs.NetworkLogging.SetWithoutSave(true);
+        var line = LogIn();
+        Provider.SendChatMessage("bea", "secret");
+        line.Say("""{"c":"ChatReceived","v":{"msg":"secret"}}""", """{"c":"ChatReceived","v":{"ts":"secret"}}""", """{"c":secret}""", Entry(Bea));
+        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+
+        var log = Host.Logged.Select(entry => entry.Text + entry.StackTrace).ToList();
+        Assert.That(log, Has.Some.Contains("sent Chat").And.Some.Contains("received ChatReceived"));
+        Assert.That(log, Has.None.Contains("secret").And.None.Contains("signed"));
+    }
+
+    [Test]
+    public void A_logout_holds_even_if_the_service_never_answers_the_goodbye()
+    {
+        var isOver = false;
+        var deaf = Serve(async visit =>
+        {
+            await visit.Upgrade();
+            await visit.Stall();
+        });
+        Provider.Connect(deaf.SocketUrl, "tricks");
+        Provider.AddHandler<SocketDisconnected>(_ => isOver = true);
+        RunUntilArrived(() => Provider.Connected);
+
+        Provider.Disconnect(clearToken: true);
+        Assert.That((Provider.Connected, PlatformProvider.Token, Profile.Self), Is.EqualTo((false, (object?)null, (object?)null)));
+        Host.RunSeconds(6);
+        RunUntilArrived(() => isOver);
+        Host.RunSeconds(11);
+        Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
     }
 
     [Test]

@@ -85,6 +85,7 @@ public sealed class ServerSettingTests : SessionTest
         Assert.That((bool)sounds, Is.True);
         accounts.Clear();
         Assert.That(() => sounds.Get().Get(), Throws.InvalidOperationException.With.Message.EqualTo("AccountSettings not available."));
+        ServerSettingStorage.Find()!.Save(5, 1);
         Host.RunFrames(5);
 
         accounts.Initialize(new SerializableAccount { AccountID = new AccountID(Guid.NewGuid()) });
@@ -92,7 +93,7 @@ public sealed class ServerSettingTests : SessionTest
         Assert.That((bool)sounds, Is.False);
         sounds.Set(true);
         Host.RunFrames(3);
-        Assert.That(Sent, Is.EqualTo(new[] { "3=1" }));
+        Assert.That(Sent, Is.EqualTo(new[] { "3=1 5=1" }));
     }
 
     [Test]

@@ -68,7 +68,7 @@ public class TableKeysTests : PlayingTest
         Host.RunSeconds(0.5f);
 
         var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Stage.UI.Label>().Select(label => label.Text);
-        Assert.That(words, Is.EqualTo(new[] { "V", "Close" }));
+        Assert.That(words, Is.SupersetOf(new[] { "V", "Close" }).And.Not.Contains("Read card"));
         KeepPicture($"cue-reading-{width}");
     }
 

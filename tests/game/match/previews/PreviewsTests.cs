@@ -58,43 +58,14 @@ public sealed class PreviewsTests : WatchedTableTest
         Assert.That(cue.Select(static row => ((RectangleTransform)row.transform).ScreenArea.Bottom), Is.All.GreaterThan(Table.PlateOf(TableSide.Opponent).Rectangle.ScreenArea.Top));
     }
 
-    [Test]
-    public void Slim_scores_stand_in_for_the_plates_without_a_break_while_the_mouse_runs_along_the_hand()
-    {
-        StartAtChoice(Dealt("K2 K4 K6 K7", "B2 B4 B6 B8"));
-        Play("K7");
-        Game.RunToChoice();
-        Animate();
-        Settle();
-        var (plate, slim) = (Table.PlateOf(TableSide.You), Table.SlimScores);
-        Host.MoveMouse(Card("K2").Look);
-        Host.RunSeconds(0.5f);
-
-        Assert.That(slim.gameObject.GetAllBelow<Label>().Select(static label => label.Text).Where(static text => char.IsDigit(text[0])),
-            Is.EqualTo(["0 tricks", "0 points", "1 trick", "1 point"]));
-        foreach (var name in new[] { "K4", "K6" })
-        {
-            Host.MoveMouse(Card(name).Look);
-            for (var frame = 0; frame < 60; frame++)
-            {
-                Host.RunFrames();
-                Assert.That((IsSeen(slim), IsSeen(plate)), Is.EqualTo((true, false)), $"{name}, frame {frame}");
-            }
-        }
-
-        Host.MoveMouse(Vector2.Zero);
-        Host.RunSeconds(SlimScores.SecondsLingering + 0.5f);
-        Assert.That((IsSeen(slim), IsSeen(plate)), Is.EqualTo((false, true)));
-    }
-
     private static bool IsSeen(Component piece) => CanvasGroup.AlphaAt(piece.transform) > 0;
 
     private static IEnumerable<(string Name, ScreenRect Area)> MustStayInSight()
     {
         var cards = CardsInSight.Select(static card =>
             (NameOf(card), RayUtil.GetLargestVisibleScreenRect(card.Look.Picture.transform, new Bounds(Vector3.Zero, new Vector3(CardLook.Size)))));
-        var pieces = new[] { Table.Ring.gameObject, Table.Decree.gameObject, Table.Prompt.gameObject, Table.SlimScores.gameObject }
-            .SelectMany(static piece => piece.GetAllBelow<Graphic>()).Where(IsSeen);
+        var pieces = new Component[] { Table.Ring, Table.Decree, Table.Prompt, Table.Scores, Table.PlateOf(TableSide.You), Table.PlateOf(TableSide.Opponent) }
+            .SelectMany(static piece => piece.gameObject.GetAllBelow<Graphic>()).Where(static graphic => graphic is not HitArea && IsSeen(graphic));
         return cards.Concat(pieces.Select(static graphic => (graphic.Name, (ScreenRect)graphic.Rectangle.ScreenArea)));
     }
 }

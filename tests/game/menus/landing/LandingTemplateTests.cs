@@ -8,6 +8,7 @@ using Stage.Input;
 using Stage.UI;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 using static localization.TextLocalization;
 
@@ -29,6 +30,22 @@ public sealed class LandingTemplateTests : WholeGameTest
         Press("Quit", device);
         Press("Quit", device);
         Game.RunUntil(() => Host.HasQuit);
+    }
+
+    [TestCase("Rankings")]
+    [TestCase("Friends")]
+    public void Without_online_services_what_needs_them_says_so_in_one_message_and_the_menu_works_on(string way)
+    {
+        Start();
+        Press(way);
+        Host.RunSeconds(1);
+        Assert.That(Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([typeof(LandingPrompt), typeof(FlavoredDismissablePrompt)]));
+        Assert.That(Words, Has.Some.StartsWith("This copy of the game has no online services."));
+
+        Press("OK");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Press("Quit");
+        Await<ConfirmOrDenyPrompt>();
     }
 
     [Test]

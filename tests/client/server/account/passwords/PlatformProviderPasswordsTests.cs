@@ -26,7 +26,7 @@ public sealed class PlatformProviderPasswordsTests : AccountServiceTest
         var server = ServeAnswer(status, body);
 
         provider.ChangePassword(server.Url, Password, "moon river 8", (succeeded, text) => answer = (succeeded, text));
-        AwaitAnswer(server, status);
+        Host.RunUntil(() => answer is not null, seconds: 31);
 
         Assert.That(answer, Is.EqualTo((succeeded, text)));
         Assert.That(server.Visits[0].Headers["Content-Type"], Is.EqualTo("application/json"));
@@ -42,15 +42,8 @@ public sealed class PlatformProviderPasswordsTests : AccountServiceTest
         var server = ServeAnswer(status);
 
         provider.ForgotPassword($"{server.Url}/recover?username=ann", (succeeded, text) => answer = (succeeded, text));
-        AwaitAnswer(server, status);
+        Host.RunUntil(() => answer is not null, seconds: 31);
 
         Assert.That((server.Visits[0].Method, server.Visits[0].Target, answer?.Succeeded), Is.EqualTo(("GET", "/recover?username=ann", succeeded)));
-    }
-
-    private void AwaitAnswer(LocalServer server, int status)
-    {
-        RunUntilArrived(() => answer is not null || (status == Silent && server.Visits.Count > 0));
-        if (answer is null)
-            Host.RunSeconds(31);
     }
 }

@@ -26,7 +26,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
     {
         var server = ServeAnswer(200, Token);
 
-        var registration = Run(Registration(server), server);
+        var registration = Run(Registration(server));
 
         Assert.That((registration.Status().Succeeded, registration.ErrorDetails), Is.EqualTo((true, (object?)null)));
         Assert.That((server.Visits[0].Target, server.Visits[0].Headers["Content-Type"], server.Visits[0].Body), Is.EqualTo((
@@ -44,7 +44,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
     {
         var server = ServeAnswer(status, body);
 
-        var registration = Run(Registration(server), server, status);
+        var registration = Run(Registration(server));
 
         var details = registration.ErrorDetails;
         Assert.That((registration.Status().Code, details is null ? null : $"{details.Code}: {details.LocKey}"), Is.EqualTo((code, reason)));
@@ -57,7 +57,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
         Host.Network.Pretended = Reachability.None;
         var server = ServeAnswer(200, Token);
 
-        var registration = Run(Registration(server), server);
+        var registration = Run(Registration(server));
 
         Assert.That((registration.Status().Code, registration.ErrorDetails!.LocKey, server.Visits.Count),
             Is.EqualTo((408, "dialogmessages.registration.noInternet", 0)));

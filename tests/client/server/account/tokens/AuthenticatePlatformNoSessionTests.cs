@@ -21,7 +21,7 @@ public sealed class AuthenticatePlatformNoSessionTests : AccountServiceTest
     {
         var server = ServeAnswer(status, body);
 
-        var login = Run(new AuthenticatePlatformNoSession(server.Url, "ann@example.org", Password), server, status);
+        var login = Run(new AuthenticatePlatformNoSession(server.Url, "ann@example.org", Password));
 
         var outcome = login.Status();
         Assert.That((outcome.Code, (outcome.Exception as AuthResponseError)?.LocKey), Is.EqualTo((code, reason)));
@@ -36,7 +36,7 @@ public sealed class AuthenticatePlatformNoSessionTests : AccountServiceTest
         var token = LogIn();
         var server = ServeAnswer(403);
 
-        var login = Run(new AuthenticatePlatformNoSession(server.Url, "bob@example.org", Password), server);
+        var login = Run(new AuthenticatePlatformNoSession(server.Url, "bob@example.org", Password));
 
         Assert.That((login.Status().Succeeded, server.Visits.Count), Is.EqualTo((true, 0)));
         Assert.That(PlatformProvider.Token, Is.SameAs(token));

@@ -13,7 +13,7 @@ public sealed class ConnectPlatformSocketTests : SocialTest
         CommandUtil.Execute(connecting);
         Assert.That(connecting.Completed, Is.False);
 
-        RunUntilArrived(() => connecting.Completed);
+        Host.RunUntil(() => connecting.Completed);
         Assert.That(Provider.Connected);
     }
 

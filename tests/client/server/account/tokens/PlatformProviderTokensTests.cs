@@ -28,7 +28,7 @@ public sealed class PlatformProviderTokensTests : AccountServiceTest
         var server = ServeAnswer(status, body);
 
         provider.GetToken(server.Url, username, Password, Take);
-        RunUntilArrived(() => answer is not null);
+        Host.RunUntil(() => answer is not null);
 
         Assert.That((answer!.Value.Status, PlatformProvider.Token is null, provider.Friends.All.Count), Is.EqualTo((code, code != ApiStatus.Success, friends)));
         Assert.That(PlatformProvider.Token, Is.Not.SameAs(token));
@@ -40,9 +40,9 @@ public sealed class PlatformProviderTokensTests : AccountServiceTest
         var server = ServeAnswer(200, Token);
 
         provider.GetGuestToken(server.Url, "device 7", Take);
-        RunUntilArrived(() => answer is not null);
+        Host.RunUntil(() => answer is not null);
         provider.GetGooglePlayToken(server.Url, "id", "ticket", "Ann", "device 7", callback: null);
-        RunUntilArrived(() => server.Visits.Count == 2);
+        Host.RunUntil(() => server.Visits.Count == 2);
 
         Assert.That(server.Visits.Select(visit => visit.Body), Is.EqualTo(new[]
         {

@@ -30,7 +30,7 @@ public sealed class RegisterForGCMPushNotificationsCommandTests : ServerTest
         Host.RunFrames(2);
         phone.Name("first");
         phone.Name("a&b");
-        RunUntilArrived(() => registration.Completed);
+        Host.RunUntil(() => registration.Completed);
 
         Assert.That((registration.Status().Succeeded, phone.IsHeard), Is.EqualTo((true, false)));
         Assert.That((service.Visits[0].Target, service.Visits[0].Headers["zyv_platform_token"]),

@@ -1,0 +1,33 @@
+using System.Collections;
+using marro;
+using ravirorade.utils;
+using Stage;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Shows the rankings to a player who is logged in, or says why they can't be shown.</summary>
+public sealed class RunLeaderboardFlow : Command
+{
+    protected override IEnumerator execute()
+    {
+        var login = new LoginIfNeeded(onlyAuto: false);
+        yield return login;
+        if (login.Status().Failed)
+            yield break;
+
+        var prompter = RunLoginPromptFlow.FindPrompter();
+        var load = new LoadLeaderboards(ZOVConstants.TopLeaderboardCount, ZOVConstants.NearLeaderboardCount);
+        yield return load.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+
+        // The scene may have ended meanwhile, and the rankings belong to its menu.
+        if (!prompter.IsLive())
+            yield break;
+        yield return load.Status().Failed
+            ? RunLoginPromptFlow.Tell(LoadLeaderboards.Failure)
+            : RunLoginPromptFlow.Show(new FlavoredDismissablePrompt(new DataComposition(load.Data), PromptFlavors.Leaderboard));
+    }
+}

@@ -1,0 +1,16 @@
+using ravirorade.menus;
+using Stage;
+using Stage.UI;
+using Tricks.Skins;
+
+namespace Tricks.Menus;
+
+/// <summary>The way to the rankings, for any menu.</summary>
+internal static class RankingsButton
+{
+    public static SceneObject Build()
+    {
+        var rankings = new LeaderboardButtonBehaviour();
+        return Buttons.RoundOnTable("leaderboard", new Button().Calls(rankings, static rankings => rankings.Event_Show())).Named("Rankings").With(rankings);
+    }
+}

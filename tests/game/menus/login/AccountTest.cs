@@ -1,0 +1,50 @@
+using ravirorade.menus.prompts;
+using Services;
+using Stage.Drawing;
+using Stage.Input;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The forms and menus round an account, as a player without a mouse goes through them.</summary>
+public abstract class AccountTest : OnlineGameTest
+{
+    protected const string Email = "mira@example.org";
+    protected const string Password = "clockwork1";
+
+    protected Account AddMira() => Services.AddAccount(Email, Password, "Mirabelle");
+
+    protected void Go(params string[] controls)
+    {
+        foreach (var words in controls)
+            Press(words, With.Keys);
+    }
+
+    /// <summary>By Tab from field to field, and off by Enter. What stands there already is typed over.</summary>
+    protected void Fill<TForm>(params string[] entries) where TForm : class, IPrompt
+    {
+        Await<TForm>();
+        foreach (var (index, entry) in entries.Index())
+        {
+            if (index > 0)
+                Host.Press(Key.Tab);
+            Host.Type(entry);
+        }
+        Host.Press(Key.Enter);
+    }
+
+    protected void AcceptTerms()
+    {
+        Await<EulaPrompt>();
+        Go("I accept the terms of use", "Continue");
+    }
+
+    /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
+    protected void Read(string words)
+    {
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains(words));
+        Host.Press(Key.Enter);
+    }
+}

@@ -1,0 +1,84 @@
+using marro.src.account;
+using ravirorade.menus.prompts;
+using ravirorade.settings;
+using Services;
+using Stage.Drawing;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>Each way to an account, while its service is slow, refuses, breaks off or answers with somebody's web page.</summary>
+public sealed class OutagesTests : AccountTest
+{
+    [TestCase(Fault.Slow, "Signing in didn't work")]
+    [TestCase(Fault.Refusing, "doesn't answer just now")]
+    [TestCase(Fault.Cut, "check your connection")]
+    [TestCase(Fault.Garbled, "Signing in didn't work")]
+    public void A_login_says_why_it_failed_and_leads_back(Fault fault, string message)
+    {
+        Begin(fault, "userpassauth");
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+
+        ExpectOneMessage<SettingsPrompt>(message);
+        Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+    }
+
+    [TestCase(Fault.Slow, "took too long")]
+    [TestCase(Fault.Refusing, "can't be made just now")]
+    [TestCase(Fault.Cut, "check your connection")]
+    [TestCase(Fault.Garbled, "can't be made just now")]
+    public void A_registration_thanks_nobody_for_an_account_that_may_not_exist_and_keeps_the_address(Fault fault, string message)
+    {
+        Begin(fault, "createaccount");
+        Go("Account", "Create an account");
+        Fill<CreateAccountPrompt>("corvin@example.org", "Corvin", Password, Password);
+
+        ExpectOneMessage<CreateAccountPrompt>(message);
+        Assert.That(Await<CreateAccountPrompt>().Result.Email, Is.EqualTo("corvin@example.org"));
+    }
+
+    [Test]
+    public void A_password_change_blames_no_password_that_never_arrived([Values] Fault fault)
+    {
+        Begin();
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Services.Break(fault, "changepassword");
+        Go("Account", "Change password");
+        Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
+
+        ExpectOneMessage<ChangePasswordPrompt>("check your connection");
+        Assert.That(AccountUtils.RememberedPassword, Is.EqualTo(Password));
+    }
+
+    [Test]
+    public void A_reset_tells_nobody_whether_there_is_such_an_account([Values] Fault fault)
+    {
+        Begin(fault, "recoverpassword");
+        Go("Account", "Forgot your password?");
+        Fill<ForgotPasswordPrompt>(Email);
+
+        ExpectOneMessage<LoginPrompt>("mail is on its way");
+    }
+
+    /// <summary>In the settings.</summary>
+    private void Begin(Fault? fault = null, params string[] endpoints)
+    {
+        AddMira();
+        Start();
+        if (fault is { } broken)
+            Services.Break(broken, endpoints);
+        Go("Settings");
+    }
+
+    private void ExpectOneMessage<TNext>(string words) where TNext : class, IPrompt
+    {
+        Read(words);
+        Await<TNext>();
+        Host.RunSeconds(60);
+        Assert.That((Prompts[^1] is TNext, Prompts.OfType<Spinner>().Any()), Is.EqualTo((true, false)));
+        Game.TakeErrors();
+    }
+}

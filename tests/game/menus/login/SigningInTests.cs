@@ -1,0 +1,52 @@
+using marro.src.account;
+using ravirorade.menus.prompts;
+using ravirorade.settings;
+using vorn.src.preferences;
+
+namespace Tests;
+
+/// <summary>A player's whole way with an account, by keys alone.</summary>
+public sealed class SigningInTests : AccountTest
+{
+    [Test]
+    public void Keys_alone_lead_from_the_first_account_through_all_that_can_be_done_with_it()
+    {
+        Start();
+        Go("Settings", "Account", "Create an account");
+        Fill<CreateAccountPrompt>(Email, "Mirabelle", Password, Password);
+        Read("welcome");
+        AcceptTerms();
+        Await<SettingsPrompt>();
+        Assert.That((AccountUtils.IsLoggedIn(), Services.FindAccount("Mirabelle+1001")!.WantsMarketing), Is.EqualTo((true, true)));
+
+        Restart();
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+
+        Go("Settings", "Account", "Change password");
+        Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
+        Read("new password");
+        Assert.That(Words, Has.Member("Signed in as Mirabelle+1001"));
+
+        Go("Sign out");
+        Await<SettingsPrompt>();
+        Assert.That((AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((false, false)));
+
+        Go("Account", "Forgot your password?");
+        Fill<ForgotPasswordPrompt>(Email);
+        Read("mail is on its way");
+        var reset = Services.Mails[^1].Split(' ').Single(static word => word.StartsWith("reset")).TrimEnd('.');
+        Fill<LoginPrompt>(Email, reset);
+        Await<SettingsPrompt>();
+        Assert.That(AccountUtils.IsLoggedIn());
+
+        Services.AddAccount("corvin@example.org", Password, "Corvin");
+        Go("Account", "Use another account");
+        Fill<LoginPrompt>("corvin@example.org", Password);
+        AcceptTerms();
+        Await<SettingsPrompt>();
+        Go("Account");
+        Assert.That(Words, Has.Member("Signed in as Corvin+1002"));
+        Game.TakeErrors();
+    }
+}

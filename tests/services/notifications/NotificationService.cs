@@ -1,0 +1,47 @@
+using Vesk.json;
+
+namespace Services;
+
+/// <summary>Keeps notices until their player has seen them.</summary>
+internal sealed class NotificationService
+{
+    private readonly List<Notice> notices = [];
+
+    public void Open(Door door)
+    {
+        door.Get("/notifications/v1/get", request => JSON.ToJSON(Waiting(request.Player, request.Query("client")).Select(notice => notice.Content).ToArray()));
+        door.Get("/notifications/v1/ack", Acknowledge);
+        door.Get("/notifications/v1/ackAll", AcknowledgeAll);
+        door.Get("/notifications/v1/registerdevice", RegisterDevice);
+    }
+
+    /// <param name="payload">The JSON of a message.</param>
+    public void Add(Account player, string client, string payload) => notices.Add(new Notice(Guid.NewGuid().ToString(), player, client, payload));
+
+    public IEnumerable<Notice> Waiting(Account player, string client) => notices.Where(notice => notice.Player == player && notice.Client == client);
+
+    private string Acknowledge(Request request)
+    {
+        var (player, id) = (request.Player, request.Query("notificationID"));
+        notices.RemoveAll(notice => notice.Player == player && notice.ID == id);
+        return "";
+    }
+
+    private string AcknowledgeAll(Request request)
+    {
+        var player = request.Player;
+        notices.RemoveAll(notice => notice.Player == player);
+        return "";
+    }
+
+    /// <summary>Nothing is ever pushed from here: there is no phone to push to.</summary>
+    private string RegisterDevice(Request request) =>
+        request.Player is not null && request.Query("deviceType") != "" && request.Query("deviceID") != "" && request.Query("game") != ""
+            ? ""
+            : throw new Refusal(400, "No device.");
+
+    internal sealed record Notice(string ID, Account Player, string Client, string Payload)
+    {
+        public Dictionary<string, object> Content => new() { ["notificationID"] = ID, ["notificationType"] = 0, ["payload"] = Payload };
+    }
+}
