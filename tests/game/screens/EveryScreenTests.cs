@@ -165,7 +165,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         const string longestName = "WilhelminaAmaliaMathilde";
         Mira.LogIn(longestName);
         Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(longestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
-        Mira.OpensFriends();
+        Press("Friends");
         Await<FriendsListPrompt>();
         return this;
     }

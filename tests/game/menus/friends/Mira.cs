@@ -1,10 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
-using tricks.menus.commands;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
-using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.data;
 using zyv.core.platform.providers;
@@ -41,8 +39,6 @@ internal static class Mira
         Service.Friends.UpdateFriends(friends);
         Service.Invitations.UpdateInvitations(invitations);
     }
-
-    public static void OpensFriends() => CommandUtil.Execute(new TricksRunFriendsListFlow(shouldRestoreScroll: false));
 
     public static RosterEntry Friend(string name, bool isOnline = false, bool playsThisGame = true) =>
         new() { AccountID = IdOf(name), Username = $"{name}+1234", Online = isOnline, PlaysThisGame = playsThisGame };
