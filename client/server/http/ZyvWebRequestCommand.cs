@@ -32,6 +32,9 @@ public partial class ZyvWebRequestCommand(
     private readonly ZyvDownloadHandler downloadHandler = downloadHandler ?? new ZyvDownloadHandlerMemory();
     private WebResponseData? responseData;
 
+    /// <summary>For a call that is made again and again: the log need hear of a service that stays away only once.</summary>
+    public bool LogsErrors { get; init; } = true;
+
     /// <summary>From 0 to 1.</summary>
     public float UploadProgress { get; private set; }
 
@@ -102,7 +105,7 @@ public partial class ZyvWebRequestCommand(
             return ErrorInfo.NONE;
 
         var failure = Failure(ErrorCodes.HttpError, $"Response code: {request.ResponseCode}, error: {request.Error}");
-        if (!(ignore404 && request.ResponseCode == 404))
+        if (LogsErrors && !(ignore404 && request.ResponseCode == 404))
             Log.Error($"{failure}, {ServerAddress.ForLog(new Uri(url))}");
         return failure;
     }

@@ -68,6 +68,7 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
 
     private IEnumerator Poll()
     {
+        var isFailing = false;
         while (true)
         {
             FollowLogin();
@@ -75,9 +76,10 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
             Notification[]? news = null;
             if (ZYVApplication.NetworkAvailable && PlatformProvider.Token.IsValid())
             {
-                var request = Get($"get?client={Uri.EscapeDataString(Client)}");
+                var request = Get($"get?client={Uri.EscapeDataString(Client)}", logsErrors: !isFailing);
                 yield return request;
-                news = request.Status().Succeeded ? JSON.Deserialize<Notification[]>(request.Response.Text) : null;
+                isFailing = request.Status().Failed;
+                news = isFailing ? null : JSON.Deserialize<Notification[]>(request.Response.Text);
             }
 
             var isInitialized = Initialized;
@@ -108,6 +110,9 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
             executor.Execute(Get(query));
     }
 
-    private ZyvWebRequestCommand Get(string query) => new(
-        NotificationURL + query, requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
+    private ZyvWebRequestCommand Get(string query, bool logsErrors = true)
+    {
+        var headers = new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString };
+        return new ZyvWebRequestCommand(NotificationURL + query, requestHeaders: headers) { LogsErrors = logsErrors };
+    }
 }

@@ -6,6 +6,7 @@ using Vesk.json;
 using zyv.core.account.messages;
 using zyv.core.commands;
 using zyv.core.networking.commands;
+using zyv.core.platform;
 using zyv.core.platform.authentication;
 
 namespace zyv.core.account.registration;
@@ -39,7 +40,7 @@ public sealed class RegisterNewPlatformAccount(RegistrationRequest request, Text
         yield return post;
 
         Response = post.Response;
-        if (Response.Success && JSON.Deserialize<PlatformToken>(Response.Text) is { AccountID: not null } token)
+        if (Response.Success && JSON.Deserialize<PlatformToken>(Response.Text) is var token && token.HasAccount())
             ReportAccount(token);
         else if (Response.Success)
             Outcome = CoreErrors.UNEXPECTED_EXCEPTION;

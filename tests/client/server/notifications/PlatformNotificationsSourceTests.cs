@@ -65,11 +65,11 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
             _ => visit.Stall(),
         };
         Request();
-        Assert.That(Listed, Is.Empty);
+        Host.RunSeconds(25);
+        Assert.That((Listed, Logged.Count()), Is.EqualTo(("", fault == "refuses" ? 1 : 0)));
 
         answer = visit => visit.Answer(200, Notices(1));
-        Poll();
-        Assert.That(Listed, Is.EqualTo("1"));
+        Host.RunUntil(() => Listed == "1", seconds: 41);
     }
 
     [Test]

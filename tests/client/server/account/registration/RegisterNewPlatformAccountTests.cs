@@ -35,6 +35,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
         Assert.That(events.Cast<BaseAnalyticsMessage>().Select(message => (message.eventName, message.data!["account_id"])), Is.EqualTo(new[] { ("AccountCreated", Ann) }));
     }
 
+    [TestCase(200, "<html>", -1, null)]
     [TestCase(400, "\"error.name.taken\"", 400, "400: \"error.name.taken\"")]
     [TestCase(409, Refusal, 409, "303: mail")]
     [TestCase(500, "<html>", 500, null)]
