@@ -11,7 +11,8 @@ namespace Tricks.Prompts;
 
 /// <summary>
 /// Keeps the picture of a top-level menu that has ended until the next menu is there, so that the scene's own room never flashes
-/// between two that bring theirs. Any other screen with a room of its own stays until a curtain may have fallen.
+/// between two that bring theirs. Any other screen with a room of its own stays until a curtain may have fallen,
+/// or for as long as its <see cref="LongerWay"/> goes on.
 /// </summary>
 internal sealed class MenuCrossFade : PromptBehaviour<ZOVTopLevelMenuPrompt>, IOutlastsPrompt
 {
@@ -24,7 +25,7 @@ internal sealed class MenuCrossFade : PromptBehaviour<ZOVTopLevelMenuPrompt>, IO
 
     public bool TakeOver()
     {
-        if ((Prompt is null && !HasOwnRoom) || Clock.SkipsAnimations)
+        if ((Prompt is null && !HasOwnRoom) || Get<LongerWay>() is { GoesOn: false } || Clock.SkipsAnimations)
             return false;
         Get<CreateInputContext>()!.enabled = false;
         StartRoutine(GiveWay());
@@ -35,7 +36,11 @@ internal sealed class MenuCrossFade : PromptBehaviour<ZOVTopLevelMenuPrompt>, IO
     {
         var (next, giveUpAt) = (NextMenu(), Clock.UnscaledTime + MostSecondsAlone);
         for (; next is null && Clock.UnscaledTime < giveUpAt; next = NextMenu())
+        {
+            if (Get<LongerWay>() is { GoesOn: true })
+                giveUpAt = Clock.UnscaledTime + MostSecondsAlone;
             yield return null;
+        }
 
         if (next is { HasOwnRoom: true })
         {
@@ -48,5 +53,5 @@ internal sealed class MenuCrossFade : PromptBehaviour<ZOVTopLevelMenuPrompt>, IO
     }
 
     private MenuCrossFade? NextMenu() => transform.Parent!.Children.Skip(transform.Index + 1)
-        .Select(static later => later.Get<MenuCrossFade>()).FirstOrDefault(static menu => menu?.Prompt is not null);
+        .Select(static later => later.Get<MenuCrossFade>()).FirstOrDefault(static menu => menu?.prompt is not null);
 }

@@ -91,7 +91,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         if (AccountUtils.IsLoggedIn())
             yield return RequestEULAIFNeeded();
         if (AccountUtils.IsLoggedIn())
-            LoadNotifications(showSpinner);
+            CommandUtil.Execute(new LoadAsyncData(Finder.FindOrThrow<Notifications>()));
         else if (Outcome.Succeeded)
             Outcome = Failure(EulaNotAccepted, "prompts.loginfailure.eulanotaccepted");
     }
@@ -100,15 +100,6 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     private FlavoredSpinner SpinnerFor(string username) => hasPlayerTyped
         ? new FlavoredSpinner([PromptFlavors.WaitingForServer, PromptFlavors.SigningIn], username)
         : new FlavoredSpinner(PromptFlavors.WaitingForServer);
-
-    private static void LoadNotifications(bool showSpinner)
-    {
-        var notifications = Finder.FindOrThrow<Notifications>();
-        if (notifications.Initialized)
-            return;
-        var load = new LoadAsyncData(notifications);
-        CommandUtil.Execute(showSpinner ? load.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)) : load);
-    }
 
     /// <summary>Most failures make the device forget the password, so that the next start doesn't run into them again.</summary>
     private IEnumerator showErrorBasedOnStatus()

@@ -37,8 +37,8 @@ internal static class CreateAccountTemplate
             complaint.At(Place.TopLeft(SignInRoom.Left, 562, SignInRoom.Width, 24)),
             Buttons.Brass("signin.register", form.registerButton).Localized().Sized(SignInRoom.Width, 56).At(SignInRoom.Left, 592));
         return Frames.Menu(SignInRoom.Build("register.title", back, panel), back: back).With(
-            form, FirstGap.Of(form.emailField, form.screenNameField), new EscapeFromEmptyForm { Field = form.screenNameField, Back = back });
+            form, SignInRoom.StandsMeanwhile(), FirstGap.Of(form.emailField, form.screenNameField), new EscapeFromEmptyForm { Field = form.screenNameField, Back = back });
 
-        static SceneObject Row(int number, string captionKey, SceneObject field) => SignInRoom.Captioned(captionKey, 118 + number * SignInRoom.FieldStep, field);
+        static SceneObject Row(int number, string captionKey, SceneObject field) => SignInRoom.Captioned(captionKey, 120 + number * SignInRoom.FieldStep, field);
     });
 }

@@ -27,6 +27,6 @@ internal static class ForgotPasswordTemplate
             Buttons.Brass("reset.send", form.submitButton, icon: "mail").Localized().Sized(SignInRoom.Width, 60).At(SignInRoom.Left, 274));
         panel.At(Place.TopLeft(676, 190, 548, 380));
         return Frames.Menu(SignInRoom.Build("reset.title", back, panel), first: form.emailField, back)
-            .With(form, new EscapeFromEmptyForm { Field = form.emailField, Back = back });
+            .With(form, SignInRoom.StandsMeanwhile(), new EscapeFromEmptyForm { Field = form.emailField, Back = back });
     });
 }

@@ -38,7 +38,7 @@ internal static class LoginTemplate
         var panel = Panel(form.emailField, form.passwordField, Buttons.Brass("signin.confirm", form.loginButton), forgot, register)
             .With(Complaint.Line(form.badEmailIcon).At(Place.TopLeft(SignInRoom.Left, 346, SignInRoom.Width, 24)));
         return Frames.Menu(SignInRoom.Build("signin.title", back, panel), back: back)
-            .With(form, FirstGap.Of(form.emailField, form.passwordField), new EscapeFromEmptyForm { Field = form.passwordField, Back = back });
+            .With(form, SignInRoom.StandsMeanwhile(), FirstGap.Of(form.emailField, form.passwordField), new EscapeFromEmptyForm { Field = form.passwordField, Back = back });
     }
 
     private static SceneObject BuildWaiting()

@@ -1,3 +1,5 @@
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
 using Stage;
 using Stage.Animation;
 using Stage.Events;
@@ -7,6 +9,7 @@ using Tricks.Motion;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
+using zyv.core.commands;
 using zyv.core.input.ui.selectable.advancedNavigation;
 
 namespace Tricks.Menus;
@@ -36,11 +39,14 @@ internal static class SignInRoom
         };
     }
 
+    /// <summary>For the template's root: the room stands until the player has gone all the way.</summary>
+    public static LongerWay StandsMeanwhile() => new WayThroughForms();
+
     public static SceneObject Panel(string headingKey, string reasonKey) => new("Panel")
     {
         Room.PanelPlace(), new Panel(Surfaces.Panel),
-        Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 38, Width, 48)),
-        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 86, Width, 28)),
+        Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 32, Width, 48)),
+        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 76, Width, 28)),
     };
 
     public static TextField Entry() => new() { MaxLength = LongestEntry };
@@ -63,5 +69,11 @@ internal static class SignInRoom
     {
         foreach (var field in fields)
             field.onSubmit.Call(button, static button => Send.Submit.To(button.gameObject, new EventData()));
+    }
+
+    private sealed class WayThroughForms : LongerWay
+    {
+        public override bool GoesOn =>
+            prompt is not LoginPrompt { Result.Answer: LoginPromptResult.Cancel } && CommandRegistry.GetRunningCommands().OfType<RunLoginPromptFlow>().Any();
     }
 }
