@@ -188,7 +188,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     {
         LoggedIn();
         Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(LongestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
-        Mira.OpensFriends();
+        Press("Friends");
         Await<FriendsListPrompt>();
         return this;
     }

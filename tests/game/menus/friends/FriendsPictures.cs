@@ -21,7 +21,7 @@ public sealed class FriendsPictures : WholeGameTest
         Start();
         Mira.LogIn(friends == 12 ? Names[^1] : nameof(Mira));
         Mira.Knows([.. Enumerable.Range(0, friends).Select(FriendOf)], friends == 0 ? [] : [Mira.From(Names[9]), Mira.To(Names[friends == 12 ? ^1 : 10])]);
-        Mira.OpensFriends();
+        Press("Friends");
         Await<FriendsListPrompt>();
         Host.RunSeconds(1);
         SavePicture($"friends-{friends}");
