@@ -24,14 +24,15 @@ internal sealed class HostedGame
     private readonly TricksMatch match;
     private readonly QueuedRunner computers = new();
     private readonly GameNotices notices;
+    private readonly TurnContext turn;
     private readonly TimeProvider time;
     private readonly List<GameChatMessage> chat = [];
     private readonly Dictionary<Seat, SequenceMessage> requests = [];
     private bool hasBegun;
 
-    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TimeProvider time)
+    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TurnContext turn, TimeProvider time)
     {
-        (this.notices, this.time) = (notices, time);
+        (this.notices, this.turn, this.time) = (notices, turn, time);
         Seats = [.. players.Select(player => new Seat(player, time))];
         CreatedAt = LastMove = Now;
         match = new TricksMatch { Runner = computers, Time = time };
@@ -62,8 +63,7 @@ internal sealed class HostedGame
     /// <param name="present">Players who come by themselves. The others are told of the game.</param>
     public void Start(IReadOnlyCollection<Account> present)
     {
-        match.Start();
-        computers.RunAll();
+        Run(match.Start);
         hasBegun = true;
         foreach (var seat in Seats.Where(seat => !present.Contains(seat.Player)))
         {
@@ -104,8 +104,7 @@ internal sealed class HostedGame
                 Chat(seat, line);
                 break;
             default:
-                match.Write(message, seat.AccountID);
-                computers.RunAll();
+                Run(() => match.Write(message, seat.AccountID));
                 break;
         }
     }
@@ -116,6 +115,12 @@ internal sealed class HostedGame
         foreach (var other in Seats.Where(other => other != seat))
             other.Tell(text);
     }
+
+    private void Run(System.Action work) => turn.Run(() =>
+    {
+        work();
+        computers.RunAll();
+    });
 
     /// <summary>Who says it and when is ours to know.</summary>
     private void Chat(Seat seat, GameChatMessage line)
