@@ -9,6 +9,7 @@ using Vesk.data;
 using Vesk.game.messages.chat;
 using Vesk.json;
 using Vesk.json.events;
+using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 
@@ -46,6 +47,14 @@ internal sealed class HostedGame
     public IReadOnlyList<Seat> Seats { get; }
 
     public TricksMatch Match => match;
+
+    /// <summary>As lists and notices name them. They stay players when they have left.</summary>
+    public List<AccountIDUsernameMetadata> Players => [.. Seats.Select(seat => new AccountIDUsernameMetadata
+    {
+        accountID = seat.AccountID,
+        username = seat.Player.ScreenName,
+        metadata = [],
+    })];
 
     public Dictionary<string, string> Options => match.GameOptions!;
 
@@ -88,7 +97,7 @@ internal sealed class HostedGame
         notices.Withdraw(seat.Player, ID);
     }
 
-    public Vesk.messages.SerializedGameState Snapshot() => new SerializeGameState(match.Playmat, match.Accounts, match).GetState();
+    public SerializedGameState Snapshot() => new SerializeGameState(match.Playmat, match.Accounts, match).GetState();
 
     /// <summary>Takes whatever a player sends. The rules refuse what isn't that player's to say.</summary>
     public void Write(Seat seat, object? message)

@@ -60,5 +60,15 @@ public sealed class StandInMatchTests : ServicesTest
         WaitUntil(() => adasTable.Results is not null && bobsTable.Results is not null);
     }
 
+    [Test]
+    public void A_live_match_goes_on_when_nobody_answers()
+    {
+        var game = Services.BeginGame(ada.Account, bob.Account, new() { ["matchType"] = "Live", ["Timers"] = "20" }, seed: 7).GameID!;
+        using var table = ada.Play(game, answersAtOnce: false);
+        Host.RunUntil(() => table.Results is not null, seconds: 400);
+
+        Assert.That(table.Heard, Has.Some.Contains("IdleResignFromGame"));
+    }
+
     private GameID Begin() => Services.BeginGame(ada.Account, bob.Account, new() { ["victoryScore"] = "16" }, seed: 7).GameID!;
 }
