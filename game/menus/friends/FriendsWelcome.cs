@@ -35,7 +35,7 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
     /// <param name="add">Stands here only while there is no friend yet.</param>
     public static SceneObject Build(Button add)
     {
-        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.add", add, icon: "add-friend").Localized() };
+        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.none.add", add, icon: "add-friend").Localized() };
         return new SceneObject("Nobody")
         {
             Place.Fill(), welcome,
