@@ -23,8 +23,8 @@ internal static class TableGallery
     // More than anybody holds after five tricks: the picture shall show a full hand and a ring in use at once.
     private static readonly (TricksSuits Suit, int Rank)[] Hand =
     [
-        (Moons, 3), (Moons, 6), (Moons, 9), (Moons, 11), (Keys, 1), (Keys, 5), (Keys, 8), (Keys, 9),
-        (Bells, 2), (Bells, 4), (Bells, 5), (Bells, 10), (Bells, 11),
+        (Bells, 2), (Bells, 4), (Bells, 5), (Bells, 10), (Bells, 11), (Keys, 1), (Keys, 5), (Keys, 8), (Keys, 9),
+        (Moons, 3), (Moons, 6), (Moons, 9), (Moons, 11),
     ];
 
     public static SceneObject[] Build()

@@ -16,8 +16,9 @@ public partial class ContainerView
     /// <summary>Gives every card its place, by changing its request.</summary>
     public virtual void LayoutViews() { }
 
-    /// <summary>The slot in which it takes a card that a move sends to that one. <see cref="NoSlot"/> means the last.</summary>
-    public virtual int SlotOfArrival(int wanted) => wanted;
+    /// <summary>The slot in which it takes a card that a move sends to the wanted one. <see cref="NoSlot"/> means the last.</summary>
+    /// <param name="others">What it will hold when that card arrives, in the order of their slots.</param>
+    public virtual int SlotOfArrival(UnitView card, IReadOnlyList<UnitView> others, int wanted) => wanted;
 
     /// <summary>Where the cards of a move will lie once all have arrived, in the order of the move's slots.</summary>
     public virtual void GetPositionsFor(MoveContext context, LocalTransform[] retVal) =>

@@ -70,8 +70,9 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         var usable = Selectable.All.Where(static control => control.IsUsable).OrderBy(XOf).ToList();
         var cards = usable.OfType<CardControl>().ToLookup(static card => card.IsInHand);
 
-        // By the mirror, since cards that shift may cross for a moment.
-        hand = [.. cards[true].OrderBy(static card => card.Entity!.Parent?.Children.IndexOf(card.Entity))];
+        // By their slots, since cards that shift may cross for a moment.
+        var slots = Table.HandOf(TableSide.You).Get<OwnHandView>()!.views.ToList();
+        hand = [.. cards[true].OrderBy(card => slots.IndexOf(((CardControl)card).Card))];
         offered = hand.FindAll(static card => ((CardControl)card).IsOffered);
         List<Selectable> decline = DeclineButton.IsUsable ? [DeclineButton] : [];
         var corner = usable.Except(decline).Where(control => control is not CardControl && control.transform.IsAtOrBelow(Table.transform)).ToList();

@@ -8,7 +8,7 @@ namespace Tricks.Matches;
 /// </summary>
 internal sealed class FarHandView : HandView
 {
-    public override int SlotOfArrival(int wanted) => NoSlot;
+    public override int SlotOfArrival(UnitView card, IReadOnlyList<UnitView> others, int wanted) => NoSlot;
 
     public override void RemoveView(UnitView view)
     {

@@ -11,14 +11,14 @@ namespace Tricks.Matches;
 /// A hand at our table. Each card of a deal is a move of its own, and a fan that grew with every one would never come to rest: so
 /// while the round is dealt, each card flies straight to the place that it has in the full hand.
 /// </summary>
-internal class HandView : FanView
+internal abstract class HandView : FanView
 {
     // Later cards lie a little nearer to the camera, too little to be seen.
     private const float Thickness = -0.02f;
 
-    private bool IsBeingDealt => data?.Moment() == TricksTurnMoments.StartRound;
+    protected bool IsBeingDealt => data?.Moment() == TricksTurnMoments.StartRound;
 
-    public static HandView Own() =>
+    public static OwnHandView Own() =>
         new() { unitSpacing = 95, maxArea = 760, positionRadius = 3900, rotationRadius = 3900, rotationSpacing = 66, zSpacing = Thickness };
 
     /// <summary>It hangs from the window's upper edge.</summary>

@@ -13,13 +13,15 @@ internal static class TableViews
     /// <summary>The piles join the table, on the objects of its anchors. What comes back binds them, and has no look of its own.</summary>
     public static SceneObject Build(TableLook table)
     {
+        var deck = Lay(new HiddenPile(), table.Deck.Anchor, new DeckCount());
         var seats = new TricksPlayersController
         {
-            deckPileView = Lay(new HiddenPile(), table.Deck.Anchor, new DeckCount()),
+            deckPileView = deck,
             decreePileView = Lay(new SlottedPileView { slots = OneSlot(table.Decree.Anchor) }, table.Decree.Anchor, Open(), new TrumpChip()),
             localPlayer = Seat(table, TableSide.You),
             opponentPlayer = Seat(table, TableSide.Opponent),
         };
+        ((OwnHandView)seats.localPlayer.handView).Deck = deck;
         return new SceneObject("Views")
         {
             new SceneObject("Seats") { seats, seats.localPlayer.gameObject, seats.opponentPlayer.gameObject },

@@ -124,10 +124,11 @@ public abstract partial class FlightCommand
     {
         List<UnitView> order = [.. Destination.views];
         arrivalSlots = [];
-        foreach (var (view, wanted) in context.views.Zip(context.slots.Select(Destination.SlotOfArrival)))
+        foreach (var (view, wanted) in context.views.Zip(context.slots))
         {
             order.Remove(view);
-            arrivalSlots.Add(wanted < 0 ? order.Count : Math.Min(wanted, order.Count));
+            var slot = Destination.SlotOfArrival(view, order, wanted);
+            arrivalSlots.Add(slot < 0 ? order.Count : Math.Min(slot, order.Count));
             order.Insert(arrivalSlots[^1], view);
         }
 

@@ -34,8 +34,9 @@ public sealed class CardFlightsTests : WatchedTableTest
         Assert.That(deal, Is.InRange(1, 2));
     }
 
-    [Test]
-    public void A_dealt_card_flies_to_its_place_in_the_full_hand_and_stays_there()
+    [TestCase(null)]
+    [TestCase("K2 K4 K6 M8 M9 B10")]
+    public void A_dealt_card_flies_to_its_place_in_the_full_hand_and_stays_there(string? promised)
     {
         Animate();
         var landed = new Dictionary<CardView, Vector3>();
@@ -45,11 +46,11 @@ public sealed class CardFlightsTests : WatchedTableTest
                 landed.TryAdd(card, card.t.Position);
         };
 
-        StartAtChoice(Solo());
+        StartAtChoice(promised is null ? Solo() : Dealt(promised, "B1 B2 B3 B4 B5 B6"));
         Settle();
 
         var own = landed.Where(pair => pair.Key.parent == Seats.localPlayer.handView).ToList();
-        Assert.That(own, Has.Count.EqualTo(13));
+        Assert.That(own, Has.Count.EqualTo(promised is null ? 13 : 6));
         Assert.That(own.Max(pair => Vector3.Distance(pair.Value, pair.Key.t.Position)), Is.LessThan(0.01f));
     }
 

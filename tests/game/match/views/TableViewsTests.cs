@@ -223,7 +223,7 @@ public sealed class TableViewsTests : WatchedTableTest
         Assert.That(Table.Scores.AsText(), Does.Match($@":{PaidTo(near)}\S*\*").And.Match($@"[:/]{PaidTo(near.Opponent)}◆"));
         Assert.That(Table.Ring.Pointer.transform.Up.Y, Is.EqualTo(near.AccountID == rules.ActiveAccountID ? 1 : -1).Within(0.001));
         Assert.That(Table.Decree.GetBelow<Chip>()!.Suit, Is.EqualTo(rules.DecreeCard()!.Suit));
-        Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree)));
+        Assert.That(Faces(Seats.decreePileView), Is.EqualTo(Faces(rules.TricksPlaymat.Decree.Children)));
         Assert.That(WordsOn(Table.Deck), Does.Contain(TableWords.Cards(rules.TricksPlaymat.Deck.Children.Count)));
         Assert.That(WordsOn(Table), Does.Contain($"Round {rules.RoundNumber()}"));
     }
@@ -240,8 +240,8 @@ public sealed class TableViewsTests : WatchedTableTest
 
         Assert.That(WordsOn(plate), Is.SupersetOf([seat.data!.GetOne<PlayerData>().Name, $"{player.Points()}", "of 21 points", TableWords.Tricks(player.Tricks())]));
         Assert.That(plate.IsLit(), Is.EqualTo(player.AccountID == Game.Rules.ActiveAccountID));
-        Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand).Select(face => side == TableSide.You ? face : null)));
-        Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea)));
+        Assert.That(Faces(seat.handView), Is.EqualTo(Faces(player.Hand.Children.OrderBy(card => (card.Suit(), card.Rank()))).Select(face => side == TableSide.You ? face : null)));
+        Assert.That(Faces(seat.playAreaView), Is.EqualTo(Faces(player.PlayArea.Children)));
         Assert.That(place.LeadTag.IsActive, Is.EqualTo(played is not null && Game.Rules.TricksPlaymat.CurrentLeader() == player));
         Assert.That((place.IsTaken, place.Power.Text), Is.EqualTo((played is not null, power is null ? "" : TableWords.PowerInShort(power))));
     }
@@ -253,6 +253,6 @@ public sealed class TableViewsTests : WatchedTableTest
 
     private static IEnumerable<Sprite?> Faces(ContainerView pile) => pile.views.Select(card => card.GetBelow<CardLook>()!.Face);
 
-    private static IEnumerable<Sprite> Faces(Entity pile) =>
-        pile.Children.Select(card => CardPictures.Face(card.Suit(), card.Rank(), card.GetAttributeValue(TricksAttributes.SpecialCardName, null)));
+    private static IEnumerable<Sprite> Faces(IEnumerable<Entity> cards) =>
+        cards.Select(card => CardPictures.Face(card.Suit(), card.Rank(), card.GetAttributeValue(TricksAttributes.SpecialCardName, null)));
 }
