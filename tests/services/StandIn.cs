@@ -46,7 +46,6 @@ public sealed class StandIn : IDisposable
         time ??= TimeProvider.System;
         mail = new Mail(console ?? TextWriter.Null);
         social = new SocialService(accounts, time);
-        games = new GameBook(new GameNotices(notifications), time);
         TricksStartUp.Run();
 
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -58,6 +57,7 @@ public sealed class StandIn : IDisposable
         program.UseEndpoints(_ => { });
 
         door = new Door(program, accounts, time);
+        games = new GameBook(new GameNotices(notifications), new TurnContext(door.Turn), time);
         new AccountService(accounts, mail, time).Open(door);
         scoreboards.Open(door);
         notifications.Open(door);

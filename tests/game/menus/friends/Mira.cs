@@ -43,9 +43,9 @@ internal static class Mira
     public static RosterEntry Friend(string name, bool isOnline = false, bool playsThisGame = true) =>
         new() { AccountID = IdOf(name), Username = $"{name}+1234", Online = isOnline, PlaysThisGame = playsThisGame };
 
-    public static InvitationEntry From(string name) => new() { From = IdOf(name), FromUsername = $"{name}+1234", To = ID };
+    public static InvitationEntry From(string name) => new() { From = IdOf(name), FromUsername = $"{name}+1234", To = PlatformProvider.Token!.AccountID };
 
-    public static InvitationEntry To(string name) => new() { From = ID, To = IdOf(name), ToUsername = $"{name}+1234" };
+    public static InvitationEntry To(string name) => new() { From = PlatformProvider.Token!.AccountID, To = IdOf(name), ToUsername = $"{name}+1234" };
 
     /// <summary>The same for a name in every run.</summary>
     private static string IdOf(string name) => $"{new Guid(MD5.HashData(Encoding.UTF8.GetBytes(name)))}";
