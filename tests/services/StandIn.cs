@@ -140,6 +140,9 @@ public sealed class StandIn : IDisposable
     /// <summary>Lets an endpoint answer with that error, whoever asks.</summary>
     public void Refuse(string endpoint, int status, string body = "") => door.Refuse(endpoint, new Refusal(status, body));
 
+    /// <summary>Lets the frames of that websocket travel by another road, on all connections that are opened from now on.</summary>
+    public void Reroute(string endpoint, IRoad road) => door.Reroute(endpoint, road);
+
     /// <summary>From now on everything works again.</summary>
     public void Mend() => door.Mend();
 
