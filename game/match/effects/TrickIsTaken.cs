@@ -11,10 +11,11 @@ internal sealed class TrickIsTaken : EffectOnCard
     protected override void OnLanded()
     {
         var commentary = Finder.FindOrThrow<Commentary>();
-        var verdict = commentary.Verdict = new Verdict(Card!.data!, commentary.Deed);
-        Finder.FindOrThrow<HandCover>().TurnDownFor(verdict.NextLeader);
-        Tint(PlayerFigures.ColoursOf(verdict.Taker).Colour());
-        if (verdict.TellsOfPower || verdict.Taker.IsLastTrick())
+        var trick = FinishedTrick.WonBy(Card!.data!);
+        var verdict = commentary.Verdict = new Verdict(trick, commentary.Deed);
+        Finder.FindOrThrow<HandCover>().TurnDownFor(trick.NextLeader);
+        Tint(PlayerFigures.ColoursOf(trick.Taker).Colour());
+        if (verdict.TellsOfPower || trick.Taker.IsLastTrick())
             Get<Animator>()!.Speed = Timing.TrickRests / Timing.NotableTrickRests;
     }
 }

@@ -60,8 +60,6 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         base.show(isQuestion ? text : Remark ?? WithOpponentsName(text));
         drawnTag.OrNone()?.Destroy();
         drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
-        if (isQuestion && Get<Commentary>() is { Verdict: not null } commentary)
-            commentary.Verdict = null;
     }
 
     protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
@@ -94,12 +92,12 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         }
 
         if (prompt.ID == TricksPrompts.PickLeadCard)
-            return Get<Commentary>()!.BeforeLead(base.wordsOf(prompt));
+            return Get<Commentary>()!.AfterNews(base.wordsOf(prompt));
 
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 
         var canFollow = hand.Any(card => card.GetOne<CardData>().Suit == suit);
-        return Get<Commentary>()!.BeforeFollowing(TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit));
+        return Get<Commentary>()!.AfterNews(TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit));
     }
 }

@@ -42,7 +42,7 @@ public class ShutterTests : WatchedTableTest
         var player = new InputPlayer(Game, Means.Keys);
         Game.WhileWaiting = _ => { };
 
-        foreach (var (first, played) in new[] { ("K4", "K10"), ("K2", "K8"), ("K4", "B8"), ("B4", "B6") })
+        foreach (var (first, played) in new[] { ("B8", "K10"), ("K2", "K8"), ("B8", "B8"), ("B4", "B6") })
         {
             player.RunToChoice();
             Host.RunFrames(3);
