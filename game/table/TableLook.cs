@@ -92,7 +92,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             }),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
-            PreviousTrick.Build().Hung(0.25f, RingHeight, x: 49, y: 172).Its(out table.previousTrick),
+            PreviousTrick.Build().Hung(0.25f, RingHeight, x: 49, y: 176).Its(out table.previousTrick),
             PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -PlateDistance).Its(out table.opponentsPlate),
             RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn, y: -210).Its(out table.round),
             ScoreTable.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.scores),

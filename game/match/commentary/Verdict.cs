@@ -22,10 +22,7 @@ internal sealed class Verdict
         List<string> sentences = [IsYou(trick.Taker) ? L.LT("table.taken.you", reason) : L.LT("table.taken.name", NameOf(trick.Taker), reason)];
         if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
             sentences.Add(deed.Words);
-        if (trick.Treasures > 0)
-            sentences.Add(L.LT(trick.Treasures == 1 ? "table.taken.treasure" : "table.taken.treasures"));
-        if (trick.NextLeader != trick.Taker)
-            sentences.Add(SwanLeads);
+        sentences.AddRange(Consequences);
 
         Words = string.Join(". ", sentences);
         TellsOfPower = sentences.Count > 1 || isWonByNewTrump || trick.HasLoneWitch;
@@ -38,18 +35,27 @@ internal sealed class Verdict
     /// <summary>There is more to read than usual.</summary>
     public bool TellsOfPower { get; }
 
-    /// <summary>In lines, for when the trick is gathered. They have no chip, which would be taken for the suit to follow.</summary>
+    /// <summary>For when the trick is gathered. It has no chip, which would be taken for the suit to follow.</summary>
     public string InThePast
     {
         get
         {
             var reason = Trick.Reason(static suit => suit);
             var taken = IsYou(Trick.Taker) ? L.LT("table.took.you", reason) : L.LT("table.took.name", NameOf(Trick.Taker), reason);
-            return Trick.NextLeader == Trick.Taker ? taken : $"{taken}<br>{SwanLeads}";
+            return Consequences.Any() ? $"{taken}<br>{string.Join(". ", Consequences)}" : taken;
         }
     }
 
-    private string SwanLeads => IsYou(Trick.Loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(Trick.Loser));
+    private IEnumerable<string> Consequences
+    {
+        get
+        {
+            if (Trick.Treasures > 0)
+                yield return L.LT(Trick.Treasures == 1 ? "table.taken.treasure" : "table.taken.treasures");
+            if (Trick.NextLeader != Trick.Taker)
+                yield return IsYou(Trick.Loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(Trick.Loser));
+        }
+    }
 
     public static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
 

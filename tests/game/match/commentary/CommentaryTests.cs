@@ -145,11 +145,17 @@ public sealed class CommentaryTests : WatchedTableTest
     }
 
     [Test]
-    public void The_card_that_a_woodcutter_has_drawn_is_named_and_tagged_until_one_is_put_under()
+    public void The_card_that_a_woodcutter_has_drawn_is_named_and_tagged_until_one_is_put_under_also_after_a_break()
     {
-        BeginWith(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 K11"));
+        var setup = Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 K11");
+        BeginWith(setup);
 
         Assert.That(PromptAfter("B5"), Does.StartWith("You drew the 11 of Keys"));
+        Assert.That(CardsInSight.Where(IsTagged), Is.EqualTo([Card("K11")]));
+
+        Game.Restart();
+        BeginWith(setup);
+        Assert.That(Said, Does.StartWith("You drew the 11 of Keys"));
         Assert.That(CardsInSight.Where(IsTagged), Is.EqualTo([Card("K11")]));
 
         PromptAfter("K2");
@@ -168,6 +174,17 @@ public sealed class CommentaryTests : WatchedTableTest
 
         Assert.That(times["Last trick: the cards play themselves"], Is.GreaterThan(1.3));
         Assert.That(times["You take it: higher Key"], Is.GreaterThan(Timing.NotableTrickRests));
+    }
+
+    [TestCase("B10 K5", "B4 K9", "", "Trump, if she is the only Witch")]
+    [TestCase("B10 K1", "B4 K7", "", "A point for the trick's winner")]
+    public void In_the_last_trick_only_powers_that_still_act_are_told(string own, string computers, string ownCaption, string computersCaption)
+    {
+        BeginWith(Dealt(own, computers, deck: "M6 M2"));
+        Play("B10");
+        Game.RunUntil(() => Said.Contains(" it: ") && Table.PlaceOf(TableSide.You).IsTaken && Card(own[4..]).parent == Seats.localPlayer.playAreaView);
+
+        Assert.That((Table.PlaceOf(TableSide.You).Power.Text, Table.PlaceOf(TableSide.Opponent).Power.Text), Is.EqualTo((ownCaption, computersCaption)));
     }
 
     [Test]
