@@ -38,7 +38,7 @@ public abstract class Command : IEnumerator, IDisposable
     }
 
     /// <summary>The exception or the stop from outside that ended it before its time.</summary>
-    private protected ErrorInfo? CutShortBy { get; private set; }
+    private protected ErrorInfo? CutShortBy { get; set; }
 
     public bool MoveNext()
     {
@@ -100,7 +100,7 @@ public abstract class Command : IEnumerator, IDisposable
     internal void MarkCutShort()
     {
         if (!Completed)
-            CutShortBy = CoreErrors.GENERIC_INTERRUPTION;
+            CutShortBy ??= CoreErrors.GENERIC_INTERRUPTION;
     }
 
     private void CleanUp()

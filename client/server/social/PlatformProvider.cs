@@ -40,12 +40,12 @@ public partial class PlatformProvider : Component, IVersionedModel, IOnCreated, 
     /// <summary>A disk that fails costs only the copy.</summary>
     public static void SetToken(PlatformToken? token)
     {
+        Profile.Self = token;
         if (ReferenceEquals(token, Token))
             return;
 
         version++;
         Token = LocalToken = token;
-        Profile.Self = token;
         try
         {
             if (token is null)

@@ -39,6 +39,6 @@ internal static class CreateAccountTemplate
         return Frames.Menu(SignInRoom.Build("register.title", back, panel), back: back).With(
             form, SignInRoom.StandsMeanwhile(), FirstGap.Of(form.emailField, form.screenNameField), new EscapeFromEmptyForm { Field = form.screenNameField, Back = back });
 
-        static SceneObject Row(int number, string captionKey, SceneObject field) => SignInRoom.Captioned(captionKey, 118 + number * SignInRoom.FieldStep, field);
+        static SceneObject Row(int number, string captionKey, SceneObject field) => SignInRoom.Captioned(captionKey, 120 + number * SignInRoom.FieldStep, field);
     });
 }

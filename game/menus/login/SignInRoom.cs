@@ -45,8 +45,8 @@ internal static class SignInRoom
     public static SceneObject Panel(string headingKey, string reasonKey) => new("Panel")
     {
         Room.PanelPlace(), new Panel(Surfaces.Panel),
-        Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 38, Width, 48)),
-        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 86, Width, 28)),
+        Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 32, Width, 48)),
+        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 76, Width, 28)),
     };
 
     public static TextField Entry() => new() { MaxLength = LongestEntry };

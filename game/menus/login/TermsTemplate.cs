@@ -28,7 +28,7 @@ internal static class TermsTemplate
             Text().With(new LayoutElement { PreferredHeight = 100, FlexibleHeight = 1 }),
             new SceneObject("Decision")
             {
-                new VerticalLayout { Padding = new Border(8, 12, 20, 0), Spacing = 4 },
+                new VerticalLayout { Padding = new Border(8, 10, 20, 0), Spacing = 6 },
                 Toggles.Row("terms.accept", terms.acceptTerms).Localized(),
                 Toggles.Row("terms.news", terms.requestMarketing).Localized(),
                 Buttons.Brass("terms.continue", terms.proceedWithRequirementsButton).Localized().Sized(200, 56),
@@ -39,7 +39,7 @@ internal static class TermsTemplate
 
     private static SceneObject Text()
     {
-        var text = Lists.Scrolling(Texts.Paragraph("terms.text", Letters.Text(16.5f)).Localized()).Its(out ScrollView view);
+        var text = Lists.Scrolling(Texts.Paragraph("terms.text", Letters.Text(16)).Localized()).Its(out ScrollView view);
 
         // Nothing in the text can be selected, so keys must be able to scroll it.
         view.VerticalBar!.Navigation = new Navigation(NavigationMode.Horizontal);

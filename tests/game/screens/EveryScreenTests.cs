@@ -8,6 +8,7 @@ using Tricks.Solo;
 using tricks.match;
 using tricks.vesk;
 using vorn.src.challenges;
+using vorn.src.preferences;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -17,6 +18,8 @@ namespace Tests;
 /// <summary>Opens each screen as a player reaches it. A new screen needs a line in <see cref="Ways"/>.</summary>
 public sealed class EveryScreenTests : LocalPlayTest
 {
+    private const string LongestName = "WilhelminaAmaliaMathilde";
+
     private static readonly (int Width, int Height)[] Windows = [(1024, 640), (1280, 800), (2560, 1440)];
 
     /// <summary>From the landing menu of a new player.</summary>
@@ -29,6 +32,13 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["feedback"] = go => go.By("Settings", "Send feedback"),
         ["terms"] = go => go.By("Settings", "Terms of use"),
         ["no-services"] = go => go.By("Settings", "Account"),
+        ["sign-in"] = go => go.WithServices().By("Settings", "Account"),
+        ["register"] = go => go.WithServices().By("Settings", "Account", "Create an account"),
+        ["forgot-password"] = go => go.WithServices().By("Settings", "Account", "Forgot your password?"),
+        ["signing-in"] = go => go.Show(new FlavoredSpinner([PromptFlavors.WaitingForServer, PromptFlavors.SigningIn], "mira@example.org")),
+        ["terms-to-accept"] = go => go.Show(new EulaPrompt(actionRequired: true)),
+        ["account"] = go => go.LoggedIn().By("Settings", "Account"),
+        ["change-password"] = go => go.LoggedIn().By("Settings", "Account", "Change password"),
         ["rankings"] = go => go.Show(Rankings.Prompt(players: 24)),
         ["local-play"] = go => go.By("Play"),
         ["setup-solo"] = go => go.By("Play", Alone),
@@ -52,7 +62,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
         ["challenge-table"] = go => go.By("Play", "Challenges", "challenges.play").AwaitChoice(),
         ["hand-over"] = go => go.By("Play", ForTwo, Begin).Game.RunUntil(() => go.Game.HandOver is not null),
-        ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.1"),
+        ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.2"),
         ["last-lesson"] = go => go.By("Tutorial").Learn(Learner.LastQuestion),
         ["end-of-round"] = go => go.AtTable(Dealt("B6 B8 B10")).PlayUntil<EndOfRoundPrompt>(),
         ["victory"] = go => go.AtTable(Dealt("B6 B8 B10", goal: 6)).PlayUntil<EndOfGamePrompt>(),
@@ -67,7 +77,8 @@ public sealed class EveryScreenTests : LocalPlayTest
     /// <summary>Those that should answer a click: what is chosen already has nothing to add.</summary>
     private static List<Selectable> Pressable => OnScreen.Controls.FindAll(control => control is Button or DropDown or Toggle { Group: null } or Toggle { IsOn: false });
 
-    private string AllThatShows => string.Join('|', [.. Prompts, .. Words, .. Scenes.FindAll<Toggle>().Select(toggle => (object)toggle.IsOn)]);
+    private string AllThatShows => string.Join(
+        '|', [.. Prompts, .. Words, .. Scenes.FindAll<Toggle>().Select(toggle => (object)toggle.IsOn), .. Scenes.FindAll<TextField>().Select(text => (object)text.IsMasked)]);
 
     [TestCaseSource(nameof(Screens))]
     public void Its_words_can_be_read_in_every_window(string screen)
@@ -160,12 +171,24 @@ public sealed class EveryScreenTests : LocalPlayTest
         return this;
     }
 
+    /// <summary>Nobody answers there, but the forms are offered.</summary>
+    private EveryScreenTests WithServices()
+    {
+        Prefs.PlatformAuthURL.SetWithoutSave("https://localhost");
+        return this;
+    }
+
+    private EveryScreenTests LoggedIn()
+    {
+        Mira.LogIn(LongestName);
+        return this;
+    }
+
     private EveryScreenTests AmongFriends()
     {
-        const string longestName = "WilhelminaAmaliaMathilde";
-        Mira.LogIn(longestName);
-        Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(longestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
-        Mira.OpensFriends();
+        LoggedIn();
+        Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(LongestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
+        Press("Friends");
         Await<FriendsListPrompt>();
         return this;
     }

@@ -20,6 +20,7 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
 
     private readonly Dictionary<string, Fault> faults = [];
     private readonly Dictionary<string, Refusal> refusals = [];
+    private readonly Dictionary<string, IRoad> roads = [];
     private readonly HashSet<string> endpoints = [];
     private readonly List<(string Endpoint, Line Line)> lines = [];
 
@@ -49,6 +50,13 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
     {
         lock (Turn)
             refusals[Known([name]).Single()] = refusal;
+    }
+
+    /// <summary>For connections to come.</summary>
+    public void Reroute(string name, IRoad road)
+    {
+        lock (Turn)
+            roads[Known([name]).Single()] = road;
     }
 
     public void Mend()
@@ -82,7 +90,7 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
 
         wire.BecomeSocket();
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var line = new Line(context, socket, wire);
+        var line = new Line(context, socket, wire, RoadOf(context, name), time);
         ILineOwner owner;
         lock (Turn)
         {
@@ -123,6 +131,12 @@ internal sealed class Door(IEndpointRouteBuilder routes, AccountBook accounts, T
     {
         lock (Turn)
             return !IsSpared(context) && faults.TryGetValue(name, out var fault) ? fault : null;
+    }
+
+    private IRoad? RoadOf(HttpContext context, string name)
+    {
+        lock (Turn)
+            return IsSpared(context) ? null : roads.GetValueOrDefault(name);
     }
 
     private static bool IsSpared(HttpContext context) => context.Request.Headers.ContainsKey(SparedHeader);

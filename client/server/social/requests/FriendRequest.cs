@@ -10,21 +10,19 @@ namespace platformCore.friend;
 /// time limit.
 /// </summary>
 /// <remarks>The service doesn't say what it answers to. So any change of the list in question counts.</remarks>
-public abstract class FriendRequest : Command, IFailable, IReceivesInterrupt
+public abstract class FriendRequest : FailableCommand, IReceivesInterrupt
 {
     public const int NotFound = 404;
     public const int NoAnswer = 408;
 
-    private ErrorInfo? answer;
+    private bool isAnswered;
 
-    public ErrorInfo Status() => answer ?? CutShortBy ?? ErrorInfo.NONE;
-
-    public void Interrupted() => answer ??= NoAnswer;
+    public void Interrupted() => CutShortBy = NoAnswer;
 
     /// <returns>The list that the answer changes; none when there is nothing to ask for.</returns>
     protected abstract PlatformData? Ask(PlatformProvider provider);
 
-    protected void Answer(ErrorInfo outcome) => answer = outcome;
+    protected void Answer(ErrorInfo outcome) => (Outcome, isAnswered) = (outcome, true);
 
     /// <summary>At any kind of end.</summary>
     protected virtual void StopListening(PlatformProvider provider)
@@ -38,7 +36,7 @@ public abstract class FriendRequest : Command, IFailable, IReceivesInterrupt
         list?.OnUpdated += Succeed;
         try
         {
-            while (answer is null)
+            while (!isAnswered)
                 yield return null;
         }
         finally

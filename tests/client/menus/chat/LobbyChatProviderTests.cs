@@ -25,12 +25,12 @@ public sealed class LobbyChatProviderTests : ServerTest
         var server = Serve(async visit => await visit.Listen(await visit.Upgrade()));
         using var socket = new ZYVWebSocket(server.SocketUrl);
         socket.Connect();
-        RunUntilArrived(() => socket.IsConnected);
+        Host.RunUntil(() => socket.IsConnected);
 
         var chat = OpenChat();
         chat.Init(socket);
         chat.AddChatMessage(" <b>Hi</b>");
-        RunUntilArrived(() => server.Visits[0].Heard.Count == 2);
+        Host.RunUntil(() => server.Visits[0].Heard.Count == 2);
 
         Assert.That(server.Visits[0].Heard[0], Does.Contain("GetLobbyChat"));
         Assert.That(server.Visits[0].Heard[1], Does.Contain("AddLobbyChat").And.Contain("Ada+0001").And.Contain($"{Ada}").And.Contain("\" <b>Hi</b>\""));

@@ -1,9 +1,13 @@
+using platformCore.scoreboard;
 using Services;
 using Vesk.json;
+using Vesk.utils.ids;
 using zyv.core.commands;
 using zyv.core.networking;
 using zyv.core.networking.commands;
+using zyv.core.notifications;
 using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
 
 namespace Tests;
 
@@ -55,6 +59,46 @@ public sealed class StandInTests : ServicesTest
         Assert.That(JSON.Deserialize<PlatformToken>(request.Response.Text), fault is null ? Is.Not.Null : Is.Null);
     }
 
+    [Test]
+    public void Rankings_count_an_install_once_share_ranks_and_can_be_asked_round_a_player()
+    {
+        var players = Enumerable.Range(0, 6).Select(index => Services.AddAccount($"{index}@example.org", Password, $"Player{index}")).ToList();
+        PlatformProvider.SetToken(Services.TokenOf(players[4]));
+        foreach (var evt in new[] { "install", "install", "match" })
+            Assert.That(Run(new PostScoreboardEvent(PlatformProvider.TokenString, Services.Address.OriginalString.TrimEnd('/'), "tricks", evt, 100)).Status().Succeeded);
+        foreach (var (index, player) in players.Index().Where(each => each.Index != 4))
+            Services.AddScore(player, 100 * (index / 2));
+
+        Assert.That(Rows(3, null, null), Is.EqualTo("Player4 200 1, Player5 200 1, Player2 100 3"));
+        Assert.That(Rows(3, players[3], null), Is.EqualTo("Player2 100 3, Player3 100 3, Player0 0 5"));
+        Assert.That(Rows(3, null, [players[0], players[5]]), Is.EqualTo("Player5 200 1, Player0 0 5"));
+
+        string Rows(int count, Account? relativeTo, Account[]? friends) => string.Join(", ", Run(new FetchScoreboard(
+                Services.Address.OriginalString.TrimEnd('/'), false, 0, count, relativeTo is null ? null : new AccountID(relativeTo.ID),
+                friends?.Select(friend => new AccountID(friend.ID)).ToArray(), "tricks"))
+            .Scoreboard!.scores!.Select(row => $"{row.screenname![..^5]} {row.score} {row.rank}"));
+    }
+
+    [Test]
+    public void Notices_wait_for_their_player_until_they_are_acknowledged()
+    {
+        var ada = Services.FindAccount("ada@example.org")!;
+        Services.Notify(ada, """{"name":"TurnReady","value":{}}""");
+        Services.Notify(Services.AddAccount("bob@example.org", Password, "Bobby"), "{}");
+        PlatformProvider.SetToken(Services.TokenOf(ada));
+
+        var notice = Waiting().Single();
+        Assert.That(notice.RawPayload, Does.Contain("TurnReady"));
+        Ask($"ack?notificationID={notice.NotificationID}&client=tricks");
+        Assert.That(Waiting(), Is.Empty);
+
+        Notification[] Waiting() => JSON.Deserialize<Notification[]>(Ask("get?client=tricks"))!;
+
+        string Ask(string query) => Run(new ZyvWebRequestCommand(
+            Services.Configuration["NotificationURL"] + query,
+            requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString })).Response.Text!;
+    }
+
     private HttpPostRequest LogIn(string address = "ada@example.org", string password = Password)
     {
         var form = new WebForm();
@@ -63,7 +107,7 @@ public sealed class StandInTests : ServicesTest
         return Run(new HttpPostRequest($"{Services.Address}account/v2/userpassauth", form));
     }
 
-    private T Run<T>(T request) where T : ZyvWebRequestCommand
+    private T Run<T>(T request) where T : Command
     {
         CommandUtil.Execute(request);
         Host.RunUntil(() => request.Completed, seconds: 31);

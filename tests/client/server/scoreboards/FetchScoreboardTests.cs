@@ -48,7 +48,7 @@ public sealed class FetchScoreboardTests : ServerTest
         foreach (var fetch in fetches)
         {
             CommandUtil.Execute(fetch);
-            RunUntilArrived(() => fetch.Completed);
+            Host.RunUntil(() => fetch.Completed);
         }
     }
 }

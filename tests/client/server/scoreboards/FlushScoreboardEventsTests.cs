@@ -11,6 +11,9 @@ public sealed class FlushScoreboardEventsTests : ServerTest
     private const string Ann = "00000000-0000-0000-0000-00000000000a";
     private const string Bob = "00000000-0000-0000-0000-00000000000b";
 
+    private const int Unreadable = -1;
+    private const int TooLate = -2;
+
     [SetUp]
     public void LogIn() => PlatformProvider.SetToken(new PlatformToken { AccountID = Ann, Username = "Ann", Signature = "signed" });
 
@@ -38,10 +41,16 @@ public sealed class FlushScoreboardEventsTests : ServerTest
 
     [TestCase(400, 2, "{}")]
     [TestCase(503, 2, """{"level2":{"100":2}}""")]
-    [TestCase(null, 1, """{"level2":{"100":2}}""")]
-    public void Only_what_the_service_could_not_take_stays(int? status, int posts, string pending)
+    [TestCase(Unreadable, 1, """{"level2":{"100":2}}""")]
+    [TestCase(TooLate, 1, """{"level2":{"100":2}}""")]
+    public void Only_what_the_service_could_not_take_stays(int status, int posts, string pending)
     {
-        var service = Serve(visit => status is { } code ? visit.Answer(code) : visit.Write("no answer\r\n\r\n"));
+        var service = Serve(visit => status switch
+        {
+            Unreadable => visit.Write("no answer\r\n\r\n"),
+            TooLate => visit.Stall(),
+            _ => visit.Answer(status),
+        });
         ZYVPlayerPrefs.SetString($"Scoreboard#{Ann}", """{"level2":{"100":1}}""");
         Record(service, Ann, "level2");
 
@@ -66,6 +75,6 @@ public sealed class FlushScoreboardEventsTests : ServerTest
         var records = Array.ConvertAll(events, evt => new RecordScoreboardEvent(evt, 100, account, service.Url, "tricks", flushWhenDone: true));
         foreach (var record in records)
             CommandUtil.Execute(record);
-        Host.RunUntil(() => records.All(record => record.Completed));
+        Host.RunUntil(() => records.All(record => record.Completed), seconds: 31);
     }
 }

@@ -24,7 +24,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
                 "invitations":{"from":[{"from":"cleo","fromUsername":"Cleo+0003","to":"ada"}],"to":[{"from":"ada","to":"dora"}]},
                 "blocks":[{"accountId":"eve","username":"Eve+0005"}]}}
             """);
-        RunUntilArrived(() => Provider.MaxRosterLimit == 50);
+        Host.RunUntil(() => Provider.MaxRosterLimit == 50);
 
         Assert.That(Provider.Friends.All.Single().ScreenName, Is.EqualTo("Bea"));
         Assert.That(Provider.Invitations.ReceivedInvitations.Single().From, Is.EqualTo("cleo"));
@@ -41,7 +41,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     public void A_bad_frame_is_logged_and_costs_no_other(string frame)
     {
         LogIn().Say(frame, Entry(Bea));
-        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+        Host.RunUntil(() => Provider.Friends.All.Count == 1);
 
         Assert.That(Faults.Count(), Is.EqualTo(1));
     }
@@ -52,7 +52,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         var line = LogIn();
         Provider.Friends.OnUpdated += () => throw new InvalidOperationException("broken screen");
         line.Say("""{"c":"InvitationEntry","v":{"from":"bea","to":"ada"}}""", Entry(Bea), """{"c":"Novelty","v":{}}""", """{"c":"Pong","v":{}}""");
-        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+        Host.RunUntil(() => Provider.Friends.All.Count == 1);
 
         Assert.That(Provider.Invitations.All, Is.Empty);
         Assert.That(Faults.Single(), Does.Contain("broken screen"));
@@ -68,7 +68,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
             line.Close(given);
         else
             line.Cut();
-        RunUntilArrived(() => !Provider.Connected);
+        Host.RunUntil(() => !Provider.Connected);
 
         Host.RunSeconds(9);
         Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
@@ -106,13 +106,13 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     {
         LogIn().Cut();
         Host.Network.Pretended = Reachability.None;
-        RunUntilArrived(() => !Provider.Connected);
+        Host.RunUntil(() => !Provider.Connected);
         Host.RunSeconds(60);
         Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
 
         Host.Network.Pretended = Reachability.LocalNetwork;
         Host.RunSeconds(11);
-        RunUntilArrived(() => Provider.Connected);
+        Host.RunUntil(() => Provider.Connected);
     }
 
     [Test]
@@ -122,7 +122,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         var line = LogIn();
         Provider.SendChatMessage("bea", "secret");
         line.Say("""{"c":"ChatReceived","v":{"msg":"secret"}}""", """{"c":"ChatReceived","v":{"ts":"secret"}}""", """{"c":secret}""", Entry(Bea));
-        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+        Host.RunUntil(() => Provider.Friends.All.Count == 1);
 
         var log = Host.Logged.Select(entry => entry.Text + entry.StackTrace).ToList();
         Assert.That(log, Has.Some.Contains("sent Chat").And.Some.Contains("received ChatReceived"));
@@ -140,12 +140,12 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         });
         Provider.Connect(deaf.SocketUrl, "tricks");
         Provider.AddHandler<SocketDisconnected>(_ => isOver = true);
-        RunUntilArrived(() => Provider.Connected);
+        Host.RunUntil(() => Provider.Connected);
 
         Provider.Disconnect(clearToken: true);
         Assert.That((Provider.Connected, PlatformProvider.Token, Profile.Self), Is.EqualTo((false, (object?)null, (object?)null)));
         Host.RunSeconds(6);
-        RunUntilArrived(() => isOver);
+        Host.RunUntil(() => isOver);
         Host.RunSeconds(11);
         Assert.That(Provider.platformSocket!.State, Is.EqualTo(PlatformWebSocket.SocketState.Disconnected));
     }
@@ -154,9 +154,9 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     public void A_refused_token_is_forgotten()
     {
         Connect();
-        RunUntilArrived(() => Lines is [{ Heard.Count: 1 }]);
+        Host.RunUntil(() => Lines is [{ Heard.Count: 1 }]);
         Lines[0].Say("""{"c":"ServerError","v":{"msg":"bad token"}}""");
-        RunUntilArrived(() => Lines[0].HasEnded);
+        Host.RunUntil(() => Lines[0].HasEnded);
 
         Assert.That(PlatformProvider.Token, Is.Null);
     }
@@ -168,7 +168,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         line.Say("""{"c":"ServerError","v":{"msg":"going down"}}""");
         line.Close(1001);
         WaitUntil(() => line.HasEnded);
-        RunUntilArrived(() => !Provider.Connected);
+        Host.RunUntil(() => !Provider.Connected);
 
         Assert.That(PlatformProvider.Token, Is.Not.Null);
     }
@@ -178,7 +178,7 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     {
         var line = LogIn();
         line.Say(Entry(Bea));
-        RunUntilArrived(() => Provider.Friends.All.Count == 1);
+        Host.RunUntil(() => Provider.Friends.All.Count == 1);
 
         LogIn();
         WaitUntil(() => line.HasEnded);

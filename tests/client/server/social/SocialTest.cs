@@ -51,9 +51,9 @@ public abstract class SocialTest : ServerTest
     {
         var before = lines.Count;
         Connect();
-        RunUntilArrived(() => lines.Count > before && Lines[before].Heard.Count == 1);
+        Host.RunUntil(() => lines.Count > before && Lines[before].Heard.Count == 1);
         Lines[before].Say(Accepted);
-        RunUntilArrived(() => Lines[before].Heard.Count == 2);
+        Host.RunUntil(() => Lines[before].Heard.Count == 2);
         return Lines[before];
     }
 

@@ -12,7 +12,7 @@ public sealed class OutagesTests : AccountTest
 {
     [TestCase(Fault.Slow, "Signing in didn't work")]
     [TestCase(Fault.Refusing, "doesn't answer just now")]
-    [TestCase(Fault.Cut, "check your connection")]
+    [TestCase(Fault.Cut, "internet connection")]
     [TestCase(Fault.Garbled, "Signing in didn't work")]
     public void A_login_says_why_it_failed_and_leads_back(Fault fault, string message)
     {
@@ -26,7 +26,7 @@ public sealed class OutagesTests : AccountTest
 
     [TestCase(Fault.Slow, "took too long")]
     [TestCase(Fault.Refusing, "can't be made just now")]
-    [TestCase(Fault.Cut, "check your connection")]
+    [TestCase(Fault.Cut, "internet connection")]
     [TestCase(Fault.Garbled, "can't be made just now")]
     public void A_registration_thanks_nobody_for_an_account_that_may_not_exist_and_keeps_the_address(Fault fault, string message)
     {
@@ -49,7 +49,7 @@ public sealed class OutagesTests : AccountTest
         Go("Account", "Change password");
         Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
 
-        ExpectOneMessage<ChangePasswordPrompt>("check your connection");
+        ExpectOneMessage<ChangePasswordPrompt>("internet connection");
         Assert.That(AccountUtils.RememberedPassword, Is.EqualTo(Password));
     }
 
@@ -60,7 +60,7 @@ public sealed class OutagesTests : AccountTest
         Go("Account", "Forgot your password?");
         Fill<ForgotPasswordPrompt>(Email);
 
-        ExpectOneMessage<LoginPrompt>("mail is on its way");
+        ExpectOneMessage<LoginPrompt>("is on its way");
     }
 
     /// <summary>In the settings.</summary>

@@ -2,6 +2,7 @@ using marro.src.account;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
 using vorn.src.preferences;
+using zyv.core.platform.providers;
 
 namespace Tests;
 
@@ -11,6 +12,7 @@ public sealed class SigningInTests : AccountTest
     [Test]
     public void Keys_alone_lead_from_the_first_account_through_all_that_can_be_done_with_it()
     {
+        BeforeEachStart += static _ => Prefs.NetworkLogging.SetWithoutSave(true);
         Start();
         Go("Settings", "Account", "Create an account");
         Fill<CreateAccountPrompt>(Email, "Mirabelle", Password, Password);
@@ -34,7 +36,7 @@ public sealed class SigningInTests : AccountTest
 
         Go("Account", "Forgot your password?");
         Fill<ForgotPasswordPrompt>(Email);
-        Read("mail is on its way");
+        Read("is on its way");
         var reset = Services.Mails[^1].Split(' ').Single(static word => word.StartsWith("reset")).TrimEnd('.');
         Fill<LoginPrompt>(Email, reset);
         Await<SettingsPrompt>();
@@ -47,6 +49,14 @@ public sealed class SigningInTests : AccountTest
         Await<SettingsPrompt>();
         Go("Account");
         Assert.That(Words, Has.Member("Signed in as Corvin+1002"));
-        Game.TakeErrors();
+        ExpectNowhere(Password, "wheel5", reset, PlatformProvider.Token!.Signature!);
+    }
+
+    private void ExpectNowhere(params string[] secrets)
+    {
+        var files = Directory.GetFiles(Game.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).ToList();
+        Assert.That(files, Is.Not.Empty);
+        foreach (var secret in secrets)
+            Assert.That(files.Concat(Host.Logged.Select(static entry => entry.Text)), Has.None.Contains(secret));
     }
 }

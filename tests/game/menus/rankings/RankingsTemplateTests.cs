@@ -1,3 +1,5 @@
+using Stage;
+using Stage.UI;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
@@ -13,6 +15,7 @@ public sealed class RankingsTemplateTests : WholeGameTest
         Open(players: 24);
         Assert.That(Words, Is.SupersetOf(["Bastian", "2,163 points", "<b>Ida</b>", "38"]));
         Assert.That(Words.Count(word => word == "Mira"), Is.EqualTo(2), "marked in the list, and below it");
+        Assert.That(Scenes.FindAll<Label>().Where(label => label.Text.Contains('<')).Select(label => label.IsRaw), Is.All.True);
 
         Press("Friends", device);
         Host.RunFrames(2);

@@ -24,8 +24,3 @@ public sealed class SetStatus : OutgoingWebSocketMessage
 {
     public SetStatus(string? status) => Body = new() { ["status"] = status };
 }
-
-public sealed class Chat : OutgoingWebSocketMessage
-{
-    public Chat(string accountID, string message) => Body = new() { ["to"] = accountID, ["msg"] = message };
-}

@@ -28,12 +28,12 @@ public sealed class FriendRequestTests : SocialTest
         var line = LogInWithFriends();
         var request = make();
         CommandUtil.Execute(request.InterruptAfter(10));
-        RunUntilArrived(() => line.Heard.Count == 3);
+        Host.RunUntil(() => line.Heard.Count == 3);
         Host.RunSeconds(9);
         Assert.That((line.Heard[2], request.Completed), Is.EqualTo((asked, false)));
 
         line.Say(answered);
-        RunUntilArrived(() => request.Completed);
+        Host.RunUntil(() => request.Completed);
         Assert.That(request.Status().Code, Is.EqualTo(code));
     }
 
@@ -47,7 +47,7 @@ public sealed class FriendRequestTests : SocialTest
         Host.RunSeconds(11);
 
         line.Say(Unknown, Change);
-        RunUntilArrived(() => Provider.Invitations.All.Count == 2);
+        Host.RunUntil(() => Provider.Invitations.All.Count == 2);
         Assert.That(open.Select(request => request.Status().Code), Is.EqualTo([408, 408]));
         Assert.That(line.Heard, Has.Count.EqualTo(3), "There was nothing to ask of the stranger.");
     }

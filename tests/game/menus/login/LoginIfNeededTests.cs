@@ -1,0 +1,226 @@
+using marro.src.account;
+using offlineChallenges;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using Services;
+using Stage.Drawing;
+using Stage.Input;
+using Tricks.Solo;
+using tricks.match;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.platform.providers;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>How whatever happens online gets its player, and what is left when it doesn't.</summary>
+public sealed class LoginIfNeededTests : AccountTest
+{
+    private static PlatformProvider Platform => Finder.FindOrThrow<PlatformProvider>();
+
+    private static OfflineChallenges Challenges => Finder.FindOrThrow<OfflineChallenges>();
+
+    private static bool IsRemembered => Prefs.RememberedUser != "";
+
+    [Test]
+    public void The_second_login_of_a_run_asks_nothing_and_the_first_of_the_next_run_is_silent()
+    {
+        TypePassword();
+        AcceptTerms();
+        Assert.That(Run(new LoginIfNeeded(onlyAuto: false)).Status().Succeeded);
+
+        Restart();
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Game.RunUntil(() => Platform.Connected);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+    }
+
+    [TestCase(401, "too old", false)]
+    [TestCase(403, "don't match", false)]
+    [TestCase(404, "doesn't answer just now", true)]
+    [TestCase(426, "too old", false)]
+    [TestCase(500, "didn't work", false)]
+    public void A_refusal_is_told_once_and_mostly_forgets_the_password(int status, string words, bool isRemembered)
+    {
+        Remember();
+        Services.Refuse("userpassauth", status);
+
+        var login = Begin(new LoginIfNeeded(onlyAuto: false));
+        Read(words);
+        Game.RunUntil(() => login.Completed);
+
+        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, false)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_silent_login_that_fails_shows_nothing_and_is_not_tried_again([Values] Fault fault)
+    {
+        Remember();
+        Services.Break(fault, "userpassauth");
+
+        Run(new LoginIfNeeded(onlyAuto: true));
+
+        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault == Fault.Slow)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Whoever_gives_up_reads_no_message()
+    {
+        AddMira();
+        Start();
+        var login = Begin(new LoginIfNeeded(onlyAuto: false));
+        Await<LoginPrompt>();
+        Host.Press(Key.Escape);
+        Game.RunUntil(() => login.Completed);
+
+        Assert.That((login.Status().Code, Prompts.Count), Is.EqualTo((LoginIfNeeded.Canceled, 1)));
+    }
+
+    [Test]
+    public void Whoever_refuses_the_terms_is_logged_out_everywhere()
+    {
+        TypePassword();
+        Await<EulaPrompt>();
+        Game.RunUntil(() => Platform.Connected);
+        Host.Press(Key.Escape);
+        Read("accept");
+        Host.RunSeconds(2);
+
+        Assert.That((AccountUtils.IsLoggedIn(), IsRemembered, Platform.Connected), Is.EqualTo((false, false, false)));
+    }
+
+    [Test]
+    public void Who_comes_while_a_silent_login_asks_about_the_terms_waits_without_a_curtain_over_them()
+    {
+        Remember();
+        var (silent, second) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: false)));
+        AcceptTerms();
+        Game.RunUntil(() => silent.Completed && second.Completed);
+
+        Assert.That((second.Status().Succeeded, AccountUtils.IsLoggedIn()), Is.EqualTo((true, true)));
+    }
+
+    [Test]
+    public void A_token_that_comes_after_the_time_limit_logs_nobody_in()
+    {
+        Services.Slowness = TimeSpan.FromSeconds(35);
+        Services.Break(Fault.Slow, "userpassauth");
+        TypePassword();
+        Read("didn't work");
+        Host.RunSeconds(20);
+
+        Assert.That((PlatformProvider.Token, AccountUtils.IsLoggedIn()), Is.EqualTo(((object?)null, false)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_match_waits_for_no_login_and_the_menus_try_again_after_it()
+    {
+        TypePassword();
+        AcceptTerms();
+        Services.Break(Fault.Slow, "userpassauth");
+        Restart();
+        Game.Start(Setups.Solo());
+        var player = AccountUtils.GetLocalAccountID();
+        Services.Mend();
+        Game.Play(3);
+        Host.RunSeconds(60);
+        Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.GetLocalAccountID()), Is.EqualTo((false, player)));
+
+        Go("Settings", "Save and leave");
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+    }
+
+    [Test]
+    public void A_game_goes_on_to_its_end_though_its_player_has_logged_in_meanwhile()
+    {
+        AddMira();
+        Start();
+        Game.Start(Setups.Solo());
+        Game.Play(3);
+        Go("Settings", "Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Go("Back to the game");
+        Game.Play();
+
+        Await<EndOfGamePrompt>();
+    }
+
+    [Test]
+    public void Progress_follows_its_player_to_another_device_and_is_sent_whole_before_another_logs_in()
+    {
+        TypePassword();
+        AcceptTerms();
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        var mira = ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey);
+        Services.Slowness = TimeSpan.FromSeconds(10);
+        Services.Break(Fault.Slow, "progress");
+        Challenges.CheatChallengeProgress(progress: 1, start: 1, end: 1);
+        Challenges.TryToSyncProgressWithServer();
+
+        Services.AddAccount("corvin@example.org", Password, "Corvin");
+        AccountUtils.ClearProviders();
+        var next = Begin(new ZOVLogin("corvin@example.org", Password));
+        Host.RunSeconds(9);
+        Assert.That((AccountUtils.IsLoggedIn(), ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey)), Is.EqualTo((true, mira)));
+        Services.Mend();
+        Game.RunUntil(() => next.Completed);
+        Assert.That(Challenges.Challenges[0].Progress, Is.Zero);
+
+        ZYVPlayerPrefs.DeleteKey(mira + OfflineChallenges.ProgressPrefKey);
+        Run(new ZOVLogin(Email, Password));
+        Assert.That(Challenges.Challenges[0].Progress, Is.EqualTo(1));
+    }
+
+    [TestCase("corvin@example.org", true)]
+    [TestCase(Email, false)]
+    public void Back_in_the_menus_the_remembered_player_is_logged_in_again_unless_that_still_holds(string playedAs, bool changesToken)
+    {
+        TypePassword();
+        AcceptTerms();
+        PlatformProvider.Token!.Username = playedAs;
+        var token = PlatformProvider.Token;
+
+        var restoring = Begin(new RestoreAccountOnReturnToScene(SceneNames.Menus));
+        Game.Run(new ChangeScene(SceneNames.Menus, forced: true));
+        Game.RunUntil(() => restoring.Completed);
+
+        Assert.That((PlatformProvider.Token?.Username, PlatformProvider.Token != token), Is.EqualTo((Email, changesToken)));
+    }
+
+    /// <summary>The landing menu's own login has no part in this.</summary>
+    private void Remember()
+    {
+        AddMira();
+        Start();
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+    }
+
+    private LoginIfNeeded TypePassword()
+    {
+        AddMira();
+        Start();
+        var login = Begin(new LoginIfNeeded(onlyAuto: false));
+        Fill<LoginPrompt>(Email, Password);
+        return login;
+    }
+
+    private T Run<T>(T command) where T : Command
+    {
+        Begin(command);
+        Game.RunUntil(() => command.Completed);
+        return command;
+    }
+
+    private static T Begin<T>(T command) where T : Command
+    {
+        CommandUtil.Execute(command);
+        return command;
+    }
+}

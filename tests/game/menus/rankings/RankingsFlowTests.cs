@@ -1,0 +1,57 @@
+using ravirorade.menus.prompts;
+using Services;
+using Stage.Drawing;
+using Stage.Input;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>From the first menu to the rankings and back, by keys alone.</summary>
+public sealed class RankingsFlowTests : AccountTest
+{
+    [Test]
+    public void Players_who_share_a_place_and_a_name_each_have_theirs_and_the_players_own_is_marked()
+    {
+        OpenAfterLogin();
+        Assert.That(Words, Is.SupersetOf(["Corvin", "300 points"]));
+        Assert.That((Words.Count(word => word == "Adamine"), Words.Count(word => word == "Mirabelle")), Is.EqualTo((2, 2)));
+
+        Go("Friends");
+        Host.RunFrames(2);
+        Assert.That(Words, Does.Contain("Mirabelle").And.Not.Contain("Adamine"));
+    }
+
+    [Test]
+    public void A_service_that_fails_ends_in_one_message_and_the_menu_works_on([Values] Fault fault)
+    {
+        OpenAfterLogin();
+        Host.Press(Key.Escape);
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Services.Break(fault, "scores");
+        Go("Rankings");
+
+        Read("can't be reached right now");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Host.RunSeconds(60);
+        Assert.That(Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([typeof(LandingPrompt)]));
+        Game.TakeErrors();
+
+        Services.Mend();
+        Go("Rankings");
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Does.Contain("Corvin"));
+    }
+
+    private void OpenAfterLogin()
+    {
+        AddMira();
+        foreach (var (name, points) in new[] { ("Corvin", 300), ("Adamine", 200), ("Adamine", 200) })
+            Services.AddScore(Services.AddAccount($"{Guid.NewGuid()}@example.org", Password, name), points);
+        Start();
+        Go("Rankings");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Await<FlavoredDismissablePrompt>();
+    }
+}
