@@ -16,6 +16,9 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
     /// <summary>In seconds. No later match could be entered while this one is.</summary>
     private const float LongestEntry = 30;
 
+    /// <summary>Not quite <see cref="JYGameOptions.GameType"/>: live matches write it large.</summary>
+    private const string GameType = nameof(GameType);
+
     private readonly MatchModel match = MatchModel.Find();
 
     public static Command FromMessage(MatchFound message) => new MatchFoundCommand(message);
@@ -40,13 +43,13 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
     private IEnumerator Enter()
     {
         var options = message.GameOptions ?? [];
-        match.ConfigureMatch(message.GameID!, options.GetValueOrDefault(JYGameOptions.GameType) == "FriendChallenge" ? MatchType.Friend : MatchType.PBM);
+        match.ConfigureMatch(message.GameID!, options.GetValueOrDefault(GameType) == "FriendChallenge" ? MatchType.Friend : MatchType.PBM);
         Finder.FindOrThrow<OfflineChallenges>().MatchStarted(message.GameID!);
         if (!match.ExpectingRejoin && !MarroCameraFade.IsBlack())
             yield return MarroCameraFade.GetFadeToBlack();
 
         match.ExpectingRejoin = false;
-        yield return new ChangeScene(options.GetValueOrDefault("sceneName") ?? SceneNames.Playmat);
+        yield return new ChangeScene(options.GetValueOrDefault(JYGameOptions.SceneName) ?? SceneNames.Playmat);
         while (!match.Initialized)
             yield return null;
     }

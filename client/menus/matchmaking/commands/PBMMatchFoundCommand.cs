@@ -1,5 +1,6 @@
 using System.Collections;
 using offlineChallenges;
+using Vesk.data;
 using Vesk.messages;
 using zyv.core;
 using zyv.core.commands;
@@ -23,6 +24,6 @@ public sealed class PBMMatchFoundCommand(PBMMatchFound message) : Command
 
         match.ConfigureMatch(message.GameID!, MatchType.PBM);
         Finder.FindOrThrow<OfflineChallenges>().MatchStarted(message.GameID!);
-        yield return new ChangeScene(message.GameOptions?.GetValueOrDefault("sceneName") ?? SceneNames.Playmat);
+        yield return new ChangeScene(message.GameOptions?.GetValueOrDefault(JYGameOptions.SceneName) ?? SceneNames.Playmat);
     }
 }
