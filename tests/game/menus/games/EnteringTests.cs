@@ -1,0 +1,64 @@
+using marro.src.account;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using Services;
+using vorn.src.preferences;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The ways from the menus into an online match, other than by the list of games.</summary>
+public sealed class EnteringTests : OnlineGamesTest
+{
+    private const string Password = "clockwork1";
+
+    [Test]
+    public void A_friend_who_is_challenged_sits_at_the_table_and_finds_it_there()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Challenge();
+        Game.RunUntil(() => Game.IsAtTable);
+        SeatBobby();
+        Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
+    public void Without_a_seat_the_player_reads_why_and_is_back_among_friends([Values] Fault fault)
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Services.Break(fault, "createplayersession");
+        Challenge();
+        Read("The game can't be opened just now");
+        Await<FriendsListPrompt>();
+        Host.RunSeconds(60);
+        Assert.That(Prompts.OfType<Spinner>(), Is.Empty);
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_login_goes_on_with_a_live_game_however_long_that_takes()
+    {
+        Start();
+        var mira = Services.AddAccount("mira@example.org", Password, "Mirabelle");
+        Bobby = Services.AddPeer("Bobby");
+        Services.BeginGame(mira, Bobby.Account, new() { ["matchType"] = "Live" }, seed: 7);
+        SeatBobby();
+        Services.Slowness = TimeSpan.FromSeconds(29);
+        Services.Break(Fault.Slow, "match");
+
+        var login = new LoginIfNeeded(onlyAuto: true);
+        Prefs.RememberAutoLogin.Set(true);
+        Prefs.RememberedUser.Set("mira@example.org");
+        Prefs.RememberedPassword.Set(Password);
+        Prefs.AcceptedEULA.Set(true);
+        Game.Run(login);
+        Assert.That((Game.IsAtTable, AccountUtils.IsLoggedIn()), Is.EqualTo((true, true)));
+    }
+
+    private void Challenge()
+    {
+        Press("Bobby");
+        Press("Challenge");
+        Press("Challenge");
+    }
+}
