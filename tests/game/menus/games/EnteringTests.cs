@@ -10,8 +10,6 @@ namespace Tests;
 /// <summary>The ways from the menus into an online match, other than by the list of games.</summary>
 public sealed class EnteringTests : OnlineGamesTest
 {
-    private const string Password = "clockwork1";
-
     [Test]
     public void A_friend_who_is_challenged_sits_at_the_table_and_finds_it_there()
     {
@@ -38,21 +36,18 @@ public sealed class EnteringTests : OnlineGamesTest
     [Test]
     public void A_login_goes_on_with_a_live_game_however_long_that_takes()
     {
-        Start();
-        var mira = Services.AddAccount("mira@example.org", Password, "Mirabelle");
-        Bobby = Services.AddPeer("Bobby");
-        Services.BeginGame(mira, Bobby.Account, new() { ["matchType"] = "Live" }, seed: 7);
-        SeatBobby();
-        Services.Slowness = TimeSpan.FromSeconds(29);
-        Services.Break(Fault.Slow, "match");
-
-        var login = new LoginIfNeeded(onlyAuto: true);
-        Prefs.RememberAutoLogin.Set(true);
-        Prefs.RememberedUser.Set("mira@example.org");
-        Prefs.RememberedPassword.Set(Password);
+        LogIn();
         Prefs.AcceptedEULA.Set(true);
-        Game.Run(login);
-        Assert.That((Game.IsAtTable, AccountUtils.IsLoggedIn()), Is.EqualTo((true, true)));
+        AccountUtils.ClearProviders();
+        Services.BeginGame(Mirabelle, Bobby.Account, new() { ["matchType"] = "Live" });
+        SeatBobby();
+        Services.Slowness = TimeSpan.FromSeconds(14);
+        Services.Break(Fault.Slow, "match", "progress");
+
+        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", "Mirabelle", "1001");
+        Game.Run(new LoginIfNeeded(onlyAuto: false));
+        Assert.That((Game.IsAtTable, AccountUtils.IsLoggedIn(), Prompts.OfType<Spinner>().Any()), Is.EqualTo((true, true, false)));
+        Assert.That(Game.RunToChoice());
     }
 
     private void Challenge()
