@@ -17,6 +17,9 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     /// <summary>Instead, for a trick in which a power has acted, and for the last of a round.</summary>
     public const float NotableTrickRests = 1.6f;
 
+    /// <summary>Instead, in the tutorial's first round: whoever sees a power for the first time reads slowly.</summary>
+    public const float LearnersTrickRests = 2.4f;
+
     /// <summary>Seconds for which the lead of the last trick lies alone: both its cards play themselves.</summary>
     public const float LastLeadRests = 0.8f;
 

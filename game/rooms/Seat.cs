@@ -6,7 +6,7 @@ using Tricks.Table;
 
 namespace Tricks.Rooms;
 
-/// <summary>One of the four places in a waiting room: a figure on the rail and a plate below it. While nobody is there, the figure sleeps.</summary>
+/// <summary>One of the four places in a waiting room: a figure on the rail and its name below. While nobody is there, the figure sleeps above an empty plate.</summary>
 internal sealed class Seat : Component
 {
     private static readonly (float X, float Width, float Scale, string Sleeper)[] Places =
@@ -35,7 +35,7 @@ internal sealed class Seat : Component
             plate = Parts.Coat(Surfaces.ClosedSeat),
             mark = new Image { BlocksRays = false },
             playerName = Texts.Fitted("", Letters.Display(19).In(Palette.Porcelain), Alignment.Left),
-            note = Texts.Fitted("", quiet, Alignment.Left),
+            note = Texts.Fitted("", quiet),
             sign = Parts.Icon("waiting", Palette.QuietOnLacquer),
             reason = Texts.Fitted("", quiet with { Size = 13.5f }),
         };
@@ -43,9 +43,13 @@ internal sealed class Seat : Component
         seat.taken = new SceneObject("Taken", active: false)
         {
             Place.Fill(),
-            new SceneObject("Mark") { Place.TopLeft(11, 13, 26, 26), seat.mark },
-            new SceneObject("Name") { Place.AlongTop(32, y: 10, left: 44, right: 10), seat.playerName },
-            new SceneObject("Note") { Place.AlongTop(30, y: 37, left: 44, right: 10), seat.note },
+            new SceneObject("Player")
+            {
+                Place.AlongTop(32, y: 10, left: 4, right: 4), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
+                new SceneObject("Mark") { LayoutElement.Fixed(26, 26), seat.mark },
+                new SceneObject("Name") { seat.playerName },
+            },
+            new SceneObject("Note") { Place.AlongTop(30, y: 37, left: 4, right: 4), seat.note },
         };
         seat.empty = new SceneObject("Empty")
         {
@@ -77,10 +81,10 @@ internal sealed class Seat : Component
         Show(sleeper, isTaken: false);
     }
 
+    /// <summary>A name stands without a ground: on one, it would look like a button.</summary>
     private void Show(string figureName, bool isTaken)
     {
         figure.Sprite = Art.Of($"cards/figures/{figureName}");
-        plate.Look = isTaken ? Surfaces.Seat : Surfaces.ClosedSeat;
-        (taken.IsActive, empty.IsActive) = (isTaken, !isTaken);
+        (plate.enabled, taken.IsActive, empty.IsActive) = (!isTaken, isTaken, !isTaken);
     }
 }

@@ -6,7 +6,11 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Networking.game;
 using Services.Wires;
+using tricks.vesk;
+using Vesk.messages;
+using Vesk.utils.ids;
 using zyv.core.platform.authentication;
 
 namespace Services;
@@ -21,12 +25,16 @@ public sealed class StandIn : IDisposable
     /// <summary>What the game is called by its services.</summary>
     internal const string Game = "tricks";
 
+    /// <summary>The same at the end of a websocket's address.</summary>
+    internal static readonly string GameInAddresses = $"{char.ToUpperInvariant(Game[0])}{Game[1..]}";
+
     private readonly WebApplication program;
     private readonly AccountBook accounts = new();
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
     private readonly SocialService social;
+    private readonly GameBook games;
     private readonly Door door;
     private readonly List<Peer> peers = [];
 
@@ -38,6 +46,8 @@ public sealed class StandIn : IDisposable
         time ??= TimeProvider.System;
         mail = new Mail(console ?? TextWriter.Null);
         social = new SocialService(accounts, time);
+        games = new GameBook(new GameNotices(notifications), time);
+        TricksStartUp.Run();
 
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
@@ -53,11 +63,13 @@ public sealed class StandIn : IDisposable
         notifications.Open(door);
         new ChallengeService().Open(door);
         social.Open(door);
-        new GameService(accounts, social).Open(door);
+        new GameService(accounts, social, games).Open(door);
+        new MatchHost(accounts, games).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
         Address = new Uri(program.Urls.Single());
+        games.Port = Address.Port;
     }
 
     public Uri Address { get; }
@@ -94,7 +106,7 @@ public sealed class StandIn : IDisposable
     public Peer AddPeer(string screenName)
     {
         var account = AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName);
-        var peer = new Peer(account, TokenOf(account), new Uri($"{Configuration["SocialService"]}{char.ToUpperInvariant(Game[0])}{Game[1..]}"));
+        var peer = new Peer(account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), id => InTurn(() => FindSeat(account, id)));
         peers.Add(peer);
         return peer;
     }
@@ -109,6 +121,18 @@ public sealed class StandIn : IDisposable
 
     /// <param name="payload">The JSON of the message that the notice is about.</param>
     public void Notify(Account player, string payload) => InTurn(() => notifications.Add(player, Game, payload));
+
+    /// <summary>
+    /// Begins a match of the two, as a lobby or a challenge would. The one who opens it is believed to come; the other gets a notice.
+    /// </summary>
+    /// <param name="options">Such as "victoryScore", or "matchType" = "Live" for a game against the clock.</param>
+    /// <param name="seed">The same one deals the same cards.</param>
+    /// <returns>What the game gets from the service, to go to the table with.</returns>
+    public ZYVGameSession BeginGame(Account opener, Account other, Dictionary<string, string>? options = null, int? seed = null) =>
+        InTurn(() => games.SessionOf(games.Begin([opener, other], options ?? [], present: [opener], seed)));
+
+    /// <summary>The table as the host has it.</summary>
+    public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
 
     /// <param name="endpoints">By the last part of their addresses, such as "userpassauth". None means all.</param>
     public void Break(Fault fault, params string[] endpoints) => door.Break(fault, endpoints);
@@ -131,6 +155,12 @@ public sealed class StandIn : IDisposable
     }
 
     internal void WaitForEnd() => program.WaitForShutdown();
+
+    private ZYVPlayerSession FindSeat(Account player, GameID? id)
+    {
+        var (game, seat) = games.Of(player).Last(each => id is null || each.Game.ID == id);
+        return games.Invite(game, seat);
+    }
 
     private T InTurn<T>(Func<T> work)
     {

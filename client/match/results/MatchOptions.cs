@@ -17,7 +17,7 @@ public static class MatchOptions
     public static TricksScoreChart ScoreChart(this GameOptionsData? options) =>
         options?.MatchInitData is TricksMatchInitData setup ? setup.scoreChart : TricksScoreChart.Standard;
 
-    /// <summary>"Victorious", in the player's language. Empty under a chart that has no bands.</summary>
+    /// <summary>"Rich", in the player's language. Empty under a chart that has no bands.</summary>
     public static string BandName(this TricksScoreChart chart, int tricks) =>
         TricksScoreChartUtils.NamesItsResults(chart) ? L.LT(TricksScoreChartUtils.ResultsDescriptionsPerTricks(chart, tricks)) : "";
 }

@@ -24,7 +24,7 @@ public sealed partial class TutorialEffects : Component, IVersionedModel
     /// <summary>Rises whenever something is shown or hidden, hints aside.</summary>
     public ulong Version { get; private set; }
 
-    /// <summary>The command ends when the player has dismissed the dialog, or, for one that stays, when it has opened.</summary>
+    /// <summary>The command ends when the player has dismissed the dialog, or, for one that stays or doesn't hold the match, when it has opened.</summary>
     /// <param name="tutorialID">If that holds a dialog already, none is shown.</param>
     /// <param name="dialogScope">Not used: all dialogs are modal.</param>
     public Command ShowPrompt(DataComposition promptData, string dialogType, int? tutorialID, string? dialogScope = null)
@@ -36,7 +36,7 @@ public sealed partial class TutorialEffects : Component, IVersionedModel
         var prompt = new TutorialPrompt(promptData, dialogType, promptData.TryGetOne<PrefabLookupData>()?.Flavors.AsEnumerable() ?? []);
         var display = new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt);
         if (dialogType is not (TutorialConstants.Persistent or TutorialConstants.Goals))
-            return ShowUntilResolved(tutorialID, display).AsCommand();
+            return ShowUntilResolved(tutorialID, display, prompt).AsCommand();
 
         Keep(tutorialID, display);
         return Open(display, prompt).AsCommand();
@@ -73,10 +73,12 @@ public sealed partial class TutorialEffects : Component, IVersionedModel
             yield return null;
     }
 
-    private IEnumerator ShowUntilResolved(int? tutorialID, DisplayGenericPrompt display)
+    private IEnumerator ShowUntilResolved(int? tutorialID, DisplayGenericPrompt display, TutorialPrompt prompt)
     {
         Keep(tutorialID, display);
-        yield return display;
+        yield return Open(display, prompt);
+        while (prompt.HoldsMatch && !display.Completed)
+            yield return null;
         if (tutorialID is { } id && persistentPrompts.GetValueOrDefault(id) == display)
             persistentPrompts.Remove(id);
     }

@@ -39,8 +39,13 @@ public class ZOVTutorialEventCommand(TutorialEvent message) : Command, ISequence
 
     protected virtual IEnumerator HandleTutorialDialogEvent(int? tutorialID, MutableAttributes action)
     {
+        // Texts may share a dialog: one has all the words, and the others are left empty.
+        var text = action.GetAttribute(CoreAttributes.GameText).Value ?? LocalizableText.Empty;
+        if (L.TryLocalize(text.ID, out var words) && words == "")
+            return new Noop();
+
         var data = new DataComposition(
-            new BasicDescription(action.GetAttribute(CoreAttributes.GameText).Value ?? LocalizableText.Empty),
+            new BasicDescription(text),
             new AnimationSignalData(),
             new VFXTagsPrefabLookupData(action.GetAttribute(CoreAttributes.VFXTags)));
         if (SubjectOf(action) is { } subject)

@@ -63,14 +63,11 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
     private void ShowScreen()
     {
         resolutions = ScreenChoices.All();
-        resolutionDropdown.Options = resolutions.ConvertAll(NameOf);
+        resolutionDropdown.Options = resolutions.ConvertAll(static choice => $"{choice.Resolution.Width} x {choice.Resolution.Height}");
         if (resolutions.IndexOf(StoredScreen) is >= 0 and var stored)
             resolutionDropdown.Value = stored;
         windowedToggle.IsOn = StoredScreen.IsWindowed;
     }
-
-    private static string NameOf(ScreenSettings choice) =>
-        L.LT(choice.IsWindowed ? "settings.size.window" : "settings.size.full", $"{choice.Resolution.Width} x {choice.Resolution.Height}");
 
     private void ShowPainting()
     {

@@ -38,6 +38,9 @@ internal class EffectOnCard : Component, IConfigurableRootModule, IEveryFrame
     /// <summary>False lets the match go on at once, whatever the rig's clip says.</summary>
     protected virtual bool HoldsMatch => true;
 
+    /// <summary>Puts off what follows the landing, and so the match.</summary>
+    protected virtual bool IsHeldBack => false;
+
     public void Configure(MoveContext context)
     {
         Card = ((FlavoredVFXMoveContext)context).FXAnchorView as CardView ?? context.dest?.views.LastOrDefault() as CardView;
@@ -55,7 +58,7 @@ internal class EffectOnCard : Component, IConfigurableRootModule, IEveryFrame
         }
         if (!HoldsMatch)
             Get<ObelRenderAnimator>()!.Event_Unblock();
-        if (Array.Exists(awaited, static card => card.IsFlying))
+        if (IsHeldBack || Array.Exists(awaited, static card => card.IsFlying))
             return;
 
         Get<Animator>()!.SetBool(Landed, true);

@@ -1,6 +1,8 @@
 using Stage.Animation;
 using Tricks.Motion;
 using Tricks.Table;
+using tricks.match;
+using tricks.vesk;
 using zyv.core;
 
 namespace Tricks.Matches;
@@ -8,13 +10,22 @@ namespace Tricks.Matches;
 /// <summary>As the trick comes to rest, its verdict is given. The rest is drawn out where that takes longer to read, and where it ends the round.</summary>
 internal sealed class TrickIsTaken : EffectOnCard
 {
+    /// <summary>The narrator may still be speaking of its cards.</summary>
+    protected override bool IsHeldBack => Finder.TryFind<LessonNight>() is { HasFallen: true };
+
     protected override void OnLanded()
     {
         var commentary = Finder.FindOrThrow<Commentary>();
         var verdict = commentary.Verdict = new Verdict(Card!.data!, commentary.Deed);
         Finder.FindOrThrow<HandCover>().TurnDownFor(verdict.NextLeader);
         Tint(PlayerFigures.ColoursOf(verdict.Taker).Colour());
-        if (verdict.TellsOfPower || verdict.Taker.IsLastTrick())
-            Get<Animator>()!.Speed = Timing.TrickRests / Timing.NotableTrickRests;
+        Get<Animator>()!.Speed = Timing.TrickRests / SecondsToRead(verdict);
+    }
+
+    private static float SecondsToRead(Verdict verdict)
+    {
+        if (MatchOptions.TryFind() is { IsTutorial: true } && TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1)
+            return Timing.LearnersTrickRests;
+        return verdict.TellsOfPower || verdict.Taker.IsLastTrick() ? Timing.NotableTrickRests : Timing.TrickRests;
     }
 }

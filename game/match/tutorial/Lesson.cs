@@ -25,14 +25,12 @@ internal enum Lit
     Deck = 4,
     Decree = 8,
     Sockets = 16,
-    Plates = 32,
-    ChartButton = 64,
 
     /// <summary>Otherwise it stays closed all night, or it would cover panels at the left.</summary>
-    LargeView = 128,
+    LargeView = 32,
 
     /// <summary>The table between the plates that tells what tricks pay. A panel at the right covers it.</summary>
-    Scores = 256,
+    Scores = 64,
 }
 
 /// <summary>How one text of the narrator is staged. The script says when it comes, and which cards are hinted meanwhile.</summary>
@@ -40,11 +38,14 @@ internal enum Lit
 /// <param name="Lit">What the words mention beside the script's hints. Played cards are always seen: here they turn the panel's tip to them.</param>
 internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stand Stand = Stand.Right)
 {
+    /// <summary>The match goes on under the panel until the other card lies there, so that the player sees what is spoken of.</summary>
+    public bool LetsAnswerCome { get; init; }
+
     /// <summary>The side on which the panel points at its neighbour, if that is what it speaks of.</summary>
     public Side? Tip => Stand switch
     {
         Stand.Left when Lit.HasFlag(Lit.Trick) => Side.Right,
-        Stand.Middle when Lit.HasFlag(Lit.Decree) => Side.Left,
+        Stand.Middle when Lit.HasFlag(Lit.Scores) => Side.Right,
         Stand.Right when Lit.HasFlag(Lit.Trick) => Side.Left,
         _ => null,
     };
@@ -52,47 +53,28 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
     public static Lesson Of(string textKey) => textKey switch
     {
         "tutorial1.intro" => new("lesson.welcome", Stand: Stand.Middle),
-        "tutorial1.postdeal.1" => new("lesson.decree", Lit.Decree | Lit.Hand, Stand.Middle),
-        "tutorial1.postdeal.2" => new("lesson.trump", Lit.Decree, Stand.Middle),
-        "tutorial1.postdeal.3" => new("lesson.trick", Stand: Stand.Middle),
-        "tutorial1.t1lead" => new("lesson.trick", Lit.Plates, Stand.Middle),
-
-        "tutorial1.t1follow.1" => new("lesson.follow", Lit.Trick),
-        "tutorial1.t1follow.2" => new("lesson.follow", Lit.Trick | Lit.Hand),
+        "tutorial1.t1follow.2" => new("lesson.first", Lit.Trick | Lit.Hand),
         "tutorial1.t1end.1" => new("lesson.taken", Lit.Trick),
-        "tutorial1.t1end.2" => new("lesson.ring", Lit.Scores, Stand.Left),
-        "tutorial1.t1end.3" => new("lesson.victorious", Lit.Scores, Stand.Left),
-        "tutorial1.t1end.4" => new("lesson.greedy", Lit.Scores, Stand.Left),
-        "tutorial1.t1end.5" => new("lesson.inshort", Lit.Sockets | Lit.Scores, Stand.Left),
+        "tutorial1.t1end.2" => new("lesson.points", Lit.Scores, Stand.Left),
 
-        "tutorial1.t2lead.1" => new("lesson.powers", Lit.Hand),
-        "tutorial1.t2lead.2" => new("lesson.look", Lit.LargeView, Stand.Middle),
-        "tutorial1.t2lead.3" or "tutorial1.t2lead.4" => new("cards.swan.name", Lit.Hand),
-        "tutorial1.t2end" => new("cards.swan.name", Lit.Trick),
-
+        "tutorial1.t2lead.2" => new("lesson.powers", Lit.LargeView, Stand.Middle),
+        "tutorial1.t2lead.4" => new("cards.swan.name", Lit.Hand),
         "tutorial1.t3lead.1" or "tutorial1.t3lead.2" => new("cards.woodcutter.name", Lit.Deck | Lit.Hand),
-        "tutorial1.t3end" => new("lesson.lost", Lit.Trick),
 
-        "tutorial1.t4follow.1" or "tutorial1.t4follow.2" => new("lesson.cannotfollow", Lit.Trick | Lit.Hand),
-        "tutorial1.t4follow.3" or "tutorial1.t4follow.4" => new("lesson.trump", Lit.Decree),
+        "tutorial1.t4follow.3" => new("lesson.trump", Lit.Trick | Lit.Decree),
         "tutorial1.t4follow.5" => new("lesson.trump", Lit.Decree | Lit.Hand),
 
         "tutorial1.t5lead.1" => new("cards.monarch.name", Lit.Hand),
-        "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick),
+        "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick) { LetsAnswerCome = true },
 
-        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Hand | Lit.LargeView),
-        "tutorial1.t6follow.2" or "tutorial1.t6end" => new("cards.witch.name", Lit.Trick),
-        "tutorial1.t6follow.3" => new("cards.witch.name", Lit.Trick | Lit.Decree),
+        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Decree | Lit.Hand | Lit.LargeView),
+        "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
+        "tutorial1.t7end" => new("cards.treasure.name", Lit.Decree | Lit.Hand),
 
-        "tutorial1.t7lead.1" or "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
-        "tutorial1.t7end" => new("lesson.newtrump", Lit.Trick | Lit.Decree),
-
-        "tutorial1.t8lead" => new("lesson.alone", Lit.Sockets | Lit.Plates | Lit.Scores, Stand.Left),
+        "tutorial1.t8lead" => new("lesson.alone", Lit.Scores, Stand.Middle),
         "tutorial1.treasureplayed" => new("cards.treasure.name", Lit.Trick, Stand.Left),
-        "tutorial1.round1end.1" => new("lesson.roundover", Lit.Sockets | Lit.Plates | Lit.Scores, Stand.Left),
-        "tutorial1.round1end.2" => new("table.scorechart", Lit.Plates | Lit.ChartButton, Stand.Left),
+        "tutorial1.round1end.2" => new("lesson.inshort", Lit.Scores, Stand.Middle),
         "tutorial1.round1end.3" => new("lesson.done", Stand: Stand.Middle),
-        "tutorial.round1end.4" => new("lesson.farewell", Stand: Stand.Middle),
         _ => new("tutorial.name"),
     };
 }

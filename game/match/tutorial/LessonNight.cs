@@ -28,6 +28,8 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     private TricksScoreChartButton ChartButton => Table.GetBelow<TricksScoreChartButton>()!;
 
+    public bool HasFallen => wishes.Count > 0;
+
     /// <summary>Night lasts while anybody asks for it.</summary>
     public void Fall(Component asker, Lit parts)
     {
@@ -62,10 +64,9 @@ internal sealed class LessonNight : Component, IWylDisabler
         else
             Finder.FindOrThrow<WylManager>().DisableWyl(this);
 
-        // Its prompt would hide the lesson. But whoever is shown the button may try it.
-        var allowsChart = parts == Lit.Nothing || parts.HasFlag(Lit.ChartButton);
-        ChartButton.Get<Button>()!.Interactable = allowsChart;
-        if (!allowsChart)
+        // Its prompt would hide the lesson.
+        ChartButton.Get<Button>()!.Interactable = parts == Lit.Nothing;
+        if (parts != Lit.Nothing)
             ChartButton.ClosePrompt();
 
         // The way out never lies in the dark.
@@ -89,8 +90,6 @@ internal sealed class LessonNight : Component, IWylDisabler
         Lit.Decree => [Table.Decree.Anchor, Table.Decree.Heading, Table.Decree],
         Lit.Sockets => [Table.Ring.Sockets[0].transform.Parent!],
         Lit.Scores => [Table.Scores],
-        Lit.Plates => Enum.GetValues<TableSide>().Select(Table.PlateOf),
-        Lit.ChartButton => [ChartButton],
         _ => [],
     };
 

@@ -83,6 +83,7 @@ internal sealed class Narrator : PromptBehaviour<TutorialPrompt>, IOnDestroyed
         upshot.Text = words;
 
         var lesson = Lesson.Of(key);
+        Prompt.HoldsMatch = !lesson.LetsAnswerCome;
         title.LocKey = lesson.Title;
         (leftTip.IsActive, rightTip.IsActive) = (lesson.Tip == Side.Left, lesson.Tip == Side.Right);
 

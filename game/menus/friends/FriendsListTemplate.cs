@@ -24,6 +24,7 @@ internal static class FriendsListTemplate
         var friends = new FriendsListPromptBehaviour();
         var close = new Button().Calls(friends, static friends => friends.Prompt.Dismiss());
         var add = new Button().Calls(friends, static friends => friends.Event_AddFriend());
+        var first = new Button().Calls(friends, static friends => friends.Event_AddFriend());
         var challenge = new Button().Calls(friends, static friends => friends.Event_InviteFriend());
         var remove = new Button().Calls(friends, static friends => friends.Event_RemoveFriend());
         var panel = Panels.Titled("friends.title", close).Localized().Sized(1056, 656).With(
@@ -31,12 +32,12 @@ internal static class FriendsListTemplate
             new SceneObject("Rule") { Place.BottomLeft(32, FooterHeight, ListWidth - 26, 2), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             Buttons.Plain("friends.add", add, icon: "add-friend").Localized().At(Place.BottomLeft(38, 28, 240, 46)),
             OwnName().At(Place.BottomLeft(298, 26, 284, 50)),
-            FriendCard.Build(challenge, remove).At(Place.TopRight(28, 96, 386, 532)));
+            FriendCard.Build(challenge, remove, first).At(Place.TopRight(28, 96, 386, 532)));
 
         // While nobody is chosen, the cross and the button stand too far apart for arrows to find.
-        close.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.AddRange([challenge, add]);
-        add.gameObject.Add<AdvancedSelectableNavigation>().NavigateRight.TargetSelectables.AddRange([remove, close]);
-        return Frames.Panel(panel, first: add, back: close).With(friends, new PanelCrossFade(), WayBack.To(add));
+        close.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.AddRange([challenge, first, add]);
+        add.gameObject.Add<AdvancedSelectableNavigation>().NavigateRight.TargetSelectables.AddRange([remove, first, close]);
+        return Frames.Panel(panel, first: add, back: close).With(friends, new PanelCrossFade(), WayBack.To(add, first));
     });
 
     private static SceneObject Groups(FriendsListPromptBehaviour friends)

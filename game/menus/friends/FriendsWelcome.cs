@@ -17,27 +17,32 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
 {
     [Authored] private Label title = null!;
     [Authored] private Label words = null!;
+    [Authored] private SceneObject invitation = null!;
 
     private PlatformProvider? provider;
     private (string Title, string Words)? shown;
+
+    private static (string, string) NoFriends => ("friends.none.title", "friends.none");
 
     /// <summary>The keys of what there is to say.</summary>
     private (string Title, string Words) Message => (provider ??= Finder.TryFind<PlatformProvider>()) switch
     {
         not { Connected: true } => ("friends.unreachable.title", "friends.unreachable"),
-        { Friends.All.Count: 0 } => ("friends.none.title", "friends.none"),
+        { Friends.All.Count: 0 } => NoFriends,
         _ => ("friends.choose.title", "friends.choose"),
     };
 
-    public static SceneObject Build()
+    /// <param name="add">Stands here only while there is no friend yet.</param>
+    public static SceneObject Build(Button add)
     {
-        var welcome = new FriendsWelcome();
+        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.none.add", add, icon: "add-friend").Localized() };
         return new SceneObject("Nobody")
         {
             Place.Fill(), welcome,
             new SceneObject("Figure") { Place.Top(0, 34, 212, 212), Parts.Picture("cards/medallions/MoonsTreasure") },
             Texts.Line("", Letters.Display(26).In(Palette.Porcelain), Alignment.Centre).Its(out welcome.title).At(Place.AlongTop(40, y: 262, left: 24, right: 24)),
-            Texts.Paragraph("", Letters.Text(16).In(Palette.QuietOnLacquer), Alignment.Top).Its(out welcome.words).At(Place.Fill(34, 310, 34, 24)),
+            Texts.Paragraph("", Letters.Text(16).In(Palette.QuietOnLacquer), Alignment.Top).Its(out welcome.words).At(Place.Fill(34, 308, 34, 24)),
+            welcome.invitation.At(Place.AlongBottom(58, y: 34, left: 36, right: 36)),
         };
     }
 
@@ -48,5 +53,6 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
             return;
         shown = message;
         (title.Text, words.Text) = (L.LT(message.Title), L.LT(message.Words));
+        invitation.IsActive = message == NoFriends;
     }
 }

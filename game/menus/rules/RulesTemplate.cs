@@ -1,5 +1,6 @@
 using ravirorade.settings;
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
@@ -63,18 +64,24 @@ internal static class RulesTemplate
             Number = number.Get<Label>()!,
         };
         book.onPageShown.Call(bookmark, static (bookmark, page) => bookmark.MoveTo(page));
+        foreach (var row in rows)
+            row.Add(new ArrowsTurnPages { Bookmark = bookmark });
+
+        // Since left and right turn the pages, the rest of the book lies above the first row.
+        var next = Turner(bookmark, "next", pages: 1, x: 100);
+        rows[0].Get<Button>()!.Navigation = new Navigation(NavigationMode.Explicit) { Up = next.Get<Button>(), Down = rows[1].Get<Button>() };
 
         var panel = Panels.Titled("settings.rules", close).Localized().Sized(1190, 744).With(rows).With(
             new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) },
             Texts.Line("rules.challenge", Letters.Text(15, FontWeight.SemiBold).In(Palette.Danger)).Localized()
                 .At(Place.AlongTop(22, y: 78, left: PageLeft, right: 30)).With(new OnlyInChallenge()),
-            title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, Turner(bookmark, "next", pages: 1, x: 100));
+            title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, next);
         return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark, new PanelCrossFade(), new LeavesNothingBehind());
     }
 
     private static SceneObject Row(RulesPromptBehaviour book, RulesPage page)
     {
-        var button = new Button().Calls(book, page.Name, static (book, page) => book.Event_SwapPage(page));
+        var button = new Button { Navigation = new Navigation(NavigationMode.Vertical) }.Calls(book, page.Name, static (book, page) => book.Event_SwapPage(page));
         var words = Texts.Line(page.TitleKey, Letters.Display(19)).Localized().At(Place.Fill(page.Emblem is null ? 14 : 62, 0, 8, 0));
         SceneObject[] content = page.Emblem is null ? [words] : [new SceneObject("Emblem") { Place.Left(20, 0, 34, 34), Parts.Picture(page.Emblem) }, words];
         return Lists.Row(button, content).Named(page.Name).Sized(ListWidth, RowStep - 3);
@@ -88,6 +95,22 @@ internal static class RulesTemplate
     private sealed class LeavesNothingBehind : Component, IOnDestroyed
     {
         public void OnDestroyed() => Redraw.RequestAndForgetEarlier();
+    }
+
+    /// <summary>On each row of the contents, along which the focus goes with the pages.</summary>
+    private sealed class ArrowsTurnPages : Component, IOnMove
+    {
+        [Authored]
+        public Bookmark Bookmark { get; init; } = null!;
+
+        public void OnMove(MoveEventData move)
+        {
+            if (move.Direction is not (MoveDirection.Left or MoveDirection.Right))
+                return;
+            Bookmark.Turn(move.Direction == MoveDirection.Left ? -1 : 1);
+            Bookmark.Row.Get<Button>()!.Select(move);
+            move.Use();
+        }
     }
 
     private sealed class OnlyInChallenge : Component, IOnStarted
@@ -111,6 +134,8 @@ internal static class RulesTemplate
 
         [Authored]
         public Label Number { get; init; } = null!;
+
+        public ListRow Row => Rows[place];
 
         public void MoveTo(string name)
         {

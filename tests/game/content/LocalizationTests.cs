@@ -58,7 +58,7 @@ public sealed partial class LocalizationTests
     {
         Assert.That(Enum.GetNames<Locale>(), Does.Contain(language));
         var lines = File.ReadAllLines(Path.Combine(Folder, $"{language}.txt"));
-        Assert.That(lines.Where(line => !Entry().IsMatch(line)), Is.Empty, "Lines read \"key = text\", with the key in lower case.");
+        Assert.That(lines.Where(line => !Entry().IsMatch(line)), Is.Empty, "Lines read \"key = text\", with the key in lower case. Only a tutorial may be silent.");
 
         var keys = lines.Select(line => line.Split(' ')[0]).ToList();
         Assert.That(keys.Zip(keys.Skip(1)).Where(pair => string.CompareOrdinal(pair.First, pair.Second) >= 0), Is.Empty);
@@ -92,7 +92,7 @@ public sealed partial class LocalizationTests
 
     private static IEnumerable<string> Placeholders(string text) => Placeholder().Matches(text).Select(match => match.Value).Distinct();
 
-    [GeneratedRegex(@"^[a-z0-9._]+ = \S")]
+    [GeneratedRegex(@"^([a-z0-9._]+ = \S|tutorial[a-z0-9._]+ =$)")]
     private static partial Regex Entry();
 
     [GeneratedRegex(@"\{\d|\[\w+\]")]

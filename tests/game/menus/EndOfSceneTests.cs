@@ -86,6 +86,40 @@ public sealed class EndOfSceneTests : LocalPlayTest
         Assert.That(Await<FeedbackPrompt>().Draft.Text, Is.EqualTo("Hello"));
     }
 
+    [TestCase]
+    [TestCase("Add a friend")]
+    [TestCase("Ottilie", "Challenge")]
+    [TestCase("Ottilie", "Remove from friends")]
+    public void So_do_the_friends_and_what_is_asked_about_them(params string[] way)
+    {
+        Start(skipsAnimations: false);
+        Mira.LogIn();
+        Mira.Knows([Mira.Friend("Ottilie")]);
+        foreach (var frames in new[] { 0, 2, 30 })
+        {
+            Press("Friends");
+            foreach (var words in way)
+                Press(words);
+            Host.RunFrames(frames);
+            GoHome();
+        }
+    }
+
+    [Test]
+    public void A_removal_that_fails_after_its_scene_says_nothing_in_the_next()
+    {
+        Start();
+        Mira.LogIn();
+        Mira.Knows([Mira.Friend("Ottilie")]);
+        foreach (var words in (string[])["Friends", "Ottilie", "Remove from friends", "Remove"])
+            Press(words);
+        Await<Spinner>();
+
+        Game.Run(new ChangeScene(SceneNames.EmptyScene));
+        Host.RunSeconds(11);
+        GoHome();
+    }
+
     [Test]
     public void A_landing_flow_that_a_match_has_overtaken_puts_no_menu_on_the_table()
     {

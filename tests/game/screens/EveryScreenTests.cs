@@ -62,7 +62,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
         ["challenge-table"] = go => go.By("Play", "Challenges", "challenges.play").AwaitChoice(),
         ["hand-over"] = go => go.By("Play", ForTwo, Begin).Game.RunUntil(() => go.Game.HandOver is not null),
-        ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.1"),
+        ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.2"),
         ["last-lesson"] = go => go.By("Tutorial").Learn(Learner.LastQuestion),
         ["end-of-round"] = go => go.AtTable(Dealt("B6 B8 B10")).PlayUntil<EndOfRoundPrompt>(),
         ["victory"] = go => go.AtTable(Dealt("B6 B8 B10", goal: 6)).PlayUntil<EndOfGamePrompt>(),
@@ -188,7 +188,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     {
         LoggedIn();
         Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(LongestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
-        Mira.OpensFriends();
+        Press("Friends");
         Await<FriendsListPrompt>();
         return this;
     }

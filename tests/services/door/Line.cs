@@ -15,7 +15,8 @@ internal sealed class Line(HttpContext context, WebSocket socket, Wire wire)
     public void Say(string frame)
     {
         wire.Owe();
-        outgoing.Writer.TryWrite(frame);
+        if (!outgoing.Writer.TryWrite(frame))
+            wire.Settle();
     }
 
     /// <summary>Ends it without a word.</summary>

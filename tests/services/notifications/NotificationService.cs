@@ -16,7 +16,14 @@ internal sealed class NotificationService
     }
 
     /// <param name="payload">The JSON of a message.</param>
-    public void Add(Account player, string client, string payload) => notices.Add(new Notice(Guid.NewGuid().ToString(), player, client, payload));
+    /// <param name="subject">By which it can be withdrawn, if it has one.</param>
+    public void Add(Account player, string client, string payload, object? subject = null) =>
+        notices.Add(new Notice(Guid.NewGuid().ToString(), player, client, payload, subject));
+
+    public bool IsWaiting(Account player, object subject) => notices.Exists(notice => notice.Player == player && subject.Equals(notice.Subject));
+
+    /// <summary>It isn't news any more.</summary>
+    public void Withdraw(Account player, object subject) => notices.RemoveAll(notice => notice.Player == player && subject.Equals(notice.Subject));
 
     public IEnumerable<Notice> Waiting(Account player, string client) => notices.Where(notice => notice.Player == player && notice.Client == client);
 
@@ -40,7 +47,7 @@ internal sealed class NotificationService
             ? ""
             : throw new Refusal(400, "No device.");
 
-    internal sealed record Notice(string ID, Account Player, string Client, string Payload)
+    internal sealed record Notice(string ID, Account Player, string Client, string Payload, object? Subject)
     {
         public Dictionary<string, object> Content => new() { ["notificationID"] = ID, ["notificationType"] = 0, ["payload"] = Payload };
     }

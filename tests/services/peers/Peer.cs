@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
-using System.Net.WebSockets;
-using System.Text;
-using Services.Wires;
+using Networking.game;
+using Vesk.json;
+using Vesk.utils.ids;
 using zyv.core.platform.authentication;
 
 namespace Services;
@@ -12,25 +12,17 @@ namespace Services;
 /// </summary>
 public sealed class Peer : IDisposable
 {
-    // Only so that a broken test ends.
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
-
-    private static readonly HttpMessageInvoker network = new(new SocketsHttpHandler
-    {
-        UseProxy = false,
-        PlaintextStreamFilter = static (connection, _) => ValueTask.FromResult(Wire.AtPeer(connection.PlaintextStream)),
-    });
-
     private readonly Uri service;
     private readonly PlatformToken token;
     private readonly ConcurrentQueue<string> heard = [];
-    private ClientWebSocket? socket;
-    private Task listening = Task.CompletedTask;
+    private PeerSocket? socket;
     private TaskCompletionSource? answered;
 
-    internal Peer(Account account, PlatformToken token, Uri service)
+    private readonly Func<GameID?, ZYVPlayerSession> findSeat;
+
+    internal Peer(Account account, PlatformToken token, Uri service, Func<GameID?, ZYVPlayerSession> findSeat)
     {
-        (Account, this.token, this.service) = (account, token, service);
+        (Account, this.token, this.service, this.findSeat) = (account, token, service, findSeat);
         ComeOnline();
     }
 
@@ -41,10 +33,7 @@ public sealed class Peer : IDisposable
 
     public void ComeOnline()
     {
-        socket = new ClientWebSocket();
-        socket.Options.SetRequestHeader(Door.SparedHeader, "yes");
-        Do(() => socket.ConnectAsync(service, network, default));
-        listening = Task.Run(Listen);
+        socket = new PeerSocket(service, Hear);
         Say("Authenticate", new() { ["client"] = StandIn.Game, ["token"] = token });
     }
 
@@ -59,44 +48,30 @@ public sealed class Peer : IDisposable
 
     public void Remove(Account friend) => Say("RemoveRelationship", new() { ["accountId"] = friend.ID });
 
-    public void Quit()
-    {
-        Do(() => socket!.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default));
-        Do(() => listening);
-        Dispose();
-    }
+    /// <summary>Sits down at a match that has begun.</summary>
+    /// <param name="game">None for the latest.</param>
+    /// <param name="answersAtOnce">Whether the peer plays by itself.</param>
+    public PeerMatch Play(GameID? game = null, bool answersAtOnce = true) => new(findSeat(game), JSON.ToJSON(token), answersAtOnce);
+
+    public void Quit() => socket!.Close();
 
     public void Dispose() => socket?.Dispose();
 
     /// <summary>Requests are answered in their order, so the answer to a ping says that all before it was dealt with.</summary>
-    private void Say(string name, Dictionary<string, object?> body) => Do(async () =>
+    private void Say(string name, Dictionary<string, object?> body) => PeerSocket.Do(async () =>
     {
         answered = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        await Send(SocialLine.Frame(name, body));
-        await Send(SocialLine.Frame("Ping", new() { ["time"] = 0 }));
+        await socket!.Send(SocialLine.Frame(name, body));
+        await socket!.Send(SocialLine.Frame("Ping", new() { ["time"] = 0 }));
         await answered.Task;
     });
 
-    private Task Send(string frame) => socket!.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
-
-    private async Task Listen()
+    private Task Hear(string frame)
     {
-        var frame = new MemoryStream();
-        var chunk = new byte[4096];
-        while (await socket!.ReceiveAsync(chunk, default) is { MessageType: not WebSocketMessageType.Close } fragment)
-        {
-            frame.Write(chunk, 0, fragment.Count);
-            if (!fragment.EndOfMessage)
-                continue;
-            var text = Encoding.UTF8.GetString(frame.ToArray());
-            if (text.StartsWith("""{"c":"Pong""", StringComparison.Ordinal))
-                answered!.SetResult();
-            else
-                heard.Enqueue(text);
-            frame.SetLength(0);
-        }
+        if (frame.StartsWith("""{"c":"Pong""", StringComparison.Ordinal))
+            answered!.SetResult();
+        else
+            heard.Enqueue(frame);
+        return Task.CompletedTask;
     }
-
-    // Not on the test's own thread, where awaited work goes on only in frames.
-    private static void Do(Func<Task> work) => Task.Run(work).WaitAsync(patience).GetAwaiter().GetResult();
 }

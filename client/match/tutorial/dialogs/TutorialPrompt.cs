@@ -13,6 +13,9 @@ public class TutorialPrompt(DataComposition data, string dialogType, IEnumerable
 
     public string DialogType => dialogType;
 
+    /// <summary>False lets the match go on under a dialog that waits for the player.</summary>
+    public bool HoldsMatch { get; set; } = true;
+
     public bool DismissOnYield => false;
 
     public bool YieldsTo(IPrompt? otherPrompt) => true;

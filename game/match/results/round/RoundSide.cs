@@ -20,6 +20,8 @@ internal sealed class RoundSide : Component
 
     private const float NameWidth = 240;
 
+    private static readonly PanelLook BandLook = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Ink, 3), Paints.Line(Palette.Brass, 1.4f, inside: 5));
+
     [Authored] public Label PlayerName = null!;
     [Authored] public Label Band = null!;
     [Authored] public Label Tricks = null!;
@@ -28,6 +30,7 @@ internal sealed class RoundSide : Component
     [Authored] public Label Points = null!;
     [Authored] public Label Total = null!;
 
+    [Authored] private Label toGo = null!;
     [Authored] private Image medallion = null!;
     [Authored] private ProgressBar bar = null!;
 
@@ -42,12 +45,13 @@ internal sealed class RoundSide : Component
         var half = new RoundSide
         {
             PlayerName = Texts.Fitted("", Letters.Display(24)),
-            Band = Texts.Fitted("", Letters.Display(40).In(side.ColourOnPorcelain())),
-            Tricks = Texts.Fitted("", Letters.Text(19, FontWeight.Medium)),
+            Band = new Label("", Letters.Display(21).In(Palette.BrassLight), Alignment.Centre) { Wraps = false, Margins = new Border(20, 0), BlocksRays = false },
+            Tricks = Texts.Fitted("", Letters.Display(30).In(side.ColourOnPorcelain())),
             Points = Texts.Fitted("", Letters.Display(72).In(side.BrightColourOnPorcelain()), inwards),
             ForTricks = Texts.Fitted("", Letters.Display(26)),
             ForTreasures = Texts.Fitted("", Letters.Display(26)),
             Total = Texts.Fitted("", Letters.Display(42)),
+            toGo = Texts.Fitted("", Letters.Text(15, FontWeight.Medium).In(Palette.QuietInk)),
             medallion = new Image { BlocksRays = false },
             bar = new ProgressBar { IsOpponents = side == TableSide.Opponent, BlocksRays = false },
         };
@@ -56,18 +60,19 @@ internal sealed class RoundSide : Component
         {
             Place.Fill(), half,
             new SceneObject("Medallion") { Around(262, 136, MedallionSize.X, MedallionSize.Y), half.medallion },
+            new SceneObject("Band") { Around(262, 226, 0, 36), new ContentFitter { Width = Fit.Preferred }, Parts.Coat(BandLook), half.Band },
             new SceneObject("Player")
             {
-                Around(262, 259, NameWidth + 37, 40), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
+                Around(262, 270, NameWidth + 37, 40), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
                 new SceneObject("Mark") { LayoutElement.Fixed(30, 30), new Image(side.Mark()) { BlocksRays = false } },
                 new SceneObject("Name") { half.PlayerName },
             },
-            new SceneObject("Band") { Around(262, 299, 300, 60), half.Band },
-            new SceneObject("Tricks") { Around(262, 336, 300, 26), half.Tricks },
+            new SceneObject("Tricks") { Around(262, 310, 300, 44), half.Tricks },
             new SceneObject("Points") { Around(78, 151, 120, 104), half.Points },
             new SceneObject("For tricks") { Around(92, ForTricksY, 44, 38), half.ForTricks },
             new SceneObject("For Treasures") { Around(92, ForTreasuresY, 44, 38), half.ForTreasures },
             new SceneObject("Bar") { Around(205, 478, 270, 16), half.bar },
+            new SceneObject("To go") { Around(205, 502, 270, 22), half.toGo },
             new SceneObject("Total") { Around(380, 478, 68, 62), half.Total },
         };
 
@@ -83,8 +88,7 @@ internal sealed class RoundSide : Component
         PlayerName.WrapIfLong(NameWidth);
         bar.Done = ShareOfGoal(score.Before);
         Band.transform.LocalScale = Vector3.Zero;
-        if (Band.Text.Length == 0)
-            Tricks.transform.LocalPosition = Band.transform.LocalPosition;
+        Band.gameObject.IsActive = Band.Text.Length > 0;
         Show(score.Treasures);
     }
 
@@ -96,6 +100,12 @@ internal sealed class RoundSide : Component
     {
         Points.Text = L.LT("match.endofround.points", counted);
         Total.Text = $"{score.Before + counted}";
+        toGo.Text = (score.Goal - score.Before - counted) switch
+        {
+            <= 0 => L.LT("match.endofround.there"),
+            1 => L.LT("match.endofround.togo.one"),
+            var points => L.LT("match.endofround.togo", points),
+        };
         bar.NewlyWon = ShareOfGoal(score.Before + counted) - bar.Done;
     }
 

@@ -43,12 +43,12 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         base.initialize();
         var entities = TricksEntities.Find();
         var (player, opponent) = Sides;
-        goal.Text = TableWords.GoalInPoints(player.Setup().victoryScore);
+        goal.Text = L.LT("match.endofround.goal", player.Setup().victoryScore);
 
         // The tutorial has more to say.
         var isGame = gameOptionsData is { IsTutorial: false };
         var isOver = isGame && LastRound.IsScored(player, opponent);
-        round.Text = isOver ? L.LT("match.endofround.final") : TableWords.Round(entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+        round.Text = isOver ? L.LT("match.endofround.final") : L.LT("match.endofround.title", entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
         onwards.Text = L.LT(isOver ? "match.endofround.result" : isGame ? "match.endofround.next" : "match.endofround.continue");
 
         own.Prepare(player, EntryOf(player));

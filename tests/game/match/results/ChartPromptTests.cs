@@ -12,15 +12,15 @@ public class ChartPromptTests : ResultsTest
 
     private static TricksChallengeScoreChartPromptRenderer? Chart => Scenes.Find<TricksChallengeScoreChartPromptRenderer>();
 
-    [TestCase(TricksScoreChart.Standard, "Humble Defeated Victorious Greedy 0–3 6 4 1 5 2 6 3 7–9 6 10+ 0")]
+    [TestCase(TricksScoreChart.Standard, "Humble Poor Rich Greedy 0–3 6 4 1 5 2 6 3 7–9 6 10+ 0")]
     [TestCase(TricksScoreChart.OnlyHumble, "0–3 6 4+ 0")]
     [TestCase(TricksScoreChart.OnlyHumbleDefeated, "0–3 6 4 1 5 2 6 3 7+ 0")]
-    [TestCase(TricksScoreChart.OnlyDefeatedVictorious, "Defeated Victorious 0–3 0 4 1 5 2 6 3 7–9 6 10+ 9")]
+    [TestCase(TricksScoreChart.OnlyDefeatedVictorious, "Poor Rich 0–3 0 4 1 5 2 6 3 7–9 6 10+ 9")]
     [TestCase(TricksScoreChart.OnlyVictorious, "0–6 0 7–9 6 10+ 0 With 10 tricks or more, the computer scores 12 points.")]
-    [TestCase(TricksScoreChart.Meek, "Humble Defeated Victorious Greedy 0–1 6 2 2 3 3 4–5 6 6+ 0")]
+    [TestCase(TricksScoreChart.Meek, "Humble Poor Rich Greedy 0–1 6 2 2 3 3 4–5 6 6+ 0")]
     [TestCase(TricksScoreChart.HumbleBonus, "0–3 12 4 1 5 2 6 3 7–9 6 10+ 0")]
-    [TestCase(TricksScoreChart.DarkWoods, "Humble Victorious Defeated Greedy 0–3 9 4–6 6 7 3 8 2 9 1 10+ 0")]
-    [TestCase(TricksScoreChart.MeekHeroic, "Humble Defeated Victorious Greedy 0 6 1 1 2 2 3–4 6 5 0")]
+    [TestCase(TricksScoreChart.DarkWoods, "Humble Rich Poor Greedy 0–3 9 4–6 6 7 3 8 2 9 1 10+ 0")]
+    [TestCase(TricksScoreChart.MeekHeroic, "Humble Poor Rich Greedy 0 6 1 1 2 2 3–4 6 5 0")]
     public void A_challenge_shows_its_own_chart(TricksScoreChart chart, string words)
     {
         StartAtChoice(ThreeTricks(chart, matchType: "Challenge"));

@@ -14,7 +14,7 @@ namespace Tests.Results;
 public class RoundSummaryTests : ResultsTest
 {
     [TestCase(TricksScoreChart.Standard, "Humble", 6)]
-    [TestCase(TricksScoreChart.MeekHeroic, "Victorious", 6)]
+    [TestCase(TricksScoreChart.MeekHeroic, "Rich", 6)]
     [TestCase(TricksScoreChart.OnlyHumble, "", 6)]
     [TestCase(TricksScoreChart.OnlyHumbleDefeated, "", 6)]
     [TestCase(TricksScoreChart.OnlyVictorious, "", 0)]
@@ -25,9 +25,9 @@ public class RoundSummaryTests : ResultsTest
 
         var summary = PlayUntil<RoundSummary>();
 
-        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks this round", $"{points}", "+1", $"{points + 1}"]));
+        Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "+1", $"{points + 1}"]));
         Assert.That(summary.GetBelow<RoundSide>()!.Points.Text, Is.EqualTo($"{points + 1}"), "As the last summary counts the round.");
-        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1", "of 21 points", "0 tricks this round", "Next round"]));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1 is over", "Goal: 21 points", "0 tricks", "Next round"]));
     }
 
     [Test]
@@ -46,8 +46,8 @@ public class RoundSummaryTests : ResultsTest
         Host.RunSeconds(2);
 
         var summary = Scenes.Find<RoundSummary>()!;
-        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks this round", "0", "+3", "0"]));
-        Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick this round", true)));
+        Assert.That(OwnSide(summary), Is.EqualTo([OddName, "Greedy", "12 tricks", "0", "+3", "0"]));
+        Assert.That((summary.opponentPlayerTricksTaken.Text, summary.localPlayerName.IsRaw), Is.EqualTo(("1 trick", true)));
         ExpectToFit(summary, "round-with-odd-names");
     }
 
@@ -123,7 +123,7 @@ public class RoundSummaryTests : ResultsTest
         (setup.gameType, setup.victoryScore, setup.tricksPlayers![0].winCondition, setup.tricksPlayers[1].winCondition) = ("Challenge", goal, own, computers);
         Game.Start(setup);
 
-        Assert.That(WordsOn(PlayUntil<RoundSummary>()), Is.SupersetOf(isOver ? (string[])["Final round", "See the result"] : ["Round 1", "Next round"]));
+        Assert.That(WordsOn(PlayUntil<RoundSummary>()), Is.SupersetOf(isOver ? (string[])["The last round is over", "See the result"] : ["Round 1 is over", "Next round"]));
         Assert.That(Game.Rules.IsGameOver(), Is.EqualTo(isOver));
     }
 

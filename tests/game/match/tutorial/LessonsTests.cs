@@ -18,17 +18,13 @@ namespace Tests;
 
 public class LessonsTests : MatchTest
 {
-    private const string Farewell = "tutorial.round1end.4";
-
+    /// <summary>Those that have words. The script names more, which pass unseen.</summary>
     private static readonly string[] Texts =
     [
         .. """
-        intro postdeal.1 postdeal.2 postdeal.3 t1lead t1follow.1 t1follow.2 t1end.1 t1end.2 t1end.3 t1end.4 t1end.5
-        t2lead.1 t2lead.2 t2lead.3 t2lead.4 t2end t3lead.1 t3lead.2 t3end t4follow.1 t4follow.2 t4follow.3 t4follow.4 t4follow.5
-        t5lead.1 t5lead.2 t6follow.1 t6follow.2 t6follow.3 t6end t7lead.1 t7lead.2 t7lead.3 t7end t8lead treasureplayed
-        round1end.1 round1end.2 round1end.3
+        intro t1follow.2 t1end.1 t1end.2 t2lead.2 t2lead.4 t3lead.1 t3lead.2 t4follow.3 t4follow.5
+        t5lead.1 t5lead.2 t6follow.1 t7lead.2 t7lead.3 t7end t8lead treasureplayed round1end.2 round1end.3
         """.Split().Where(name => name != "").Select(name => $"tutorial1.{name}"),
-        Farewell,
     ];
 
     private static TableLook Table => Scenes.Find<TableLook>()!;
@@ -36,6 +32,8 @@ public class LessonsTests : MatchTest
     private static bool AreSocketsLit => IsAboveVeil(Table.Ring.Sockets[0]);
 
     private static string HintedCards => string.Join(' ', Scenes.FindAll<CardView>().Where(card => card.Hints.IsPointedAt).Select(NameOf).Order());
+
+    private static string PlayedCards => string.Join(' ', Enum.GetValues<TableSide>().SelectMany(side => Table.PlaceOf(side).gameObject.GetAllBelow<CardView>()).Select(NameOf).Order());
 
     [TestCase(Means.Clicks, 1024, 640)]
     [TestCase(Means.Keys, 1280, 800)]
@@ -49,7 +47,7 @@ public class LessonsTests : MatchTest
         var learner = Begin(means);
         learner.OnReading = ExpectPanelToBeClear;
 
-        learner.GoOnUntil(Farewell);
+        learner.GoOnUntil(Learner.LastQuestion);
 
         Assert.That(learner.Read, Is.EqualTo(Texts));
         Assert.That(Game.Rules.Playmat.GetAttributeValue(CoreAttributes.TutorialEventTriggers, null), Is.EqualTo(Enumerable.Range(1000, 25)));
@@ -60,13 +58,13 @@ public class LessonsTests : MatchTest
     public void The_first_Enter_after_the_mouse_goes_on_by_one_text()
     {
         var learner = Begin(Means.Clicks);
-        learner.GoOnUntil(Texts[1]);
+        learner.GoOnUntil(Texts[2]);
 
         Host.Press(Key.Enter);
         Host.RunSeconds(2);
         learner.Step();
 
-        Assert.That(learner.Read, Is.EqualTo(Texts[..3]));
+        Assert.That(learner.Read, Is.EqualTo(Texts[..4]));
     }
 
     [Test]
@@ -80,7 +78,7 @@ public class LessonsTests : MatchTest
                 focused = string.Join(' ', Scenes.FindAll<CardView>().Where(card => card.Look.HasFocus).Select(NameOf));
         };
 
-        learner.GoOnUntil("tutorial1.t2lead.3");
+        learner.GoOnUntil("tutorial1.t2lead.4");
 
         Assert.That(focused, Is.EqualTo("B1"));
     }
@@ -96,10 +94,8 @@ public class LessonsTests : MatchTest
 
         Assert.That(hinted.Where(step => step.Value != "").Select(step => $"{step.Key}: {step.Value}"), Is.EqualTo(new[]
         {
-            "postdeal.1: M7", "postdeal.2: M7", "t1follow.1: M1 M3 M4 M5", "t1follow.2: M4!",
-            "t1end.2: sockets", "t1end.3: sockets", "t1end.4: sockets", "t1end.5: sockets",
-            "t2lead.2: B1", "large view: B1", "t2lead.4: B1!", "t3lead.1: M5!", "t3lead.2: K2!",
-            "t4follow.3: M7", "t4follow.4: M7", "t4follow.5: M1!", "t5lead.1: K11!", "t6follow.1: K9!", "t7lead.2: M3!", "t7lead.3: K3 M7!",
+            "t1follow.2: M4!", "t1end.2: sockets", "t2lead.2: B1", "large view: B1", "t2lead.4: B1!", "t3lead.1: M5!", "t3lead.2: K2!",
+            "t4follow.3: M7", "t4follow.5: M1!", "t5lead.1: K11!", "t6follow.1: K9!", "t7lead.2: M3!", "t7lead.3: K3 M7!",
         }));
     }
 
@@ -133,7 +129,7 @@ public class LessonsTests : MatchTest
     public void A_score_chart_that_was_opened_between_two_lessons_makes_way_for_the_next()
     {
         var learner = Begin(Means.Taps);
-        learner.GoOnUntil("tutorial1.t2end");
+        learner.GoOnUntil("tutorial1.t1end.2");
         var chartButton = Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!;
         Host.SkipsAnimations = false;
         learner.Step();
@@ -141,40 +137,22 @@ public class LessonsTests : MatchTest
         Host.Tap(chartButton);
         Game.RunUntil(() => Scenes.Find<TricksChallengeScoreChartPromptRenderer>() is not null);
 
-        learner.GoOnUntil("tutorial1.t3lead.1");
+        learner.GoOnUntil("tutorial1.t2lead.2");
 
         Assert.That(Game.Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([typeof(TutorialPrompt)]));
     }
 
     [Test]
-    public void The_Witch_can_be_read_before_she_is_played_and_her_large_view_makes_way_for_the_next_remark()
+    public void The_Monarch_s_answer_comes_while_the_narrator_speaks_of_it_and_lies_there_until_that_is_read()
     {
         var learner = Begin(Means.Clicks);
-        learner.GoOnUntil("tutorial1.t6follow.1");
+        learner.GoOnUntil("tutorial1.t5lead.2");
 
-        Host.MoveMouse(Scenes.FindAll<CardView>().Single(card => NameOf(card) == "K9").GetBelow<Selectable>()!);
-        Game.RunUntil(() => Scenes.FindAll<LargeCard>().Any());
-        Host.RunSeconds(1);
-        ExpectPanelToBeClear("the Witch's task");
-        learner.GoOnUntil("tutorial1.t6follow.2");
+        Host.RunSeconds(20);
+        Assert.That((PlayedCards, learner.Read[^1]), Is.EqualTo(("K1 K11", "tutorial1.t5lead.2")));
 
-        Assert.That(Scenes.FindAll<LargeCard>(), Is.Empty);
-    }
-
-    [Test]
-    public void The_chart_button_works_while_the_narrator_shows_it_and_the_lesson_goes_on_afterwards()
-    {
-        var learner = Begin(Means.Clicks);
-        learner.GoOnUntil("tutorial1.round1end.2");
-
-        Host.Click(Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!);
-        Game.RunUntil(() => Scenes.Find<TricksChallengeScoreChartPromptRenderer>() is not null);
-        Host.RunSeconds(1);
-        Host.Press(Key.Escape);
-        Game.RunUntil(() => Scenes.Find<TricksChallengeScoreChartPromptRenderer>() is null);
-        learner.GoOnUntil(Learner.LastQuestion);
-
-        Assert.That(learner.Read, Is.EqualTo(Texts[..^1]));
+        learner.Step();
+        Game.RunUntil(() => PlayedCards == "K10");
     }
 
     [Test]
@@ -192,7 +170,7 @@ public class LessonsTests : MatchTest
     }
 
     [TestCase(Means.Clicks, "t1follow.2", "t1end.1")]
-    [TestCase(Means.Keys, "t2lead.2", "t2end")]
+    [TestCase(Means.Keys, "t2lead.2", "t3lead.1")]
     [TestCase(Means.Clicks, "t3lead.2", "t3lead.2")]
     [TestCase(Means.Keys, "t4follow.3", "t5lead.1")]
     [TestCase(Means.Clicks, "t7lead.3", "t7lead.3")]
@@ -202,7 +180,7 @@ public class LessonsTests : MatchTest
         Game.Restart();
         var learner = Begin(means);
 
-        learner.GoOnUntil(Farewell);
+        learner.GoOnUntil(Learner.LastQuestion);
 
         Assert.That(learner.Read, Is.EqualTo(Texts.SkipWhile(key => key != $"tutorial1.{next}")));
         PlayOnAndExpectAPlainTable(learner, means);
@@ -238,9 +216,9 @@ public class LessonsTests : MatchTest
         var learner = Begin(Means.Clicks);
         var dimming = Scenes.Find<TutorialFocusManager>()!.Focuses.Single().canvas!;
         learner.GoOnUntil("tutorial1.round1end.2");
-        Assert.That((dimming.Alpha, AreSocketsLit, Scenes.Find<ChartInFocus>()!.transform.Children.Count), Is.EqualTo((0.5f, true, 1)));
+        Assert.That((dimming.Alpha, IsAboveVeil(Table.Scores)), Is.EqualTo((0.5f, true)));
         learner.GoOnUntil(Learner.LastQuestion);
-        Assert.That((dimming.Alpha, AreSocketsLit, Scenes.Find<ChartInFocus>()!.transform.Children.Count), Is.EqualTo((0f, false, 0)));
+        Assert.That((dimming.Alpha, IsAboveVeil(Table.Scores)), Is.EqualTo((0f, false)));
         var game = Game.Rules.GameID!;
 
         learner.Press(Learner.ButtonOf("lesson.leave")!);
@@ -254,7 +232,7 @@ public class LessonsTests : MatchTest
     public void The_night_does_not_flicker_between_two_remarks()
     {
         var learner = Begin(Means.Keys);
-        learner.GoOnUntil("tutorial1.postdeal.2");
+        learner.GoOnUntil("tutorial1.t1end.1");
         Host.SkipsAnimations = false;
         var faintest = 1f;
 
@@ -266,7 +244,7 @@ public class LessonsTests : MatchTest
         }
 
         Assert.That(faintest, Is.GreaterThan(0.9f));
-        Assert.That(HintedCards, Is.Empty, "The next remark has not come.");
+        Assert.That(AreSocketsLit, "The next remark has not come.");
     }
 
     [Explicit("Makes pictures to read the texts against.")]
@@ -284,7 +262,7 @@ public class LessonsTests : MatchTest
             using var picture = SKBitmap.Decode(Host.TakePicture());
             Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", picture);
         };
-        learner.GoOnUntil(Farewell);
+        learner.GoOnUntil(Learner.LastQuestion);
     }
 
     private Learner Begin(Means means)

@@ -1,41 +1,30 @@
 using ravirorade.menus.prompts;
 using Stage;
 using Stage.UI;
-using Tricks.Menus;
 using tricks.menus.prompts;
 using zyv.core.commands;
 using zyv.core.platform.websocket.incoming;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
+using static Tests.FriendsOnScreen;
 using static Tests.Mira;
 
 namespace Tests;
 
 public sealed class FriendsListTests : WholeGameTest
 {
-    /// <summary>Each group as "Online 2: Ada, Bo".</summary>
-    private static IEnumerable<string> Groups =>
-        from place in Rows.Content!.Children
-        let heading = place.gameObject.GetAllBelow<Label>().Take(2).Select(label => label.Text)
-        let names = place.gameObject.GetAllBelow<FriendRow>().Select(NameOf)
-        select $"{string.Join(' ', heading)}: {string.Join(", ", names)}";
-
-    private static string Card => string.Join(' ', Scenes.FindAll<FriendCard>().Single().gameObject.GetAllBelow<Label>().Select(label => label.Text));
-
-    private static ScrollView Rows => Scenes.FindAll<FriendRow>()[0].GetAbove<ScrollView>()!;
-
     [Test]
     public void The_open_list_and_the_chosen_friend_follow_what_the_service_says()
     {
         Open([Friend("Bo", isOnline: true), Friend("Ada", isOnline: true), Friend("Cleo")], From("Zoe"), To("Dora"), From("Emil"), To("Cora"));
-        Assert.That(Groups, Is.EqualTo(["Invitations 4: Emil, Zoe, Cora, Dora", "Online 2: Ada, Bo", "Offline 1: Cleo"]));
+        Assert.That(Groups, Is.EqualTo("Invitations 4: Emil Zoe Cora Dora, Online 2: Ada Bo, Offline 1: Cleo"));
 
         Press("Bo");
         Assert.That(Card, Is.EqualTo("Bo Online Challenge Remove from friends"));
 
         Tell(() => Service.Friends.AddFriend(Friend("Bo")));
-        Assert.That(Groups.Skip(1), Is.EqualTo(["Online 1: Ada", "Offline 2: Bo, Cleo"]));
+        Assert.That(Groups, Does.EndWith("Online 1: Ada, Offline 2: Bo Cleo"));
         Assert.That(Card, Is.EqualTo("Bo Offline Challenge Remove from friends"));
 
         Tell(() => Service.Friends.RemoveFriend(new RosterRemoval { AccountID = Friend("Bo").AccountID }));
@@ -76,18 +65,18 @@ public sealed class FriendsListTests : WholeGameTest
     public void The_list_is_found_again_where_it_was_left_for_a_step_and_at_its_top_when_opened_anew()
     {
         Open([.. Enumerable.Range(10, 60).Select(number => Friend($"Ada {number}"))]);
-        Rows.VerticalPosition = 0.4f;
+        List.VerticalPosition = 0.4f;
         Press("Add a friend");
         Await<AddFriendPrompt>();
         Press("close");
         Await<FriendsListPrompt>();
         Host.RunFrames(3);
-        Assert.That(Rows.VerticalPosition, Is.EqualTo(0.4f).Within(0.01f));
+        Assert.That(List.VerticalPosition, Is.EqualTo(0.4f).Within(0.01f));
 
         Press("close");
-        OpensFriends();
+        Press("Friends");
         Await<FriendsListPrompt>();
-        Assert.That(Rows.VerticalPosition, Is.EqualTo(1));
+        Assert.That(List.VerticalPosition, Is.EqualTo(1));
     }
 
     [Test]
@@ -116,14 +105,12 @@ public sealed class FriendsListTests : WholeGameTest
         Await<FriendsListPrompt>();
     }
 
-    private static string NameOf(FriendRow row) => row.GetBelow<Label>()!.Text;
-
     private void Open(RosterEntry[] friends, params InvitationEntry[] invitations)
     {
         Start();
         LogIn();
         Knows(friends, invitations);
-        OpensFriends();
+        Press("Friends");
         Await<FriendsListPrompt>();
         Host.RunFrames(2);
     }

@@ -1,10 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
-using tricks.menus.commands;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
-using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.data;
 using zyv.core.platform.providers;
@@ -19,20 +17,21 @@ internal static class Mira
 
     public static PlatformProvider Service => Finder.FindOrThrow<PlatformProvider>();
 
-    public static void LogIn(string screenName = nameof(Mira))
+    public static void LogIn(string screenName = nameof(Mira)) => LogIn(new PlatformToken
     {
-        var token = new PlatformToken
-        {
-            AccountID = ID,
-            Username = "mira@example.org",
-            Signature = "signed",
-            Attributes = new PlatformAttributes { ClientAttributes = new() { ["ScreenName"] = screenName, ["ScreenNameID"] = "4821" } },
-        };
+        AccountID = ID,
+        Username = "mira@example.org",
+        Signature = "signed",
+        Attributes = new PlatformAttributes { ClientAttributes = new() { ["ScreenName"] = screenName, ["ScreenNameID"] = "4821" } },
+    });
+
+    public static void LogIn(PlatformToken token)
+    {
         PlatformProvider.SetToken(token);
         AccountProvider.Find().Initialize(token.ToSerializableAccount());
-        Prefs.RememberedUser.Set(token.Username);
-        Prefs.RememberedScreenname.Set(screenName);
-        Prefs.RememberedScreennameID.Set("4821");
+        Prefs.RememberedUser.Set(token.Username!);
+        Prefs.RememberedScreenname.Set(token.ScreenName);
+        Prefs.RememberedScreennameID.Set($"{token.Attributes!.ClientAttributes!["ScreenNameID"]}");
     }
 
     public static void Knows(RosterEntry[] friends, params InvitationEntry[] invitations)
@@ -41,14 +40,12 @@ internal static class Mira
         Service.Invitations.UpdateInvitations(invitations);
     }
 
-    public static void OpensFriends() => CommandUtil.Execute(new TricksRunFriendsListFlow(shouldRestoreScroll: false));
-
     public static RosterEntry Friend(string name, bool isOnline = false, bool playsThisGame = true) =>
         new() { AccountID = IdOf(name), Username = $"{name}+1234", Online = isOnline, PlaysThisGame = playsThisGame };
 
-    public static InvitationEntry From(string name) => new() { From = IdOf(name), FromUsername = $"{name}+1234", To = ID };
+    public static InvitationEntry From(string name) => new() { From = IdOf(name), FromUsername = $"{name}+1234", To = PlatformProvider.Token!.AccountID };
 
-    public static InvitationEntry To(string name) => new() { From = ID, To = IdOf(name), ToUsername = $"{name}+1234" };
+    public static InvitationEntry To(string name) => new() { From = PlatformProvider.Token!.AccountID, To = IdOf(name), ToUsername = $"{name}+1234" };
 
     /// <summary>The same for a name in every run.</summary>
     private static string IdOf(string name) => $"{new Guid(MD5.HashData(Encoding.UTF8.GetBytes(name)))}";

@@ -49,6 +49,24 @@ public sealed class RulesTemplateTests : WholeGameTest
     }
 
     [Test]
+    public void Left_and_right_turn_the_pages_and_the_focus_goes_along()
+    {
+        Start();
+        Press("Rules", With.Keys);
+        Await<FlavoredDismissablePrompt>();
+        List<string> seen = [];
+
+        foreach (var key in (Key[])[Key.Right, Key.Right, Key.Down, Key.Enter, Key.Left, Key.Left, Key.Left, Key.Left])
+        {
+            Host.Press(key);
+            Host.RunFrames(3);
+            seen.Add(Open.Item1);
+        }
+
+        Assert.That(seen, Is.EqualTo(["deal", "follow", "follow", "trick", "follow", "deal", "game", "controls"]));
+    }
+
+    [Test]
     public void The_settings_open_the_rules_and_come_back([Values] bool atTable)
     {
         Start();
@@ -64,7 +82,7 @@ public sealed class RulesTemplateTests : WholeGameTest
         Press("Rules", With.Keys);
         Press("Scoring", With.Keys);
         Host.RunFrames(2);
-        Assert.That(Words, Does.Contain("Victorious"));
+        Assert.That(Words, Does.Contain("Rich"));
         Assert.That(SpeaksOfChallenge, Is.False);
 
         Host.Press(Key.Escape);
@@ -80,7 +98,7 @@ public sealed class RulesTemplateTests : WholeGameTest
         Host.Press(Key.Escape);
         Await<SettingsPrompt>();
         Press("Rules");
-        Press("The ring");
+        Press("Keeping count");
         Host.RunSeconds(1);
 
         SavePicture("rules-in-challenge");

@@ -42,8 +42,8 @@ public sealed class SettingsTemplateTests : WholeGameTest
         Game.RunUntil(() => Settings is not null);
         Assert.That((Settings.musicVolume.Value, Settings.effectsVolume.Value), Is.EqualTo((0.5f, 0.3f)));
         Assert.That(Settings.resolutionDropdown.Options, Is.EqualTo(
-            ["Full screen (1920 x 1080)", "Window (1024 x 640)", "Window (1280 x 720)", "Window (1280 x 800)", "Window (1440 x 900)", "Window (1600 x 900)"]));
-        Assert.That(Settings.resolutionDropdown.Caption!.Text, Is.EqualTo("Window (1280 x 800)"));
+            ["1024 x 640", "1280 x 720", "1280 x 800", "1440 x 900", "1600 x 900"]));
+        Assert.That(Settings.resolutionDropdown.Caption!.Text, Is.EqualTo("1280 x 800"));
 
         Host.RunSeconds(1);
         Assert.That((Host.ScreenSize, Host.Screen.IsFullScreen, Host.Preferences.TimesSaved), Is.EqualTo((new Vector2(1280, 800), false, saves)));
@@ -98,8 +98,8 @@ public sealed class SettingsTemplateTests : WholeGameTest
     public void The_screen_follows_its_controls_and_they_follow_the_screen()
     {
         Open();
-        Press("Window (1280 x 800)");
-        Press("Window (1280 x 720)");
+        Press("1280 x 800");
+        Press("1280 x 720");
         Host.RunFrames(5);
         Assert.That(Host.ScreenSize, Is.EqualTo(new Vector2(1280, 720)));
 
@@ -115,33 +115,21 @@ public sealed class SettingsTemplateTests : WholeGameTest
 
         Host.Screen.Resize(1100, 700, fullScreen: false);
         Host.RunFrames(5);
-        Assert.That((Settings.resolutionDropdown.Caption!.Text, Host.ScreenSize), Is.EqualTo(("Window (1100 x 700)", new Vector2(1100, 700))));
+        Assert.That((Settings.resolutionDropdown.Caption!.Text, Host.ScreenSize), Is.EqualTo(("1100 x 700", new Vector2(1100, 700))));
     }
 
-    [TestCase("Full screen (1280 x 720)", 1280, true)]
-    [TestCase("Window (1024 x 640)", 1024, false)]
-    public void On_the_full_screen_a_size_says_whether_it_gives_a_window(string choice, int width, bool staysFull)
+    [Test]
+    public void On_the_full_screen_the_sizes_are_the_monitor_s()
     {
         BeforeEachStart = host => (host.Screen.Width, host.Screen.Height, host.Screen.IsFullScreen) = (1920, 1080, true);
         Open();
 
-        Press("Full screen (1920 x 1080)");
-        Press(choice);
+        Press("1920 x 1080");
+        Press("1280 x 720");
         Host.RunFrames(5);
 
-        Assert.That((Host.Screen.Width, Host.Screen.IsFullScreen, Settings.windowedToggle.IsOn), Is.EqualTo((width, staysFull, !staysFull)));
-    }
-
-    [Test]
-    public void From_a_window_the_list_leads_back_to_the_full_screen()
-    {
-        Open();
-
-        Press("Window (1280 x 800)");
-        Press("Full screen (1920 x 1080)");
-        Host.RunFrames(5);
-
-        Assert.That((Host.Screen.Width, Host.Screen.IsFullScreen, Settings.windowedToggle.IsOn), Is.EqualTo((1920, true, false)));
+        Assert.That((Host.Screen.Width, Host.Screen.IsFullScreen, Settings.windowedToggle.IsOn), Is.EqualTo((1280, true, false)));
+        Assert.That(Settings.resolutionDropdown.Options, Has.Count.EqualTo(Host.Screen.FullScreenModes.Count));
     }
 
     [Test]

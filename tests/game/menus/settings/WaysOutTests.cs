@@ -186,7 +186,7 @@ public sealed class WaysOutTests : WholeGameTest
             Game.Answer(Game.Playable.FirstOrDefault());
         }
 
-        Assert.That(interrupted, Has.Count.GreaterThan(20));
+        Assert.That(interrupted, Has.Count.GreaterThan(15));
     }
 
     [Test]

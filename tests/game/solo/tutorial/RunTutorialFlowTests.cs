@@ -13,7 +13,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
     public void It_begins_at_once_and_who_leaves_it_halfway_is_at_the_landing_menu([Values(With.Mouse, With.Touch)] With device)
     {
         Start();
-        Learn(device).GoOnUntil("tutorial1.t2lead.1");
+        Learn(device).GoOnUntil("tutorial1.t2lead.2");
 
         Press("Settings", device);
         Press("Leave the tutorial", device);
@@ -27,7 +27,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
     public void It_begins_anew_without_a_question_whatever_was_saved()
     {
         Start();
-        Learn().GoOnUntil("tutorial1.t2lead.1");
+        Learn().GoOnUntil("tutorial1.t2lead.2");
         Restart();
         Assert.That(Game.Saves.GetSaveForGame(Setups.Tutorial().gameID!), Is.Not.Null);
 

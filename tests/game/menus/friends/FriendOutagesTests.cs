@@ -1,0 +1,71 @@
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using Services;
+using tricks.menus.prompts;
+using Vesk.utils.ids;
+using zyv.core.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>All that can be asked of the services from the friends list, while they are slow, refuse, break off or answer with somebody's web page.</summary>
+public sealed class FriendOutagesTests : FriendshipTest
+{
+    private static readonly Dictionary<string, Request> Requests = new()
+    {
+        ["invite"] = new("social", "invitation didn't get through", test => test.Invite("bobby@example.org")),
+        ["accept"] = new("social", "answer didn't get through", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
+        ["decline"] = new("social", "answer didn't get through", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
+        ["remove"] = new("social", "still on the list", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
+        ["challenge"] = new("startfriendgame", "can't be invited just now", test => test.Choose("Challenge", "Challenge"), Before: Befriend),
+    };
+
+    private static IEnumerable<string> Names => Requests.Keys;
+
+    [Test]
+    public void Each_ends_in_one_message_that_can_be_read([ValueSource(nameof(Names))] string name, [Values] Fault fault)
+    {
+        var request = Requests[name];
+        OpenList(() => request.Before?.Invoke(this));
+        Services.Break(fault, request.Endpoint);
+        request.Send(this);
+
+        Read(request.Message);
+        Host.RunSeconds(60);
+        Assert.That((Prompts[^1] is FriendsListPrompt, Prompts.OfType<Spinner>().Any()), Is.EqualTo((request.LeadsBack, false)));
+        Game.TakeErrors();
+    }
+
+
+    [TestCase(403, """{"error":"friends.game.strangers"}""", "no longer friends")]
+    [TestCase(400, """{"error":"a.key.without.words"}""", "can't be invited just now")]
+    [TestCase(403, "<html>", "can't be invited just now")]
+    [TestCase(500, """{"error":"friends.game.strangers"}""", "can't be invited just now")]
+    public void A_refusal_is_told_in_its_own_words_if_the_game_has_them(int status, string reason, string message)
+    {
+        OpenList(() => Befriend(this));
+        Services.Refuse("startfriendgame", status, reason);
+        Services.Refuse("sendinvitationemail", status, reason);
+        Choose("Challenge", "Challenge");
+        Read(message);
+
+        // The card game itself never writes to friends.
+        Await<FriendsListPrompt>().Dismiss();
+        CommandUtil.Execute(new RunInviteFriendFlow(new AccountID(Bobby.Account.ID)));
+        Read(message);
+        Game.TakeErrors();
+    }
+
+    private static void Befriend(FriendOutagesTests test) => test.Services.Befriend(test.Mirabelle, test.Bobby.Account);
+
+    private void Choose(params string[] ways)
+    {
+        Press("Bobby");
+        foreach (var words in ways)
+            Press(words);
+    }
+
+    /// <param name="LeadsBack">To the list, which makes way for the message.</param>
+    private sealed record Request(
+        string Endpoint, string Message, Action<FriendOutagesTests> Send, bool LeadsBack = true, Action<FriendOutagesTests>? Before = null);
+}

@@ -1,0 +1,51 @@
+using ravirorade.menus.prompts;
+using Services;
+using Stage.Drawing;
+using vorn.src.preferences;
+using zyv.core.ui.match.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>Mira plays the game, and Bobby is another player, whom the test leads by the hand.</summary>
+public abstract class FriendshipTest : OnlineGameTest
+{
+    protected Account Mirabelle { get; private set; } = null!;
+
+    protected Peer Bobby { get; private set; } = null!;
+
+    /// <summary>To the first menu.</summary>
+    /// <param name="beforeLogin">What the two were to each other before.</param>
+    protected void LogIn(Action? beforeLogin = null)
+    {
+        Start();
+        Mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        Bobby = Services.AddPeer("Bobby");
+        beforeLogin?.Invoke();
+        Mira.LogIn(Services.TokenOf(Mirabelle));
+        Mira.Service.Connect(Prefs.SocialService + "Tricks", "tricks");
+        Game.RunUntil(() => Mira.Service.MaxRosterLimit > 0);
+    }
+
+    protected void OpenList(Action? beforeLogin = null)
+    {
+        LogIn(beforeLogin);
+        Press("Friends");
+        Await<FriendsListPrompt>();
+    }
+
+    protected void Invite(string name)
+    {
+        Press("Add a friend");
+        Await<AddFriendPrompt>();
+        Host.Type(name + "\n");
+    }
+
+    /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
+    protected void Read(string words)
+    {
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains(words));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Press("OK");
+    }
+}

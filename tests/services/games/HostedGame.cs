@@ -1,0 +1,166 @@
+using Networking.game;
+using Networking.selection.messages;
+using Networking.service;
+using tricks.vesk;
+using tricks.vesk.networking;
+using Vesk;
+using Vesk.actions;
+using Vesk.data;
+using Vesk.game.messages.chat;
+using Vesk.json;
+using Vesk.json.events;
+using Vesk.messages.sequence;
+using Vesk.utils.ids;
+
+namespace Services;
+
+/// <summary>
+/// A match between two players who come and go. Its rules run here; each player is sent what they address to that player or to
+/// all.
+/// </summary>
+/// <remarks>The rules show the faces of all cards to everybody. A service on a public network would have to hide them.</remarks>
+internal sealed class HostedGame
+{
+    private readonly TricksMatch match;
+    private readonly QueuedRunner computers = new();
+    private readonly GameNotices notices;
+    private readonly TimeProvider time;
+    private readonly List<GameChatMessage> chat = [];
+    private readonly Dictionary<Seat, SequenceMessage> requests = [];
+    private bool hasBegun;
+
+    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TimeProvider time)
+    {
+        (this.notices, this.time) = (notices, time);
+        Seats = [.. players.Select(player => new Seat(player, time))];
+        CreatedAt = LastMove = Now;
+        match = new TricksMatch { Runner = computers, Time = time };
+        match.SetMessageDispatcher(Deliver);
+        match.Configure(setup);
+        match.UseTimers = match.IsLive;
+    }
+
+    public GameID ID => match.GameID!;
+
+    public IReadOnlyList<Seat> Seats { get; }
+
+    public TricksMatch Match => match;
+
+    public Dictionary<string, string> Options => match.GameOptions!;
+
+    public long CreatedAt { get; }
+
+    public long LastMove { get; private set; }
+
+    /// <summary>None while the game goes on.</summary>
+    public TricksGameResults? Results { get; private set; }
+
+    public bool IsOver => Results is not null;
+
+    private long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <param name="present">Players who come by themselves. The others are told of the game.</param>
+    public void Start(IReadOnlyCollection<Account> present)
+    {
+        match.Start();
+        computers.RunAll();
+        hasBegun = true;
+        foreach (var seat in Seats.Where(seat => !present.Contains(seat.Player)))
+        {
+            if (Asks(seat))
+                notices.TellOfTurn(seat.Player, this);
+            else
+                notices.TellOfGame(seat.Player, this);
+        }
+    }
+
+    public Seat? SeatOf(Account player) => Seats.FirstOrDefault(seat => seat.Player == player);
+
+    /// <summary>Whether the game waits for that player.</summary>
+    public bool Asks(Seat seat) => !IsOver && requests.TryGetValue(seat, out var request) && match.HasPendingResponse(((SelectionMessage)request.Msg!).Counter);
+
+    /// <summary>The player sits down, and sees the game as it stands and what is asked.</summary>
+    public void Welcome(Seat seat)
+    {
+        seat.Tell(JSON.ToJSON(new SequenceMessage(null, Snapshot())));
+        if (Asks(seat))
+            seat.Tell(JSON.ToJSON(requests[seat]));
+        notices.Withdraw(seat.Player, ID);
+    }
+
+    public Vesk.messages.SerializedGameState Snapshot() => new SerializeGameState(match.Playmat, match.Accounts, match).GetState();
+
+    /// <summary>Takes whatever a player sends. The rules refuse what isn't that player's to say.</summary>
+    public void Write(Seat seat, object? message)
+    {
+        switch (message)
+        {
+            case null:
+                break;
+            case GetGameChat:
+                seat.Tell(JSON.ToJSON(new GameChatMessages { Messages = chat }));
+                break;
+            case AddGameChat { Message: { } line }:
+                Chat(seat, line);
+                break;
+            default:
+                match.Write(message, seat.AccountID);
+                computers.RunAll();
+                break;
+        }
+    }
+
+    public void TellOthers(Seat seat, NetworkMessageEvent message)
+    {
+        var text = JSON.ToJSON(message);
+        foreach (var other in Seats.Where(other => other != seat))
+            other.Tell(text);
+    }
+
+    /// <summary>Who says it and when is ours to know.</summary>
+    private void Chat(Seat seat, GameChatMessage line)
+    {
+        chat.Add(new GameChatMessage
+        {
+            Timestamp = Now,
+            AccountID = seat.AccountID,
+            ScreenName = seat.Player.FullName,
+            Metadata = line.Metadata,
+            Message = line.Message,
+        });
+        var text = JSON.ToJSON(new GameChatAdded { Message = chat[^1] });
+        foreach (var listener in Seats)
+            listener.Tell(text);
+    }
+
+    /// <summary>Called in the midst of the rules.</summary>
+    private void Deliver(AccountID? to, ZYVEvent message)
+    {
+        string? text = null;
+        foreach (var seat in Seats.Where(seat => to is null || to == seat.AccountID))
+        {
+            if (seat.IsListening)
+                seat.Tell(text ??= JSON.ToJSON(message));
+            if (message is SequenceMessage { Msg: SelectionMessage } request)
+                Ask(seat, request);
+        }
+        if (message is SequenceMessage { Msg: TricksGameResults results })
+            End(results);
+    }
+
+    private void Ask(Seat seat, SequenceMessage request)
+    {
+        requests[seat] = request;
+        LastMove = Now;
+        if (hasBegun && !seat.IsConnected)
+            notices.TellOfTurn(seat.Player, this);
+    }
+
+    private void End(TricksGameResults results)
+    {
+        Results = results;
+        LastMove = Now;
+        foreach (var seat in Seats.Where(seat => !seat.IsConnected && seat.AccountID != match.ResigningAccountID))
+            notices.TellOfEnd(seat.Player, this);
+    }
+}

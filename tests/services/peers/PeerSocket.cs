@@ -1,0 +1,78 @@
+using System.Net.WebSockets;
+using System.Text;
+using Services.Wires;
+
+namespace Services;
+
+/// <summary>A websocket of somebody who is no real game. The faults spare it.</summary>
+internal sealed class PeerSocket : IDisposable
+{
+    // Only so that a broken test ends.
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    private static readonly HttpMessageInvoker network = new(new SocketsHttpHandler
+    {
+        UseProxy = false,
+        PlaintextStreamFilter = static (connection, _) => ValueTask.FromResult(Wire.AtPeer(connection.PlaintextStream)),
+    });
+
+    private readonly ClientWebSocket socket = new();
+    private readonly SemaphoreSlim sending = new(1);
+    private readonly Task listening;
+
+    /// <param name="hear">Is handed each frame, one after the other.</param>
+    public PeerSocket(Uri service, Func<string, Task> hear)
+    {
+        socket.Options.SetRequestHeader(Door.SparedHeader, "yes");
+        Do(() => socket.ConnectAsync(service, network, default));
+        listening = Task.Run(() => Listen(hear));
+    }
+
+    /// <summary>Not on the test's own thread, where awaited work goes on only in frames.</summary>
+    public static void Do(Func<Task> work) => Task.Run(work).WaitAsync(patience).GetAwaiter().GetResult();
+
+    public async Task Send(string frame)
+    {
+        await sending.WaitAsync();
+        try
+        {
+            await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
+        }
+        finally
+        {
+            sending.Release();
+        }
+    }
+
+    /// <summary>Says good-bye, and returns when the other side has heard it.</summary>
+    public void Close()
+    {
+        Do(() => socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default));
+        Do(() => listening);
+        Dispose();
+    }
+
+    public void Dispose() => socket.Dispose();
+
+    private async Task Listen(Func<string, Task> hear)
+    {
+        var frame = new MemoryStream();
+        var chunk = new byte[16 * 1024];
+        try
+        {
+            while (await socket.ReceiveAsync(chunk, default) is { MessageType: not WebSocketMessageType.Close } fragment)
+            {
+                frame.Write(chunk, 0, fragment.Count);
+                if (!fragment.EndOfMessage)
+                    continue;
+                var text = Encoding.UTF8.GetString(frame.GetBuffer(), 0, (int)frame.Length);
+                frame.SetLength(0);
+                await hear(text);
+            }
+        }
+        catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or ObjectDisposedException)
+        {
+            // The services have ended, or we have.
+        }
+    }
+}
