@@ -18,11 +18,13 @@ namespace Tricks.Matches;
 /// <summary>What a match needs that has no face: the road of its messages, its mirror, its open choice, and who knows its views.</summary>
 internal static class MatchServices
 {
+    /// <summary>Where the rules run: on this device, or on a server. The match's start brings one of them to notice.</summary>
+    public static SceneObject[] BuildHosts() => [new("Match on this device") { new TricksVeskOfflineMatch() }, new("Match on a server") { new ZOVVeskOnlineMatch() }];
+
     /// <remarks>Whoever builds the cards and their paths gives them to its <see cref="ViewManager"/> and <see cref="PoolManager"/>.</remarks>
     public static SceneObject Build() => new("Match", Finder.TAG)
     {
-        // The rules, and the road of their messages.
-        new TricksVeskOfflineMatch(),
+        // The road of the rules' messages.
         new SubscriptionProvider(),
         new TricksMatchHub(),
         new ZOVMatchMessageDispatcher(),

@@ -27,6 +27,7 @@ internal static class Playmat
         var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build());
         return
         [
+            .. MatchServices.BuildHosts(),
             MatchServices.Build().WithCards().WithFlights().WithPreviews().WithEffectUnits(),
             TableCamera.Build().Its(out Camera camera),
             CameraStation.Build(camera),

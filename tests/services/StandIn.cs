@@ -1,8 +1,11 @@
+using System.Collections.Concurrent;
 using System.IO.Pipelines;
 using System.Net;
+using System.Net.WebSockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -30,6 +33,7 @@ public sealed class StandIn : IDisposable
 
     private readonly WebApplication program;
     private readonly AccountBook accounts = new();
+    private readonly TextWriter console;
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
@@ -37,27 +41,30 @@ public sealed class StandIn : IDisposable
     private readonly GameBook games;
     private readonly Door door;
     private readonly List<Peer> peers = [];
+    private readonly ConcurrentQueue<Exception> mistakes = [];
 
     /// <param name="port">0 for any that is free.</param>
     /// <param name="time">What a slow service waits on.</param>
-    /// <param name="console">Takes the e-mails.</param>
+    /// <param name="console">Takes the e-mails, and what goes wrong in here.</param>
     public StandIn(int port = 0, TimeProvider? time = null, TextWriter? console = null)
     {
         time ??= TimeProvider.System;
-        mail = new Mail(console ?? TextWriter.Null);
+        this.console = console ?? TextWriter.Null;
+        mail = new Mail(this.console);
         social = new SocialService(accounts, time);
-        games = new GameBook(new GameNotices(notifications), time);
         TricksStartUp.Run();
 
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port, Watch));
         program = builder.Build();
+        program.Use(NoteMistakes);
         program.UseRouting();
         program.UseWebSockets(new() { KeepAliveInterval = Timeout.InfiniteTimeSpan });
         program.UseEndpoints(_ => { });
 
         door = new Door(program, accounts, time);
+        games = new GameBook(new GameNotices(notifications), new TurnContext(door.Turn), time);
         new AccountService(accounts, mail, time).Open(door);
         scoreboards.Open(door);
         notifications.Open(door);
@@ -140,10 +147,13 @@ public sealed class StandIn : IDisposable
     /// <summary>Lets an endpoint answer with that error, whoever asks.</summary>
     public void Refuse(string endpoint, int status, string body = "") => door.Refuse(endpoint, new Refusal(status, body));
 
+    /// <summary>Lets the frames of that websocket travel by another road, on all connections that are opened from now on.</summary>
+    public void Reroute(string endpoint, IRoad road) => door.Reroute(endpoint, road);
+
     /// <summary>From now on everything works again.</summary>
     public void Mend() => door.Mend();
 
-    /// <summary>Cuts all connections.</summary>
+    /// <summary>Cuts all connections, and fails if a service of ours did: its tests may have passed for the wrong reason.</summary>
     public void Dispose()
     {
         peers.ForEach(peer => peer.Dispose());
@@ -152,6 +162,8 @@ public sealed class StandIn : IDisposable
             await program.StopAsync(new CancellationToken(canceled: true));
             await program.DisposeAsync();
         }).GetAwaiter().GetResult();
+        if (!mistakes.IsEmpty)
+            throw new AggregateException("The stand-in services have a fault of their own.", mistakes);
     }
 
     internal void WaitForEnd() => program.WaitForShutdown();
@@ -172,6 +184,20 @@ public sealed class StandIn : IDisposable
     {
         lock (door.Turn)
             work();
+    }
+
+    private async Task NoteMistakes(HttpContext context, RequestDelegate handle)
+    {
+        try
+        {
+            await handle(context);
+        }
+        catch (Exception exception) when (exception is not (IOException or OperationCanceledException or WebSocketException))
+        {
+            mistakes.Enqueue(exception);
+            console.WriteLine(exception);
+            throw;
+        }
     }
 
     private static void Watch(ListenOptions options) => options.Use(next => async connection =>

@@ -52,7 +52,7 @@ public sealed partial class HeadlessGame : IDisposable
 
     public SaveMetaDataProvider Saves => Finder.FindOrThrow<SaveMetaDataProvider>();
 
-    public bool IsAtTable => Finder.TryFind<VeskMatch>() is not null;
+    public bool IsAtTable => Scenes.Find<VeskMatch>() is not null;
 
     public bool IsInMenus => Scenes.ActiveName == SceneNames.Menus;
 
@@ -60,12 +60,14 @@ public sealed partial class HeadlessGame : IDisposable
     public bool IsAtLandingMenu => IsInMenus && Prompts.ToList() is [LandingPrompt { TheySeenMe: true }]
         && CommandRegistry.GetRunningCommands().OfType<DisplayGenericPrompt>().Count() == 1;
 
-    /// <summary>They run ahead of the screen, but stand while a choice is open.</summary>
+    /// <summary>Of a match on this device. They run ahead of the screen, but stand while a choice is open.</summary>
     public TricksMatch Rules => (TricksMatch)Finder.FindOrThrow<VeskMatch>().Match!;
 
     /// <summary>The results have been reached, or the table is gone.</summary>
     public bool HasEnded =>
-        !IsAtTable || (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd && Saves.GetSaveForGame(Rules.GameID!) is null);
+        !IsAtTable || (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd && !HasSave);
+
+    private bool HasSave => Finder.FindOrThrow<VeskMatch>().Match is { GameID: { } game } && Saves.GetSaveForGame(game) is not null;
 
     /// <summary>Begins that game, or goes on with its save, and runs until the curtain has lifted.</summary>
     /// <param name="setup">One of <see cref="Setups"/>, or any other. One that names no kind is solo, or for two if it seats two people.</param>

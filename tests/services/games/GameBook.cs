@@ -8,7 +8,7 @@ using Vesk.utils.ids;
 namespace Services;
 
 /// <summary>All games that were begun, until both players have done with them.</summary>
-internal sealed class GameBook(GameNotices notices, TimeProvider time)
+internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvider time)
 {
     /// <summary>As many as a player may have at once.</summary>
     public const int MostGames = 5;
@@ -37,7 +37,7 @@ internal sealed class GameBook(GameNotices notices, TimeProvider time)
             setup.victoryScore = score;
         setup.randomSeed = seed ?? setup.randomSeed;
 
-        var game = new HostedGame(setup, players, notices, time);
+        var game = new HostedGame(setup, players, notices, turn, time);
         games.Add(game);
         game.Start(present);
         return game;

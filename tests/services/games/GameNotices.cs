@@ -11,14 +11,14 @@ internal sealed class GameNotices(NotificationService notifications)
     public void TellOfGame(Account player, HostedGame game) => Tell(player, game, new PBMMatchFound
     {
         GameID = game.ID,
-        playerSlots = [.. game.Match.PlayerNameData],
+        playerSlots = [.. game.Players],
         GameOptions = game.Options,
     });
 
     public void TellOfTurn(Account player, HostedGame game) => Tell(player, game, new PBMTurnReady
     {
         GameID = game.ID,
-        playerSlots = [.. game.Match.PlayerNameData],
+        playerSlots = [.. game.Players],
         GameOptions = game.Options,
         TurnNumber = game.Match.RawTurnNumber(),
     });
@@ -29,7 +29,7 @@ internal sealed class GameNotices(NotificationService notifications)
         Tell(player, game, game.Match.ResigningAccountID is null ? game.Results! : new PBMGameResigned
         {
             GameID = game.ID,
-            playerSlots = [.. game.Match.PlayerNameData],
+            playerSlots = [.. game.Players],
             GameOptions = game.Options,
         });
     }

@@ -49,7 +49,7 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
         return JSON.ToJSON(new Dictionary<string, object?>
         {
             ["gameID"] = game.ID,
-            ["players"] = game.Match.PlayerNameData,
+            ["players"] = game.Players,
             ["currentlyWaitingOnPlayer"] = WaitingFor(game, seat),
             ["lastMove"] = game.LastMove,
             ["gameType"] = game.Match.MatchType,
@@ -100,7 +100,7 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
     {
         gameID = game.ID,
         options = game.Options,
-        names = game.Match.PlayerNameData,
+        names = game.Players,
         activePlayer = WaitingFor(game, seat),
         selectionPlayers = [.. game.Seats.Where(game.Asks).Select(each => each.AccountID)],
         turnNumber = game.Match.RawTurnNumber(),

@@ -9,6 +9,7 @@ using Vesk.data;
 using Vesk.game.messages.chat;
 using Vesk.json;
 using Vesk.json.events;
+using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 
@@ -24,14 +25,15 @@ internal sealed class HostedGame
     private readonly TricksMatch match;
     private readonly QueuedRunner computers = new();
     private readonly GameNotices notices;
+    private readonly TurnContext turn;
     private readonly TimeProvider time;
     private readonly List<GameChatMessage> chat = [];
     private readonly Dictionary<Seat, SequenceMessage> requests = [];
     private bool hasBegun;
 
-    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TimeProvider time)
+    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TurnContext turn, TimeProvider time)
     {
-        (this.notices, this.time) = (notices, time);
+        (this.notices, this.turn, this.time) = (notices, turn, time);
         Seats = [.. players.Select(player => new Seat(player, time))];
         CreatedAt = LastMove = Now;
         match = new TricksMatch { Runner = computers, Time = time };
@@ -45,6 +47,14 @@ internal sealed class HostedGame
     public IReadOnlyList<Seat> Seats { get; }
 
     public TricksMatch Match => match;
+
+    /// <summary>As lists and notices name them. They stay players when they have left.</summary>
+    public List<AccountIDUsernameMetadata> Players => [.. Seats.Select(seat => new AccountIDUsernameMetadata
+    {
+        accountID = seat.AccountID,
+        username = seat.Player.ScreenName,
+        metadata = [],
+    })];
 
     public Dictionary<string, string> Options => match.GameOptions!;
 
@@ -62,8 +72,7 @@ internal sealed class HostedGame
     /// <param name="present">Players who come by themselves. The others are told of the game.</param>
     public void Start(IReadOnlyCollection<Account> present)
     {
-        match.Start();
-        computers.RunAll();
+        Run(match.Start);
         hasBegun = true;
         foreach (var seat in Seats.Where(seat => !present.Contains(seat.Player)))
         {
@@ -88,7 +97,7 @@ internal sealed class HostedGame
         notices.Withdraw(seat.Player, ID);
     }
 
-    public Vesk.messages.SerializedGameState Snapshot() => new SerializeGameState(match.Playmat, match.Accounts, match).GetState();
+    public SerializedGameState Snapshot() => new SerializeGameState(match.Playmat, match.Accounts, match).GetState();
 
     /// <summary>Takes whatever a player sends. The rules refuse what isn't that player's to say.</summary>
     public void Write(Seat seat, object? message)
@@ -104,8 +113,7 @@ internal sealed class HostedGame
                 Chat(seat, line);
                 break;
             default:
-                match.Write(message, seat.AccountID);
-                computers.RunAll();
+                Run(() => match.Write(message, seat.AccountID));
                 break;
         }
     }
@@ -116,6 +124,12 @@ internal sealed class HostedGame
         foreach (var other in Seats.Where(other => other != seat))
             other.Tell(text);
     }
+
+    private void Run(System.Action work) => turn.Run(() =>
+    {
+        work();
+        computers.RunAll();
+    });
 
     /// <summary>Who says it and when is ours to know.</summary>
     private void Chat(Seat seat, GameChatMessage line)

@@ -20,7 +20,7 @@ internal sealed class MatchHost(AccountBook accounts, GameBook games)
         {
             var player = accounts.Owner(JSON.Deserialize<PlatformToken>(token));
             var game = games.Find(new ZYVGameSession { GameSessionID = gameSession }.GameID);
-            return game is { IsOver: false } && game.SeatOf(player) is { } seat ? (game, seat) : null;
+            return game?.SeatOf(player) is { } seat ? (game, seat) : null;
         }
         catch (Refusal)
         {

@@ -72,7 +72,7 @@ internal sealed class MatchLine(MatchHost host, Line line) : ILineOwner
         // A frame that comes twice must not start the counters twice.
         if (seat is not null)
             return;
-        if (host.Find(gameSession, token) is not var (itsGame, itsSeat) || !itsSeat.Admits(playerSession, continues))
+        if (host.Find(gameSession, token) is not var (itsGame, itsSeat) || !itsSeat.Admits(playerSession, continues) || (itsGame.IsOver && !continues))
         {
             line.Say(MatchHost.Refuse("This is not your seat."));
             return;

@@ -53,6 +53,9 @@ public sealed class Peer : IDisposable
     /// <param name="answersAtOnce">Whether the peer plays by itself.</param>
     public PeerMatch Play(GameID? game = null, bool answersAtOnce = true) => new(findSeat(game), JSON.ToJSON(token), answersAtOnce);
 
+    /// <summary>Tries to take the seat of somebody else.</summary>
+    public PeerMatch Intrude(PeerMatch victim) => new(victim.Seat, JSON.ToJSON(token), answersAtOnce: false);
+
     public void Quit() => socket!.Close();
 
     public void Dispose() => socket?.Dispose();

@@ -27,26 +27,26 @@ public sealed class PeerMatch : IDisposable
     private const int LengthOfHead = 120;
 
     private readonly ConcurrentQueue<string> heard = [];
-    private readonly ZYVGameSession session;
     private readonly PeerSocket socket;
     private int counter;
-    private volatile SelectionWithTargetsRequired? request;
+    private volatile bool answersAtOnce;
+    private SelectionWithTargetsRequired? request;
     private volatile TricksGameResults? results;
 
     internal PeerMatch(ZYVPlayerSession seat, string token, bool answersAtOnce)
     {
-        session = seat.GameSession!;
-        AnswersAtOnce = answersAtOnce;
+        var session = seat.GameSession!;
+        (Seat, this.answersAtOnce) = (seat, answersAtOnce);
         socket = new PeerSocket(new Uri($"ws://{session.IPAddress}:{session.Port}/{StandIn.GameInAddresses}"), Hear);
         Say(JSON.ToJSON(new JoinGameSession { GameSessionID = session.GameSessionID, PlayerSessionID = seat.PlayerSessionId, Token = token, AckClientMessages = true }));
     }
 
-    public GameID GameID => session.GameID!;
+    public GameID GameID => Seat.GameSession!.GameID!;
 
-    public bool AnswersAtOnce { get; set; }
+    internal ZYVPlayerSession Seat { get; }
 
     /// <summary>What the peer is asked right now.</summary>
-    public SelectionWithTargetsRequired? Request => request;
+    public SelectionWithTargetsRequired? Request => Volatile.Read(ref request);
 
     /// <summary>None while the match goes on.</summary>
     public TricksGameResults? Results => results;
@@ -55,7 +55,14 @@ public sealed class PeerMatch : IDisposable
     public IReadOnlyList<string> Heard => [.. heard];
 
     /// <summary>Chooses a card that the open request allows; which one depends on nothing but the request.</summary>
-    public void Answer() => PeerSocket.Do(() => Answer(request ?? throw new InvalidOperationException("The peer isn't asked anything.")));
+    public void Answer() => PeerSocket.Do(() => TryAnswer() ?? throw new InvalidOperationException("The peer isn't asked anything."));
+
+    /// <summary>From now on the peer answers by itself.</summary>
+    public void PlayOn()
+    {
+        answersAtOnce = true;
+        PeerSocket.Do(() => TryAnswer() ?? Task.CompletedTask);
+    }
 
     public void Chat(string text) => Write(new AddGameChat { Message = new GameChatMessage { Message = text } });
 
@@ -90,17 +97,19 @@ public sealed class PeerMatch : IDisposable
             results = Read<TricksGameResults>(text);
         else if (head.Contains(nameof(SelectionWithTargetsRequired), StringComparison.Ordinal))
         {
-            request = Read<SelectionWithTargetsRequired>(text);
-            if (AnswersAtOnce)
-                await Answer(request!);
+            Volatile.Write(ref request, Read<SelectionWithTargetsRequired>(text));
+            if (answersAtOnce)
+                await (TryAnswer() ?? Task.CompletedTask);
         }
     }
 
     private static T? Read<T>(string text) where T : class => (JSON.Deserialize(text) as SequenceMessage)?.Msg as T;
 
-    private Task Answer(SelectionWithTargetsRequired question)
+    /// <summary>None if there is no question, or another call has taken it.</summary>
+    private Task? TryAnswer()
     {
-        request = null;
+        if (Interlocked.Exchange(ref request, null) is not { } question)
+            return null;
         var (source, steps) = question.TargetMap.Single();
         var cards = ((EntityListTargetInformation)steps.Single()).ValidTargets!;
         return SendCounted(new SelectionWithTargets(question, source, [new EntityListTargetResponse([cards[question.Counter % cards.Length]])]));

@@ -12,6 +12,8 @@ public sealed class Wire
     private static readonly Lock gate = new();
     private static readonly Dictionary<(int ClientPort, int ServerPort), Wire> wires = [];
 
+    private static int work;
+
     private readonly (int ClientPort, int ServerPort) ports;
     private readonly WireEnd client = new();
     private readonly WireEnd server = new();
@@ -31,6 +33,8 @@ public sealed class Wire
     {
         lock (gate)
         {
+            if (work > 0)
+                return true;
             var held = 0;
             var open = 0;
             foreach (var wire in wires.Values)
@@ -46,6 +50,11 @@ public sealed class Wire
             return requests > held || sockets > open;
         }
     }
+
+    /// <summary>The services are about to do something that no connection accounts for.</summary>
+    public static void BeginWork() => Change(() => work++);
+
+    public static void EndWork() => Change(() => work--);
 
     /// <summary>For a new host, which the connections of its predecessor don't concern.</summary>
     public static void ForgetClient()

@@ -2,7 +2,9 @@ using System.Collections;
 using Stage;
 using Vesk;
 using vorn.src.menus;
+using zyv.core;
 using zyv.core.commands;
+using zyv.core.match;
 
 namespace vorn.match;
 
@@ -14,6 +16,7 @@ public abstract class ShowMatchResults(SaveMetaData saveMetaData) : Command
 
     protected override IEnumerator execute()
     {
+        Finder.TryFind<VeskOnlineMatch>()?.gameOver = true;
         if (DialogRenderer.Top is { } shown)
             yield return shown.HideAndWait();
         yield return showMatchResultsDialog(saveMetaData.gameResults);

@@ -20,8 +20,6 @@ public abstract class PlayMatchCommand : FailableCommand
 {
     public const int StartFailed = 999;
 
-    private const string FailureText = "match.start.failure";
-
     /// <summary>A scene's components start in its first frame. This is for the one that never does.</summary>
     private const int FramesForTheTable = 60;
 
@@ -35,6 +33,12 @@ public abstract class PlayMatchCommand : FailableCommand
     public abstract GameID GameID { get; }
 
     protected override ErrorInfo Outcome => errorInfo;
+
+    /// <summary>The key of what the player reads when the start has failed behind the curtain.</summary>
+    protected virtual string FailureText => "match.start.failure";
+
+    /// <summary>The first state of the match has arrived.</summary>
+    protected static bool IsTableSet => Finder.TryFind<EntitiesProvider>() is { Initialized: true };
 
     /// <summary>Whether a save of this game on the device is still worth having after its start has failed.</summary>
     protected virtual bool KeepsSaveAfterFailure => false;
@@ -104,7 +108,7 @@ public abstract class PlayMatchCommand : FailableCommand
         yield return null;
 
         yield return setupSessionRelay();
-        hasStarted = errorInfo.Succeeded && Finder.TryFind<EntitiesProvider>() is { Initialized: true };
+        hasStarted = errorInfo.Succeeded && IsTableSet;
     }
 
     private IEnumerator Fail()

@@ -2,6 +2,8 @@ using marro.match.selectionUnblocking;
 using Utils;
 using Vesk.messages;
 using Vesk.messages.sequence;
+using zyv.core;
+using zyv.core.match;
 
 namespace vorn.match;
 
@@ -34,8 +36,10 @@ public class SimpleGameMessageQueue : GameMessageQueueBase
 
     protected virtual void checkForGameEndConditions(IGameMessage message)
     {
-        if (message is SequenceMessage { Msg: { } inner } && isGameEndMessage(inner))
-            GameCompletedRcvd = true;
+        if (message is not SequenceMessage { Msg: { } inner } || !isGameEndMessage(inner))
+            return;
+        GameCompletedRcvd = true;
+        Finder.TryFind<VeskOnlineMatch>()?.gameOver = true;
     }
 
     protected virtual bool isGameEndMessage(IGameMessage msg) => msg is ZOVGameResults;

@@ -1,0 +1,27 @@
+using System.Collections;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.networking.commands;
+
+namespace ravirorade.match.commands;
+
+/// <summary>Asks the game service whether the player still takes part in a game.</summary>
+public sealed class CheckActiveInGame(GameID gameID) : Command
+{
+    public GameID GameID => gameID;
+
+    /// <summary>The service says so.</summary>
+    public bool ActiveInGame { get; private set; }
+
+    /// <summary>The service can't be reached or is down, so nobody knows.</summary>
+    public bool IsUndecided { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var request = new GameServiceRequest($"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}");
+        yield return request;
+        ActiveInGame = request.Status().Succeeded;
+        IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is >= 502 and <= 504;
+    }
+}

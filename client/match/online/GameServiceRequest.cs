@@ -1,0 +1,24 @@
+using System.Text.RegularExpressions;
+using Stage;
+using vorn.src.preferences;
+using zyv.core.networking;
+using zyv.core.networking.commands;
+using zyv.core.platform.providers;
+
+namespace ravirorade.match.commands;
+
+/// <summary>Asks the service that keeps the online games something, in the name of whoever is logged in.</summary>
+/// <param name="question">The operation with its parameters, such as "getgames?client=tricks".</param>
+public sealed partial class GameServiceRequest(string question) : ZyvWebRequestCommand(
+    Prefs.GameURL + question, requestInitializer: static request => request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString))
+{
+    /// <summary>Writes question and answer into the log, if "NetworkLogging" is on. A player session opens a seat, so its id is masked.</summary>
+    public void LogAs(string name)
+    {
+        if (Prefs.NetworkLogging)
+            Log.Info($"{name}: {(string)Prefs.GameURL}{question}\n{PlayerSession.Replace(Response.Text ?? "", "$1…")}");
+    }
+
+    [GeneratedRegex("""("PlayerSessionId"\s*:\s*")(\\.|[^"\\])*""", RegexOptions.IgnoreCase)]
+    private static partial Regex PlayerSession { get; }
+}

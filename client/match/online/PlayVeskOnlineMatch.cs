@@ -1,0 +1,192 @@
+using System.Collections;
+using Networking.game;
+using platform.websocket;
+using ravirorade.data;
+using ravirorade.utils;
+using Stage;
+using Vesk.json;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.match;
+using zyv.core.platform.providers;
+
+namespace ravirorade.match.commands;
+
+/// <summary>Takes the player to the table of a match that runs on a server.</summary>
+/// <remarks>
+/// If the player gets no seat, it fails at once, shows nothing and leaves the player where they are: see
+/// <see cref="ContinueGameFailed"/>. All later failures end in the menus with one message.
+/// </remarks>
+public sealed class PlayVeskOnlineMatch : PlayMatchCommand
+{
+    private const int NoSeat = 1;
+    private const int ConnectionFailed = 500;
+
+    /// <summary>The host may have forgotten a seat, so a refusal is worth asking for another; but not for ever.</summary>
+    private const int MostReloads = 3;
+
+    /// <summary>In seconds: for the first word of the host, and then again for the table.</summary>
+    private const float Patience = 30;
+
+    private readonly string matchType;
+    private readonly int retries;
+    private ZYVGameSession gameSession;
+    private ZYVPlayerSession? playerSession;
+    private bool isRejoin;
+    private string failureText = "match.start.failure";
+
+    /// <param name="isRejoin">The player has sat at this table before.</param>
+    /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
+    /// <param name="retries">How often this has just been tried in vain.</param>
+    public PlayVeskOnlineMatch(ZYVGameSession gameSession, bool isRejoin, string matchType, int retries) =>
+        (this.gameSession, this.isRejoin, this.matchType, this.retries) = (gameSession, isRejoin, matchType, retries);
+
+    /// <param name="playerSession">A seat that the player has already.</param>
+    /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
+    public PlayVeskOnlineMatch(ZYVPlayerSession playerSession, string matchType)
+        : this(playerSession.GameSession!, isRejoin: true, matchType, retries: 0) => this.playerSession = playerSession;
+
+    public override GameID GameID => gameSession.GameID!;
+
+    protected override string FailureText => failureText;
+
+    protected override IEnumerator establishMatchContext()
+    {
+        if (playerSession is not null)
+            yield break;
+
+        var request = new GameServiceRequest($"createplayersession?gameSessionID={Uri.EscapeDataString(gameSession.GameSessionID ?? "")}");
+        yield return request;
+        request.LogAs("CreatePlayerSession");
+        if (request.Status().Succeeded)
+            playerSession = JSON.Deserialize<ZYVPlayerSession>(request.Response.Text);
+
+        // The service knows better where the match is than whoever has named it, which may have been a link.
+        if (playerSession?.GameSession is { GameID: not null } session)
+            gameSession = session;
+        if (playerSession?.PlayerSessionId is not null && GameID is not null)
+            yield break;
+        errorInfo = new ErrorInfo { Code = NoSeat, Exception = new InvalidOperationException("Could not establish game context", request.Status().Exception) };
+        Log.Error($"{errorInfo}");
+    }
+
+    protected override string? GetChosenMap() => null;
+
+    protected override DataComposition createGameData()
+    {
+        var options = new Dictionary<string, string>();
+        foreach (var property in gameSession.GameProperties ?? [])
+            options[property.Key ?? ""] = property.Value ?? "";
+        return new DataComposition(new IDComponent<GameID>(GameID), new GameOptionsData(matchType, options));
+    }
+
+    protected override IEnumerator setupSessionRelay()
+    {
+        var table = Scenes.Find<VeskOnlineMatch>() ?? throw new InvalidOperationException($"Could not find {nameof(VeskOnlineMatch)}");
+        table.IsWatched = true;
+        for (var reloads = retries; ; reloads++)
+        {
+            yield return Join(table);
+            if (errorInfo.Succeeded)
+                yield return AwaitTable(table);
+            if (errorInfo.Failed || IsTableSet || table.LeftBecauseOf != ReconnectBehaviour.ReloadPlaymat)
+                break;
+
+            if (reloads == MostReloads)
+            {
+                failureText = "disconnect.defaultReason";
+                break;
+            }
+            (playerSession, isRejoin) = (null, true);
+            yield return establishMatchContext();
+            if (errorInfo.Failed)
+                break;
+        }
+
+        if (IsTableSet)
+            table.IsWatched = false;
+        else
+            table.enabled = false;
+    }
+
+    /// <summary>Connects, and hands the connection over as soon as the host has said anything.</summary>
+    private IEnumerator Join(VeskOnlineMatch table)
+    {
+        var socket = new ZYVWebSocket(GameSessionDoor.AddressOf(gameSession, ZOVConstants.PlatformClientFirstUpper));
+        var isTaken = false;
+        try
+        {
+            var (seat, aboutUs) = (playerSession!.PlayerSessionId!, GameSessionDoor.AboutThisClient());
+            socket.Write(isRejoin
+                ? GameSessionDoor.ReJoin(gameSession, seat, aboutUs, fastReconnect: false)
+                : GameSessionDoor.Join(gameSession, seat, aboutUs));
+            socket.OnClose += handleClose;
+            socket.OnError += handleError;
+            socket.Connect();
+
+            var deadline = Clock.UnscaledTime + Patience;
+            while (errorInfo.Succeeded && socket.messageQueue.IsEmpty)
+            {
+                if (Clock.HasReached(deadline, Clock.UnscaledTime))
+                    FailToConnect("disconnect.timeout");
+                yield return null;
+            }
+            socket.OnClose -= handleClose;
+            socket.OnError -= handleError;
+            if (errorInfo.Failed)
+                yield break;
+
+            isTaken = true;
+            table.Configure(gameSession, seat, PlatformProvider.Token!.ToSerializableAccount().AccountID!, socket, sgs: null);
+
+            // A match that is refused at once isn't there yet for anybody who wants to write to it.
+            if (table.LeftBecauseOf == ReconnectBehaviour.None)
+                table.gameObject.Tag = Finder.TAG;
+        }
+        finally
+        {
+            if (!isTaken)
+                socket.Dispose();
+        }
+    }
+
+    private IEnumerator AwaitTable(VeskOnlineMatch table)
+    {
+        yield return WhileExpected().WithInterruptOnAction(() => IsTableSet || table.LeftBecauseOf != ReconnectBehaviour.None).InterruptAfter(Patience);
+        if (table.LeftBecauseOf == ReconnectBehaviour.ReturnToMainMenu)
+            failureText = "network.checkConnection";
+    }
+
+    /// <summary>Ends when the service says that the player has no part in the game any more.</summary>
+    private IEnumerator WhileExpected()
+    {
+        const float firstCheckAfter = 10;
+        const float pause = 5;
+
+        yield return new zyv.core.commands.Wait(firstCheckAfter);
+        while (true)
+        {
+            var check = new CheckActiveInGame(GameID);
+            yield return check;
+            if (!check.ActiveInGame)
+            {
+                failureText = check.IsUndecided ? "network.checkConnection" : "multiplayer.matchremoved";
+                yield break;
+            }
+            yield return new zyv.core.commands.Wait(pause);
+        }
+    }
+
+    private void handleClose(object? sender, WebSocketCloseCode code) => FailToConnect("dialogmessages.continuegame.playeractivationfailure");
+
+    private void handleError(object? sender, string text) => Log.Error($"WebSocket error : {text}");
+
+    private void FailToConnect(string reason)
+    {
+        failureText = reason;
+        errorInfo = new ErrorInfo { Code = ConnectionFailed, Exception = new InvalidOperationException(reason) };
+    }
+}

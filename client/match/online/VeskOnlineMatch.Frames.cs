@@ -1,0 +1,161 @@
+using System.Globalization;
+using System.Text;
+using Networking.service;
+using Stage;
+using Vesk.json;
+using Vesk.json.events;
+using Vesk.utils.ids;
+using vorn.src.matchMaking.messages;
+
+namespace zyv.core.match;
+
+// What travels on the connection. Both sides number their messages, confirm those of the other, and put them back in order. A frame
+// is the number in eight digits and the message as JSON; what only concerns the connection has no number.
+public abstract partial class VeskOnlineMatch
+{
+    private const int TagLength = 8;
+    private const string PongTag = "90000000";
+    private const string AcknowledgementTag = "91000000";
+
+    /// <summary>Keeps the place of a message that can't be read.</summary>
+    private static readonly object unreadable = new();
+
+    /// <summary>Accepted and in order, for the next frame.</summary>
+    private readonly Queue<ZYVEvent> websocketMessageQueue = new();
+
+    /// <summary>They came before their turn. A reconnect keeps them: they have been confirmed, and don't come again.</summary>
+    private readonly Dictionary<int, object?> outOfOrderMessages = [];
+
+    /// <summary>Sent as they are here, and not confirmed yet.</summary>
+    private readonly Dictionary<string, string> ackMsg = [];
+
+    private int currentCounter;
+    private int clientCounter;
+
+    public override void Write(object message)
+    {
+        if (disposed)
+        {
+            Log.Warning($"[VeskOnlineMatch] tried to Write on a disposed socket {message}");
+            return;
+        }
+        if (!RequiresAck(message))
+        {
+            socket!.Write(message);
+            return;
+        }
+
+        // What has no form as JSON must not take a number, or the server would wait for it for ever.
+        var text = JSON.ToJSON(message);
+        var counter = GetNextCounter();
+        addAckMessage(counter, text);
+        WriteUsingCounter(counter, text);
+    }
+
+    public override void WriteFromAccount(object message, AccountID accountID) => Write(message);
+
+    /// <summary>For a game that tells its server more about the client.</summary>
+    protected virtual void configureSessionMetaData(Dictionary<string, string> metadata) { }
+
+    private static bool RequiresAck(object? message) => message is not
+        (AckMsg or PingMsg or JoinGameSession or ReJoinGameSession or ServerResign or ResignPBMGame or LeaveWithoutResigningSession);
+
+    private Dictionary<string, string> createSessionMetaData()
+    {
+        var metadata = GameSessionDoor.AboutThisClient();
+        configureSessionMetaData(metadata);
+        return metadata;
+    }
+
+    /// <summary>Whoever joins, other than after a cut, begins at the beginning, and so does the server.</summary>
+    private void CountAnew()
+    {
+        (currentCounter, clientCounter, reconnectsWithoutSuccess) = (0, 0, 0);
+        outOfOrderMessages.Clear();
+        ackMsg.Clear();
+    }
+
+    private string GetNextCounter() => (++clientCounter).ToString("D8", CultureInfo.InvariantCulture);
+
+    private void addAckMessage(string counter, string message) => ackMsg.Add(counter, message);
+
+    private void AckMessage(string counter) => ackMsg.Remove(counter);
+
+    private List<KeyValuePair<string, string>> GetUnackedMessages() =>
+        [.. ackMsg.OrderBy(sent => int.Parse(sent.Key, CultureInfo.InvariantCulture))];
+
+    private void WriteUsingCounter(string counter, string message) => socket!.Write(counter + message);
+
+    private void handleMessage(object? sender, byte[] bytes)
+    {
+        var frame = Encoding.UTF8.GetString(bytes);
+        if (frame.Length < TagLength)
+        {
+            Log.Error("The server of the match has sent something that is too short for a frame.");
+            return;
+        }
+
+        reconnectsWithoutSuccess = 0;
+        var (tag, body) = (frame[..TagLength], frame[TagLength..]);
+        if (tag == PongTag)
+            TakePong();
+        else if (tag != AcknowledgementTag)
+            TakeCounted(tag, body);
+        else if (JSON.Deserialize(body) is AckMsg { Counter: { } counter })
+            AckMessage(counter);
+    }
+
+    private void TakeCounted(string tag, string body)
+    {
+        // Whatever it is: it would be the same if it came again.
+        Write(new AckMsg { Counter = tag });
+        if (!int.TryParse(tag, CultureInfo.InvariantCulture, out var counter))
+        {
+            Log.Error("The server of the match has sent a frame without a number.");
+            return;
+        }
+
+        var message = JSON.TryDeserialize(body, out var read) && body != "" ? read : unreadable;
+        if (counter > currentCounter)
+        {
+            outOfOrderMessages.TryAdd(counter, message);
+            return;
+        }
+        if (message is JoinGameError refusal)
+        {
+            Log.Warning($"The server of the match refuses the player: {refusal}");
+            GiveUp();
+            return;
+        }
+        if (counter < currentCounter)
+            return;
+
+        do
+        {
+            currentCounter++;
+            Accept(message);
+        }
+        while (outOfOrderMessages.Remove(currentCounter, out message));
+    }
+
+    private void Accept(object? message)
+    {
+        if (disposed)
+            return;
+        if (message == unreadable)
+        {
+            Log.Error($"Message {currentCounter - 1} of the match can't be read, and the table can't go on without it.");
+            GiveUp();
+        }
+        else if (message is ZYVEvent known)
+        {
+            websocketMessageQueue.Enqueue(known);
+        }
+    }
+
+    private void GiveUp()
+    {
+        socketErrorLeavePlaymat = ReconnectBehaviour.ReloadPlaymat;
+        Dispose();
+    }
+}

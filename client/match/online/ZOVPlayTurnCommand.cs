@@ -1,0 +1,39 @@
+using System.Collections;
+using Networking.game;
+using ravirorade.utils;
+using Stage;
+using Vesk.json;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.commands;
+
+namespace ravirorade.match.commands;
+
+/// <summary>Takes the player back into a running online game of which only the id is known.</summary>
+/// <remarks>After a failure, <see cref="ContinueGameFailed"/> tells the player.</remarks>
+/// <param name="retry">How often this has just been tried in vain.</param>
+/// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
+public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchType) : FailableCommand
+{
+    protected override IEnumerator execute()
+    {
+        var request = new GameServiceRequest($"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}");
+        yield return request;
+        request.LogAs("PlayTurn");
+        if (request.Status().Failed)
+        {
+            Outcome = request.Status();
+            Log.Error($"PlayTurnFailed: {Outcome}");
+            yield break;
+        }
+
+        if (JSON.Deserialize<ZYVGameSession>(request.Response.Text) is not { GameID: not null } session)
+        {
+            Outcome = new InvalidOperationException("The game service named no game session.");
+            yield break;
+        }
+        var start = new PlayVeskOnlineMatch(session, isRejoin: true, matchType, retry);
+        yield return start;
+        Outcome = start.Status();
+    }
+}

@@ -1,0 +1,13 @@
+using ravirorade.match.commands;
+using zyv.core.commands;
+using zyv.core.match;
+
+namespace ravirorade.match.vesk;
+
+/// <summary>The table's end of a match on a server. It knows the ways out of this game's table.</summary>
+public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
+{
+    public override Command GetLeaveMatchDueToError() => new ZOVLeaveMatchDueToError("disconnect.defaultReason");
+
+    protected override void reloadMatch() => CommandUtil.Execute(new ZOVReloadMatch());
+}
