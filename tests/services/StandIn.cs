@@ -72,6 +72,8 @@ public sealed class StandIn : IDisposable
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
+        new LobbyService(accounts, games, time).Open(door);
+        new MatchmakingService(games).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
@@ -101,6 +103,8 @@ public sealed class StandIn : IDisposable
         // Also asked at the game's start, to find out whether there is a network.
         ["GameURL"] = $"http://{Address.Authority}/game/v1/",
         ["SocialService"] = $"ws://{Address.Authority}/social/",
+        ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
+        ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
     };
 
     /// <summary>Registers a player past the game.</summary>
@@ -113,7 +117,9 @@ public sealed class StandIn : IDisposable
     public Peer AddPeer(string screenName)
     {
         var account = AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName);
-        var peer = new Peer(account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), id => InTurn(() => FindSeat(account, id)));
+        var peer = new Peer(
+            account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), new Uri(Configuration["LobbyURL"] + GameInAddresses),
+            id => InTurn(() => FindSeat(account, id)));
         peers.Add(peer);
         return peer;
     }
