@@ -1,4 +1,5 @@
 using marro;
+using ravirorade.menus;
 using Stage;
 using tricks.client;
 using tricks.client.achievements;
@@ -41,7 +42,7 @@ internal static class Managers
         new CommandExecutor(),
         new EventDispatcher(),
         Loader.OverResources(),
-        new SessionProvider(),
+        new LobbySessionProvider(),
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
         new AccountProvider(),

@@ -1,7 +1,10 @@
+using marro;
 using Stage;
+using tricks.menus;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Rooms;
+using zyv.core;
 
 namespace Tricks.Menus;
 
@@ -14,5 +17,6 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
+        new SceneObject("Lobby", Finder.TAG) { new TricksLobbyGameProvider(), new LobbyChatProvider() },
     ];
 }

@@ -19,7 +19,8 @@ public sealed class SigningInTests : AccountTest
         Read("welcome");
         AcceptTerms();
         Await<SettingsPrompt>();
-        Assert.That((AccountUtils.IsLoggedIn(), Services.FindAccount("Mirabelle+1001")!.WantsMarketing), Is.EqualTo((true, true)));
+        Assert.That(AccountUtils.IsLoggedIn());
+        Game.RunUntil(() => Services.FindAccount("Mirabelle+1001")!.WantsMarketing == true);
 
         Restart();
         Game.RunUntil(AccountUtils.IsLoggedIn);
