@@ -3,9 +3,11 @@ using marro;
 using Networking.lobby.responses;
 using Stage;
 using Vesk.json.events;
+using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.session.commands;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
@@ -24,6 +26,9 @@ public abstract class LobbyStep : MenuStep
     protected LobbySessionProvider Lobby { get; } = Finder.FindOrThrow<LobbySessionProvider>();
 
     protected ZOVLobbyGameProvider Games { get; } = Finder.FindOrThrow<ZOVLobbyGameProvider>();
+
+    /// <summary>None if it no longer waits.</summary>
+    protected DataComposition? Find(GameID gameID) => Games.Initialized && Games.All.TryGetValue(gameID, out var game) ? game : null;
 
     /// <summary>The player waits for it, but not for ever, and not when a match has begun meanwhile.</summary>
     protected IEnumerator Await(IEnumerator answer)

@@ -16,7 +16,7 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
 {
     protected override IEnumerator execute()
     {
-        if (!Lobby.Initialized || !Games.All.TryGetValue(gameID, out var composition) || composition.GetOne<PendingGameData>() is not { AlreadyInGame: false } game)
+        if (!Lobby.Initialized || Find(gameID)?.GetOne<PendingGameData>() is not { AlreadyInGame: false } game)
             yield break;
 
         var request = new JoinLobbyGame { GameID = gameID, Metadata = metadata };

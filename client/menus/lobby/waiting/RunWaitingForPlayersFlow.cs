@@ -18,7 +18,7 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
     {
         if (!Lobby.Initialized)
             yield break;
-        if (!Games.All.TryGetValue(gameID, out var game))
+        if (Find(gameID) is not { } game)
         {
             GoOnWith(new RunOnlineMatchesFlow());
             yield break;
