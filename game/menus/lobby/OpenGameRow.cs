@@ -45,7 +45,7 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
                 new SceneObject("Name") { row.host }, row.star,
             },
             row.length, row.waiting, locked.target,
-            Buttons.Plain("", new InnerButton().Calls(entering, static entering => entering.Event_FireEvent())).Its(out row.way).At(Place.Right(14, 0, 106, 44)));
+            Buttons.Plain("", new InnerButton().Calls(entering, static entering => entering.Event_FireEvent())).Named("Enter").Its(out row.way).At(Place.Right(14, 0, 106, 44)));
         piece.IsActive = false;
         return piece.With(row, entering, locked).Add<SubscriptionProvider>();
     }

@@ -1,14 +1,13 @@
+using marro.src.account;
 using Networking.game;
 using Networking.lobby.responses;
 using ravirorade.menus;
-using ravirorade.menus.prompts;
-using ravirorade.utils;
 using ravirorade.vesk.data;
 using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core;
-using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -19,6 +18,13 @@ internal static class QuietLobby
 {
     private static readonly string[] Scores = ["21", "16", "35"];
 
+    /// <summary>As a lobby that has just told of the game.</summary>
+    public static DataComposition Describe(ZYVPendingGameMetadata game)
+    {
+        Enter(game);
+        return Finder.FindOrThrow<ZOVLobbyGameProvider>().All[game.GameID!];
+    }
+
     public static void Enter(params ZYVPendingGameMetadata[] games)
     {
         var lobby = Finder.FindOrThrow<LobbySessionProvider>();
@@ -26,14 +32,11 @@ internal static class QuietLobby
         lobby.DispatchOfflineMessage(new LobbyGameList { Games = [.. games] }, sanitize: false);
     }
 
-    /// <param name="hosts">A lock after the name stands for a password.</param>
-    public static ZYVPendingGameMetadata[] GamesOf(params IEnumerable<string> hosts) => [.. hosts.Select(GameOf)];
-
+    /// <param name="host">With a "#" at its end for a locked game. "Me" stands for whoever is logged in.</param>
     public static ZYVPendingGameMetadata GameOf(string host, int number = 0)
     {
-        var own = AccountProvider.Find().Account;
         var name = host.TrimEnd('#');
-        var player = new AccountIDUsernameMetadata { accountID = name == "Me" ? own.AccountID : new AccountID(), username = name };
+        var player = new AccountIDUsernameMetadata { accountID = name == "Me" ? AccountUtils.GetLocalAccountID() : new AccountID(), username = name };
         return new()
         {
             GameID = new GameID(new Guid(number + 1, 0, 0, new byte[8])), CreatorID = player.accountID, Name = $"{name}'s Game",
