@@ -30,7 +30,7 @@ internal static class GamePasswordTemplate
             Place.TopLeft(42, 172, 440, 22), Marks.Icon("lock", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
             Texts.Line("playonline.password.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
         };
-        var panel = Panels.Titled("playonline.password.title", close).Localized().Sized(520, 300).With(
+        var panel = Panels.Titled("playonline.password.title", close).Localized().Sized(520, 322).With(
             Fields.Secret("playonline.password.hint", form.passwordField).Localized().At(Place.AlongTop(50, y: 110, left: 40, right: 40)),
             form.invalidInputIcon,
             Buttons.Brass("playonline.join", form.joinGameButton).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));

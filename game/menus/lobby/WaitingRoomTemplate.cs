@@ -48,11 +48,11 @@ internal static class WaitingRoomTemplate
             Room.PanelPlace(), new Panel(Surfaces.Panel),
             new SceneObject("Sections")
             {
-                Place.Fill(Margin, 34, Margin, 116), new VerticalLayout { Spacing = 4 },
+                Place.Fill(Margin, 34, Margin, 122), new VerticalLayout { Spacing = 4 },
                 Texts.Heading("waitingforplayers.settings", "settings").Localized(),
                 Setting("trophy", "configuregame.option.gamelength", GameLength.Build(Letters.Body.In(Palette.QuietInk), Alignment.Right)),
                 settings.hasPassword,
-                ChatPanel.Build().With(new LayoutElement { FlexibleHeight = 1 }),
+                ChatPanel.Build("waitingforplayers.chat").With(new LayoutElement { FlexibleHeight = 1 }),
             },
             Buttons.Brass("playonline.join", room.joinButton).Localized().At(Place.AlongBottom(60, y: 40, left: Margin, right: Margin)),
             Buttons.Danger("waitingforplayers.leave", room.leaveButton, icon: "leave").Localized().At(Place.BottomLeft(Margin, 40, 190, 60)),

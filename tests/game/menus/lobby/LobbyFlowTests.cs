@@ -24,8 +24,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
             if (password == "sun")
                 Read("isn't this game's password");
         }
-        Game.RunUntil(() => Game.IsAtTable);
-        Assert.That(Game.RunToChoice());
+        PlayOneCard();
     }
 
     [Test]
@@ -43,7 +42,14 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Await<WaitingForPlayersPrompt>();
 
         Opposite.Join(Opposite.Heard.OfType<LobbyGameAdded>().Single().GameSession!.GameID!);
+        PlayOneCard();
+    }
+
+    private void PlayOneCard()
+    {
         Game.RunUntil(() => Game.IsAtTable);
+        using var opponent = Bobby.Play();
         Assert.That(Game.RunToChoice());
+        Game.Answer(Game.Playable[0]);
     }
 }
