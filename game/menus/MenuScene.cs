@@ -1,10 +1,7 @@
-using marro;
 using Stage;
-using tricks.menus;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Rooms;
-using zyv.core;
 
 namespace Tricks.Menus;
 
@@ -17,6 +14,6 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
-        new SceneObject("Lobby", Finder.TAG) { new TricksLobbyGameProvider(), new LobbyChatProvider() },
+        Lobby.OfScene(),
     ];
 }
