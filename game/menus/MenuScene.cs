@@ -14,5 +14,6 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
+        Lobby.OfScene(),
     ];
 }

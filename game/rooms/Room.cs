@@ -81,14 +81,15 @@ internal static class Room
         return new SceneObject("Lock") { Place.Centre(544, 544), Parts.Picture("rooms/lock"), new SceneObject("Key") { key, Parts.Picture("rooms/key") } };
     }
 
-    /// <summary>Hides the table while the device goes to the player whose medallion it shows.</summary>
-    public static SceneObject Shutter(Image medallion)
+    /// <summary>Hides the table while the device changes hands.</summary>
+    /// <param name="medallions">Over its middle.</param>
+    public static SceneObject Shutter(params SceneObject[] medallions)
     {
         var middle = new Vector2(640, 282);
         var shutter = new SceneObject("Shutter")
         {
             Place.Centre(530, 530), new SceneObject("Blades") { Place.Centre(530, 530), Parts.Picture("rooms/shutter") },
-            new SceneObject("Medallion") { Place.Centre(277, 277), medallion },
+            medallions,
         };
         return new SceneObject("Room") { Place.Fill(), Lacquer(middle), Frame(Lamp(middle, radius: 450), shutter.Around(middle)).Named("Clockwork") };
     }

@@ -28,6 +28,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     [Authored] private CardPlace opponentsPlace = null!;
     [Authored] private Deck deck = null!;
     [Authored] private Decree decree = null!;
+    [Authored] private PreviousTrick previousTrick = null!;
     [Authored] private PlayerPlate ownPlate = null!;
     [Authored] private PlayerPlate opponentsPlate = null!;
     [Authored] private ScoreTable scores = null!;
@@ -42,6 +43,8 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public Deck Deck => deck;
 
     public Decree Decree => decree;
+
+    public PreviousTrick PreviousTrick => previousTrick;
 
     /// <summary>Between the plates.</summary>
     public ScoreTable Scores => scores;
@@ -89,6 +92,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             }),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
+            PreviousTrick.Build().Hung(0.25f, RingHeight, x: 49, y: 176).Its(out table.previousTrick),
             PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -PlateDistance).Its(out table.opponentsPlate),
             RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn, y: -210).Its(out table.round),
             ScoreTable.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.scores),

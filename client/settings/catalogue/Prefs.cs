@@ -45,6 +45,9 @@ public static partial class Prefs
     public static readonly StringPrefDefinition RecentLobbyChatTimestamp = new("RecentLobbyChatTimestamp", PerDevice, "-1");
     public static readonly AccountsPrefDefinition BlockedAccountIDs = AccountsPrefDefinition.SystemPref("blockedUserIDs", []);
 
+    /// <summary>The card that the last Woodcutter has drawn, for a game that is left before one is put under the deck.</summary>
+    public static readonly StringPrefDefinition DrawnCard = new("drawnCard", PerDevice, "");
+
     // What the player has seen
     public static readonly BoolPrefDefinition SeenPostTutorialChallengePrompt = new("SeenPostTutorialChallengePrompt", PerDevice, false);
     public static readonly BoolPrefDefinition SeenTutorialPracticeGamePrompt = new("SeenTutorialPracticeGamePrompt", PerDevice, false);

@@ -50,7 +50,7 @@ public static partial class TextLocalization
             return locale;
 
         if (language == SystemLanguage.Unknown)
-            Log.Error($"SystemLanguage unknown, falling back to {Fallback}");
+            Log.Warning($"SystemLanguage unknown, falling back to {Fallback}");
         else if (Enum.IsDefined(language))
             Log.Warning($"Unsupported SystemLanguage {language}, falling back to {Fallback}");
         else

@@ -1,5 +1,6 @@
 using marro;
 using Stage;
+using Tricks.Table;
 using tricks.match;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
@@ -13,8 +14,12 @@ internal sealed class Commentary : Observer
 {
     private Verdict? untold;
     private Verdict? latest;
+    private bool hasLookedBack;
 
-    /// <summary>From the moment a trick lies still until the player is asked, or the next card is led.</summary>
+    [Authored]
+    public PreviousTrick Note { get; init; } = null!;
+
+    /// <summary>While a finished trick lies still. Afterwards it goes on in the <see cref="Note"/>, until the next one is taken.</summary>
     public Verdict? Verdict
     {
         get;
@@ -40,20 +45,9 @@ internal sealed class Commentary : Observer
     /// <summary>The rules say "your opponent"; the table calls everybody by name.</summary>
     public static string OpponentIs(string key) => L.LT(key, Verdict.NameOf(Opponent));
 
-    /// <summary>The question for a lead, after what the player may have had no time to read.</summary>
-    public string BeforeLead(string question) =>
-        OpponentsQuorl is { HasChangedTrump: true } deed ? $"{deed.Words}. {question}" : latest?.BeforeLead(question) ?? question;
-
-    /// <summary>The same for a card that follows. A decree that was kept is told only while its Quorl lies there.</summary>
-    public string BeforeFollowing(string question)
-    {
-        var lead = Opponent.GetOne<PlayerData>().PlayArea;
-        if (OpponentsQuorl is { } deed && (deed.HasChangedTrump || Holds(lead, nameof(Quorl))))
-            return $"{deed.Words}. {question}";
-
-        // A Monarch's demand is enough to read, and two people have the shutter to tell them.
-        return latest is null || Holds(lead, nameof(Monarch)) || MatchOptions.TryFind() is { IsPassAndPlay: true } ? question : $"{latest.InThePast}. {question}";
-    }
+    /// <summary>The question for a card, after what the opponent has just made of the decree. One that was kept is told only while its Quorl lies there.</summary>
+    public string AfterNews(string question) =>
+        OpponentsQuorl is { } deed && (deed.HasChangedTrump || Holds(Opponent.GetOne<PlayerData>().PlayArea, nameof(Quorl))) ? $"{deed.Words}. {question}" : question;
 
     /// <summary>Of the trick that this round has seen end since the last call: at one device, its leader was looking away.</summary>
     public Verdict? TakeUntoldVerdict()
@@ -75,18 +69,25 @@ internal sealed class Commentary : Observer
         if (playmat.CardMoment() == TricksPlayCardMoments.MakeQuorlChoice && TricksEntities.Find().Decree.Children.Count == 1)
             Deed = QuorlsDeed.Of(PlayerAt(playmat.Moment()), Deed);
 
-        if (Verdict is not null && (power is not null || playmat.Moment() is not (TricksTurnMoments.AssigningTrickWinner or TricksTurnMoments.PickingLeadCard)))
+        if (!hasLookedBack && FinishedTrick.Recall() is { } trick)
+            latest = new Verdict(trick);
+        hasLookedBack = true;
+
+        if (Verdict is not null && playmat.Moment() != TricksTurnMoments.AssigningTrickWinner)
+        {
             Verdict = null;
-        else
-            Get<TablePrompt>()!.Remark = RemarkOn(playmat, power);
+            return;
+        }
+        Get<TablePrompt>()!.Remark = RemarkOn(playmat, power);
+        Note.Words = Verdict is null ? latest?.InThePast : null;
     }
 
     private string? RemarkOn(EntityComponent playmat, string? power) => playmat.Moment() switch
     {
-        TricksTurnMoments.AssigningTrickWinner when Verdict is not null => Verdict.Words,
+        _ when Verdict is not null => Verdict.Words,
         { } moment when moment.IsDuringTurn() && playmat.IsLastTrick() => LastTrick(),
         { } moment when power is not null && PlayerAt(moment) == Opponent => OpponentIs(power),
-        _ => Verdict?.InThePast,
+        _ => null,
     };
 
     /// <summary>As the key of what is said of the opponent. The rules tell of it only when a person is asked.</summary>

@@ -16,9 +16,10 @@ internal sealed class TrickIsTaken : EffectOnCard
     protected override void OnLanded()
     {
         var commentary = Finder.FindOrThrow<Commentary>();
-        var verdict = commentary.Verdict = new Verdict(Card!.data!, commentary.Deed);
-        Finder.FindOrThrow<HandCover>().TurnDownFor(verdict.NextLeader);
-        Tint(PlayerFigures.ColoursOf(verdict.Taker).Colour());
+        var trick = FinishedTrick.WonBy(Card!.data!);
+        var verdict = commentary.Verdict = new Verdict(trick, commentary.Deed);
+        Finder.FindOrThrow<HandCover>().TurnDownFor(trick.NextLeader);
+        Tint(PlayerFigures.ColoursOf(trick.Taker).Colour());
         Get<Animator>()!.Speed = Timing.TrickRests / SecondsToRead(verdict);
     }
 
@@ -26,6 +27,6 @@ internal sealed class TrickIsTaken : EffectOnCard
     {
         if (MatchOptions.TryFind() is { IsTutorial: true } && TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1)
             return Timing.LearnersTrickRests;
-        return verdict.TellsOfPower || verdict.Taker.IsLastTrick() ? Timing.NotableTrickRests : Timing.TrickRests;
+        return verdict.TellsOfPower || verdict.Trick.Taker.IsLastTrick() ? Timing.NotableTrickRests : Timing.TrickRests;
     }
 }

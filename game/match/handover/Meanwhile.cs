@@ -54,10 +54,10 @@ internal sealed class Meanwhile : Component
 
     private void ShowTrick(Verdict verdict)
     {
-        var (lead, answer) = (verdict.Plays[0], verdict.Plays[1]);
+        var (lead, answer) = (verdict.Trick.Plays[0], verdict.Trick.Plays[1]);
         trick.Show(
             new(lead.Card, NameOf(lead.Player)), new(answer.Card, NameOf(answer.Player)),
-            lit: (verdict.Taker == lead.Player ? 0 : 1, PlayerFigures.ColoursOf(verdict.Taker).Colour()), verdict.Lines);
+            lit: (verdict.Trick.Taker == lead.Player ? 0 : 1, PlayerFigures.ColoursOf(verdict.Trick.Taker).Colour()), verdict.InThePast);
     }
 
     private void ShowExchange(CardData before, CardData now) => exchange.Show(

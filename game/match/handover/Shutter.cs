@@ -101,7 +101,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
     {
         if (isForBoth)
         {
-            look.ShowForBoth(leadersSeat: Mirror.Players[0].IsLeader() ? 0 : 1);
+            look.ShowForBoth();
             return;
         }
 

@@ -8,14 +8,18 @@ using Vesk.utils.localization;
 
 namespace Tricks.Matches;
 
-/// <summary>What the hand-over shows: the next player's medallion and name, the button, and the backs of the hand that waits.</summary>
+/// <summary>What the hand-over shows: medallion and name of the next player, or both, the button, and the backs of the hand that waits.</summary>
 internal sealed class ShutterLook : Component
 {
     private const float FanRadius = 1500;
     private const float DegreesPerCard = 1.75f;
     private const int MostCards = 14;
+    private const float MedallionSize = 277;
 
-    [Authored] private Image medallion = null!;
+    /// <summary>Of each medallion, while both are shown.</summary>
+    private const float SmallScale = 0.8f;
+
+    [Authored] private Image[] medallions = [];
     [Authored] private Label title = null!;
     [Authored] private Label note = null!;
     [Authored] private Button confirmation = new();
@@ -31,10 +35,10 @@ internal sealed class ShutterLook : Component
 
     public static SceneObject Build()
     {
-        var look = new ShutterLook { medallion = new Image { BlocksRays = false } };
+        var look = new ShutterLook { medallions = [new() { BlocksRays = false }, new() { BlocksRays = false }] };
         var screen = new SceneObject("Screen")
         {
-            Place.Fill(), look, Room.Shutter(look.medallion),
+            Place.Fill(), look, Room.Shutter([.. look.medallions.Select(static image => new SceneObject("Medallion") { Place.Centre(MedallionSize, MedallionSize), image })]),
             new SceneObject("Hand") { look.fan, Enumerable.Range(0, MostCards).Select(static _ => CardBack()) },
             Room.Frame(
                 Texts.Ribbon("").At(Place.Top(0, 474, 0, 76)).Its(out look.title),
@@ -53,7 +57,7 @@ internal sealed class ShutterLook : Component
     /// <param name="cards">In the hand that waits.</param>
     public void Show(int seat, string player, string other, int cards)
     {
-        medallion.Sprite = PlayerFigures.Medallion(seat);
+        ShowMedallions(seat);
         title.Text = L.LT("handover.title", player);
         confirmationWords.Text = L.LT("handover.confirm", player);
         note.Text = L.LT("handover.lookaway", other, player);
@@ -61,11 +65,26 @@ internal sealed class ShutterLook : Component
     }
 
     /// <summary>Before the last trick, when no hand will be uncovered.</summary>
-    public void ShowForBoth(int leadersSeat)
+    public void ShowForBoth()
     {
-        medallion.Sprite = PlayerFigures.Medallion(leadersSeat);
+        ShowMedallions(0, 1);
         (title.Text, confirmationWords.Text, note.Text) = (L.LT("handover.both.title"), L.LT("handover.both.confirm"), L.LT("handover.both.note"));
         ShowBacks(0);
+    }
+
+    private void ShowMedallions(params ReadOnlySpan<int> seats)
+    {
+        var scale = seats.Length == 1 ? 1 : SmallScale;
+        for (var index = 0; index < medallions.Length; index++)
+        {
+            var medallion = medallions[index];
+            medallion.gameObject.IsActive = index < seats.Length;
+            if (index >= seats.Length)
+                continue;
+            medallion.Sprite = PlayerFigures.Medallion(seats[index]);
+            medallion.Rectangle.AnchoredPosition = new Vector2((index - (seats.Length - 1) / 2f) * MedallionSize * scale, 0);
+            medallion.transform.LocalScale = Vector3.One * scale;
+        }
     }
 
     private void ShowBacks(int cards)

@@ -27,7 +27,7 @@ internal static class Playing
 
         return new SceneObject("Playing", Finder.TAG)
         {
-            new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt), new Commentary(),
+            new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt), new Commentary { Note = table.PreviousTrick },
             declining,
             new TableKeys { Table = table, DeclineButton = keep },
         };

@@ -10,9 +10,11 @@ using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.match;
 using zyv.core.match.selection;
+using zyv.core.settings.playerPrefs;
 
 namespace Tricks.Matches;
 
@@ -60,8 +62,6 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         base.show(isQuestion ? text : Remark ?? WithOpponentsName(text));
         drawnTag.OrNone()?.Destroy();
         drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
-        if (isQuestion && Get<Commentary>() is { Verdict: not null } commentary)
-            commentary.Verdict = null;
     }
 
     protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
@@ -73,6 +73,9 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         _ when text == L.LT(TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.woodcutter"),
         _ => text,
     };
+
+    private static EntityComponent? DrawnBeforeBreak(IEnumerable<EntityComponent> hand) =>
+        hand.FirstOrDefault(static card => $"{card.EntityID}" == Prefs.DrawnCard.Get());
 
     private string QuestionOf(LocalizableTextVariables prompt)
     {
@@ -87,19 +90,24 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         var hand = entities.GetLocalPlayer().GetOne<PlayerData>().Hand.Children;
         var newCards = hand.Except(handAtLastQuestion).ToList();
         handAtLastQuestion = [.. hand];
-        if (prompt.ID == TricksPrompts.ReturnCardToDeckBottom && newCards.Count == 1)
+        if (prompt.ID == TricksPrompts.ReturnCardToDeckBottom && (newCards.Count == 1 ? newCards[0] : DrawnBeforeBreak(hand)) is { } card)
         {
-            drawn = newCards[0];
-            return TableWords.Card("table.drew", drawn.GetOne<CardData>().Suit, drawn.GetOne<CardData>().Rank);
+            drawn = card;
+            using (PrefStorage.WithoutFlush())
+                Prefs.DrawnCard.Set($"{card.EntityID}");
+            return TableWords.Card("table.drew", card.GetOne<CardData>().Suit, card.GetOne<CardData>().Rank);
         }
 
         if (prompt.ID == TricksPrompts.PickLeadCard)
-            return Get<Commentary>()!.BeforeLead(base.wordsOf(prompt));
+            return Get<Commentary>()!.AfterNews(base.wordsOf(prompt));
 
         if (!Enum.TryParse(prompt.TextVars?.Apply(SuitVariable), out TricksSuits suit))
             return base.wordsOf(prompt);
 
-        var canFollow = hand.Any(card => card.GetOne<CardData>().Suit == suit);
-        return Get<Commentary>()!.BeforeFollowing(TableWords.Prompt(canFollow ? prompt.ID : "table.cannotfollow", suit));
+        var ranks = hand.Select(static card => card.GetOne<CardData>()).Where(card => card.Suit == suit).Select(static card => card.Rank).ToList();
+        var key = ranks.Count == 0 ? "table.cannotfollow"
+            : prompt.ID == TricksPrompts.PlayHighestOrOne && (ranks.Count == 1 || !ranks.Contains(1)) ? "table.playhighest"
+            : prompt.ID;
+        return Get<Commentary>()!.AfterNews(TableWords.Prompt(key, suit));
     }
 }

@@ -54,7 +54,14 @@ internal sealed class PowerInShort : InPlayCardDescriptionRenderer
 {
     protected override void show(CardData? card) => base.show(parent?.views is [CardView { IsFlying: true }] ? null : card);
 
-    /// <summary>A Monarch that follows has no power.</summary>
-    protected override string describe(CardData card) =>
-        card.SpecialCardName == nameof(Monarch) && !parent!.data!.Parent!.IsLeader() ? "" : TableWords.PowerInShort(card.SpecialCardName!);
+    protected override string describe(CardData card) => HasPower(card.SpecialCardName!) ? TableWords.PowerInShort(card.SpecialCardName!) : "";
+
+    /// <summary>A Monarch that follows has none, and the last trick leaves no hand for most of the others to act on.</summary>
+    private bool HasPower(string card) => card switch
+    {
+        nameof(Treasure) or nameof(Witch) => true,
+        _ when parent!.data!.IsLastTrick() => false,
+        nameof(Monarch) => parent!.data!.Parent!.IsLeader(),
+        _ => true,
+    };
 }

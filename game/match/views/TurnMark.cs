@@ -24,7 +24,7 @@ internal sealed class TurnMark : TrickMeterCurrentPlayerRotationRenderer
         ? TricksEntities.Find().Players.FirstOrDefault(player => player.EntityID == leader.Value)?.OwningPlayerID
         : NextLeader ?? base.turnPlayer;
 
-    private AccountID? NextLeader => moment.Value == TricksTurnMoments.AssigningTrickWinner ? commentary.Verdict?.NextLeader.OwningPlayerID : null;
+    private AccountID? NextLeader => moment.Value == TricksTurnMoments.AssigningTrickWinner ? commentary.Verdict?.Trick.NextLeader.OwningPlayerID : null;
 
     private bool IsBeforeLead =>
         moment.Value is TricksTurnMoments.StartRound or TricksTurnMoments.PickingLeadCard && cardMoment.Value is null or TricksPlayCardMoments.None;

@@ -18,7 +18,7 @@ internal sealed class SettingsButton : Component
     /// <summary>For a menu that fills the window and leaves its upper right corner free.</summary>
     public static SceneObject InMenu() => Gear().At(Place.TopRight(20, 20, 48, 48));
 
-    public static SceneObject AtTable() => Gear().At(20, 20);
+    public static SceneObject AtTable() => ButtonName.On(Gear().At(20, 20), "settings.title");
 
     private static SceneObject Gear()
     {

@@ -28,7 +28,7 @@ internal static class ChartPrompt
     {
         var opener = new TricksScoreChartButton();
         var button = new Button().Calls(opener, static opener => opener.Event_ShowPrompt());
-        return Buttons.RoundOnTable("score", button).Named("Score chart").At(78, 20).With(opener);
+        return ButtonName.On(Buttons.RoundOnTable("score", button).Named("Score chart").At(78, 20).With(opener), "table.scorechart");
     }
 
     private static SceneObject Build()

@@ -20,6 +20,7 @@ public sealed class TextLocalizationTests
         using var host = HostIn(language);
         Assert.That(SystemLocale, Is.EqualTo(locale));
         Assert.That(host.Logged.Select(entry => entry.Text).SingleOrDefault(), Is.EqualTo(complaint));
+        Assert.That(host.Logged.Select(entry => entry.Type), Has.None.EqualTo(LogType.Error), "Such a device is no fault.");
     }
 
     [TestCase("zh-TW", SystemLanguage.ChineseTraditional)]

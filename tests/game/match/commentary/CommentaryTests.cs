@@ -16,6 +16,9 @@ public sealed class CommentaryTests : WatchedTableTest
 {
     private static string Said => WithoutChips(Table.Prompt);
 
+    /// <summary>Of the trick before, apart from the prompt.</summary>
+    private static string? Noted => Table.PreviousTrick.Words;
+
     private static IEnumerable<string> OnShutter => Scenes.Find<ShutterLook>()!.gameObject.GetAllBelow<Label>().Select(WithoutChips);
 
     [TestCase("B10", "B4 K8 K10", "You take it: higher Bell")]
@@ -54,11 +57,11 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(Said, Is.EqualTo("Ben takes it: higher Bell. Treasure: 1 point. Swan: <lt>b>{0} leads"));
 
         Game.RunUntil(() => Game.HandOver is not null);
-        Assert.That(OnShutter, Has.One.StartWith("Ben takes it"));
+        Assert.That(OnShutter, Has.One.StartWith("Ben took it"));
         Game.RunToChoice();
         Play("K2");
         Game.RunUntil(() => Game.HandOver is not null);
-        Assert.That(OnShutter, Has.None.Contain("takes it"));
+        Assert.That(OnShutter, Has.None.Contain("took it"));
     }
 
     [TestCase("B3", "Bob is choosing the decree")]
@@ -107,7 +110,7 @@ public sealed class CommentaryTests : WatchedTableTest
     }
 
     [Test]
-    public void A_monarch_that_follows_has_no_caption_and_the_verdict_stays_before_the_next_lead()
+    public void A_monarch_that_follows_has_no_caption_and_the_verdict_waits_beside_the_next_question()
     {
         BeginWith(Dealt("B9 K2 K4", "B11 K8 K10"));
         Play("B9");
@@ -116,27 +119,43 @@ public sealed class CommentaryTests : WatchedTableTest
 
         Game.RunToChoice();
         Settle();
-        Assert.That(Said, Is.EqualTo("You took the previous trick: a lone Witch is trump. Lead any card"));
+        Assert.That((Said, Noted), Is.EqualTo(("Lead any card", "You took it: a lone Witch is trump")));
     }
 
-    [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took the previous trick: higher Bell")]
-    [TestCase("B10 K2 K4", "B1 K8 K10", "You took the trick, but Bob played a Swan and leads")]
-    public void A_gathered_trick_is_told_in_the_past_while_the_computer_leads_and_until_the_player_has_followed(string own, string computers, string past)
+    [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took it: higher Bell")]
+    [TestCase("B10 K2 K4", "B1 K8 K10", "You took it: higher Bell<br>Swan: Bob leads")]
+    public void A_gathered_trick_is_noted_apart_from_the_prompt_until_the_next_is_taken_also_after_a_break(string own, string computers, string past)
     {
-        BeginWith(Dealt(own, computers));
+        var setup = Dealt(own, computers);
+        BeginWith(setup);
         Play(own.Split(' ')[0]);
 
-        Assert.That(TimesOfAllSaidUntil(() => Game.Choice is not null), Does.ContainKey(past));
-        Settle();
-        Assert.That(Said, Is.EqualTo($"{past}. Follow with Keys"));
+        Game.RunUntil(() => Noted is not null);
+        Assert.That(Said, Is.EqualTo("Bob is choosing a card"));
+        Game.RunToChoice();
+        Assert.That((Said, Noted), Is.EqualTo(("Follow with Keys", past)));
+
+        Game.Restart();
+        BeginWith(setup);
+        Assert.That((Said, Noted), Is.EqualTo(("Follow with Keys", past)));
+
+        Play("K2");
+        Game.RunUntil(() => Said.Contains(" it: "));
+        Assert.That(Noted, Is.Null);
     }
 
     [Test]
-    public void The_card_that_a_woodcutter_has_drawn_is_named_and_tagged_until_one_is_put_under()
+    public void The_card_that_a_woodcutter_has_drawn_is_named_and_tagged_until_one_is_put_under_also_after_a_break()
     {
-        BeginWith(Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 K11"));
+        var setup = Dealt("B5 K2 K4", "B4 K8 K10", deck: "M6 K11");
+        BeginWith(setup);
 
         Assert.That(PromptAfter("B5"), Does.StartWith("You drew the 11 of Keys"));
+        Assert.That(CardsInSight.Where(IsTagged), Is.EqualTo([Card("K11")]));
+
+        Game.Restart();
+        BeginWith(setup);
+        Assert.That(Said, Does.StartWith("You drew the 11 of Keys"));
         Assert.That(CardsInSight.Where(IsTagged), Is.EqualTo([Card("K11")]));
 
         PromptAfter("K2");
@@ -155,6 +174,17 @@ public sealed class CommentaryTests : WatchedTableTest
 
         Assert.That(times["Last trick: the cards play themselves"], Is.GreaterThan(1.3));
         Assert.That(times["You take it: higher Key"], Is.GreaterThan(Timing.NotableTrickRests));
+    }
+
+    [TestCase("B10 K5", "B4 K9", "", "Trump, if she is the only Witch")]
+    [TestCase("B10 K1", "B4 K7", "", "A point for the trick's winner")]
+    public void In_the_last_trick_only_powers_that_still_act_are_told(string own, string computers, string ownCaption, string computersCaption)
+    {
+        BeginWith(Dealt(own, computers, deck: "M6 M2"));
+        Play("B10");
+        Game.RunUntil(() => Said.Contains(" it: ") && Table.PlaceOf(TableSide.You).IsTaken && Card(own[4..]).parent == Seats.localPlayer.playAreaView);
+
+        Assert.That((Table.PlaceOf(TableSide.You).Power.Text, Table.PlaceOf(TableSide.Opponent).Power.Text), Is.EqualTo((ownCaption, computersCaption)));
     }
 
     [Test]

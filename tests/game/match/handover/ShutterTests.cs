@@ -42,7 +42,7 @@ public class ShutterTests : WatchedTableTest
         var player = new InputPlayer(Game, Means.Keys);
         Game.WhileWaiting = _ => { };
 
-        foreach (var (first, played) in new[] { ("K4", "K10"), ("K2", "K8"), ("K4", "B8"), ("B4", "B6") })
+        foreach (var (first, played) in new[] { ("B8", "K10"), ("K2", "K8"), ("B8", "B8"), ("B4", "B6") })
         {
             player.RunToChoice();
             Host.RunFrames(3);
@@ -84,8 +84,8 @@ public class ShutterTests : WatchedTableTest
         }
     }
 
-    [TestCase("K2", "Ann takes it")]
-    [TestCase("K8", "Bob takes it")]
+    [TestCase("K2", "Ann took it")]
+    [TestCase("K8", "Bob took it")]
     public void It_calls_both_back_once_for_the_last_trick_and_tells_the_one_before(string answer, string verdict)
     {
         var onlooker = Onlooker.Of(Game);
@@ -183,7 +183,7 @@ public class ShutterTests : WatchedTableTest
         Play("B4");
         RunToHandOver();
         Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { Path.GetFileName(decree.Name), "Bells4" } }));
-        Assert.That(Words, Has.One.StartsWith("Ann takes it").And.One.StartsWith("Bob exchanged it"));
+        Assert.That(Words, Has.One.StartsWith("Ann took it").And.One.StartsWith("Bob exchanged it"));
         foreach (var (width, height) in new[] { (1024, 640), (1280, 800) })
         {
             Host.Screen.Resize(width, height, fullScreen: false);
@@ -215,7 +215,7 @@ public class ShutterTests : WatchedTableTest
         Play("B4");
         RunToHandOver();
 
-        Assert.That(Words, Has.One.StartsWith("Bob takes it").And.One.EndsWith("Swan: Ann leads"));
+        Assert.That(Words, Has.One.StartsWith("Bob took it").And.One.EndsWith("Swan: Ann leads"));
         Assert.That(Shutter.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
     }
 

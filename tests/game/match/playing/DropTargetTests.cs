@@ -9,7 +9,7 @@ public class DropTargetTests : PlayingTest
     private IEnumerable<string> WordsOnTable => Table.gameObject.GetAllBelow<Label>().Where(label => label.enabled).Select(label => label.Text);
 
     [TestCase("", "Lead any card", "Ring", "Play", "lead")]
-    [TestCase(Loser, "Bob took the previous trick: higher Bell. Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>", "Ring", "Play", "follow")]
+    [TestCase(Loser, "Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>", "Ring", "Play", "follow")]
     [TestCase("B3", "Quorl: you may exchange a card for the decree to set trump", "Decree", "Exchange", "quorl")]
     [TestCase("K5", "You drew the 7 of <style=Bells><sprite name=\"Bells\"> Bells</style>. Put any card under the deck", "Deck", "Put under", "woodcutter")]
     [TestCase("K7", "Choose a card to give to your opponent", "Deck", "Give", "gift")]

@@ -117,11 +117,9 @@ public class PlayingTests : PlayingTest
 
         const string opponent = "Bob is choosing a card";
         const string follow = "Follow with <style=Bells><sprite name=\"Bells\"> Bells</style>";
-        const string past = "Bob took the previous trick: higher Bell";
         const string taken = "Bob takes it: higher <style=Bells><sprite name=\"Bells\"> Bell</style>";
         Assert.That(read, Is.EqualTo(
-            ["Lead any card", "Quorl: you may exchange a card for the decree to set trump", opponent, taken, past, $"{past}. {follow}", $"{taken}. Swan: you lead",
-                $"{past}. Swan: you lead"]));
+            ["Lead any card", "Quorl: you may exchange a card for the decree to set trump", opponent, taken, opponent, follow, $"{taken}. Swan: you lead", "Lead any card"]));
 
         void Read()
         {
@@ -137,7 +135,7 @@ public class PlayingTests : PlayingTest
         Game.Start(TricksTable.Deal("B2 K2 M2", "B4 B6 B8", people: 1));
         Pointing.RunToChoice();
         Play("B2");
-        Assert.That(Table.Prompt.Text, Does.EndWith(". You hold no <style=Bells><sprite name=\"Bells\"> Bells</style> so play any card"));
+        Assert.That(Table.Prompt.Text, Is.EqualTo("You hold no <style=Bells><sprite name=\"Bells\"> Bells</style> so play any card"));
     }
 
     [Test]

@@ -1,8 +1,10 @@
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using Tricks.Matches;
 using Tricks.Table;
+using tricks.match;
 
 namespace Tests.Playing;
 
@@ -53,7 +55,7 @@ public class TableKeysTests : PlayingTest
         Steering.Focus(Card(focus));
         Host.RunSeconds(0.5f);
 
-        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Stage.UI.Label>().Select(label => label.Text);
+        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Label>().Select(label => label.Text);
         Assert.That(words, Is.EqualTo(new[] { "Choose", "Enter", enter, up, "V", "Read card" }));
         KeepPicture($"cue-{before}");
     }
@@ -67,9 +69,25 @@ public class TableKeysTests : PlayingTest
         Host.Press(Key.V);
         Host.RunSeconds(0.5f);
 
-        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Stage.UI.Label>().Select(label => label.Text);
+        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Label>().Select(label => label.Text);
         Assert.That(words, Is.SupersetOf(new[] { "V", "Close" }).And.Not.Contains("Read card"));
         KeepPicture($"cue-reading-{width}");
+    }
+
+    [Test]
+    public void On_a_button_the_cue_says_how_to_press_it_and_how_to_come_back_and_the_button_tells_its_name()
+    {
+        var chart = Scenes.Find<TricksScoreChartButton>()!.Get<Button>()!;
+        Steering.Focus(Card("K5"));
+        Assert.That(chart.GetBelow<Label>(), Is.Null);
+
+        Steering.Focus(chart);
+        Host.RunSeconds(0.5f);
+
+        Assert.That(chart.GetBelow<Label>()!.Text, Is.EqualTo("Score chart"));
+        var words = Scenes.Find<KeyCue>()!.gameObject.GetAllBelow<Label>().Select(label => label.Text);
+        Assert.That(words, Is.EqualTo(new[] { "Choose", "Enter", "Press", "Cards" }));
+        KeepPicture("cue-button");
     }
 
     [Test]

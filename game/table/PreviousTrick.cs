@@ -1,0 +1,53 @@
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+
+namespace Tricks.Table;
+
+/// <summary>
+/// What became of the trick before, in quiet letters below the decree. The prompt has told it already: here it waits for those who
+/// looked elsewhere, apart from the question that they have to answer now.
+/// </summary>
+internal sealed class PreviousTrick : Component
+{
+    private const float SecondsToCome = 0.3f;
+
+    [Authored] private CanvasGroup group = null!;
+    [Authored] private Label words = null!;
+    private Tween? coming;
+
+    /// <summary>Markup; none while there is nothing to tell.</summary>
+    public string? Words
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            coming?.Stop();
+            group.Alpha = 0;
+            if (value is null)
+                return;
+            words.Text = value;
+            coming = this.Tween(() => group.Alpha, alpha => group.Alpha = alpha, 1, SecondsToCome);
+        }
+    }
+
+    public static SceneObject Build()
+    {
+        var previous = new PreviousTrick
+        {
+            group = new CanvasGroup { Alpha = 0 },
+            words = new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.TopLeft) { LineSpacing = 0.9f, BlocksRays = false },
+        };
+        return new SceneObject("Previous trick")
+        {
+            Place.Centre(236, 76), previous, previous.group,
+            Texts.Line("handover.trick", Letters.Display(15).In(Palette.QuietOnLacquer)).Localized().At(Place.AlongTop(20)),
+            new SceneObject("Words") { Place.Fill(0, 20, 0, 0), previous.words },
+        };
+    }
+}
