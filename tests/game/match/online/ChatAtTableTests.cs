@@ -1,4 +1,6 @@
 using marro;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
@@ -46,5 +48,28 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Host.RunSeconds(1);
         Assert.That(Words, Has.Some.EqualTo("Good evening!"));
         Assert.That(Chat.notificationPip!.IsActive, Is.False);
+    }
+
+    [Test]
+    public void Who_comes_back_finds_what_was_said()
+    {
+        SitDown();
+        Opposite.Chat("Good evening!");
+        Game.Leave();
+        Opposite.Chat("Where are you?");
+        Game.Run(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType));
+        Host.RunSeconds(1);
+        Press("Chat");
+        Host.RunSeconds(1);
+        Assert.That(Words.Where(word => word is "Good evening!" or "Where are you?"), Is.EqualTo(new[] { "Good evening!", "Where are you?" }));
+    }
+
+    [Test]
+    public void A_match_on_this_device_has_none()
+    {
+        Start();
+        Game.Start(Tricks.Solo.Setups.Solo());
+        Host.RunSeconds(1);
+        Assert.That(Chat.chatPanel.gameObject.IsActive, Is.False);
     }
 }

@@ -117,7 +117,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
 
-        ReadAndReturnToMenu("The connection to the game was lost.");
+        ReadAndReturnToMenu("You have lost touch with the game.");
         Assert.That(host.Visits, Has.Count.EqualTo(4));
     }
 
