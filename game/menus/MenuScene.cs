@@ -2,6 +2,7 @@ using marro;
 using Stage;
 using tricks.menus;
 using Tricks.Look;
+using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using zyv.core;
@@ -17,6 +18,7 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
+        new SceneObject("Notices") { new TricksNotifications() },
         new SceneObject("Lobby", Finder.TAG) { new TricksLobbyGameProvider(), new LobbyChatProvider() },
     ];
 }
