@@ -1,11 +1,8 @@
-using marro;
 using Stage;
-using tricks.menus;
 using Tricks.Look;
 using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
-using zyv.core;
 
 namespace Tricks.Menus;
 
@@ -18,7 +15,7 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
+        Lobby.OfScene(),
         new SceneObject("Notices") { new TricksNotifications() },
-        new SceneObject("Lobby", Finder.TAG) { new TricksLobbyGameProvider(), new LobbyChatProvider() },
     ];
 }

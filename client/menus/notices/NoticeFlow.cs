@@ -10,13 +10,12 @@ using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
-using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
 /// <summary>Tells the player of one notice, which counts as seen from then on, whatever the player answers.</summary>
-public abstract class NoticeFlow : Command
+public abstract class NoticeFlow : MenuStep
 {
     private readonly ZOVNotifications notices = Scenes.Find<ZOVNotifications>() ?? throw new InvalidOperationException($"Could not find {nameof(ZOVNotifications)}");
 
@@ -31,8 +30,6 @@ public abstract class NoticeFlow : Command
     /// <param name="message">As the player reads it, with all names escaped.</param>
     protected static ConfirmOrDenyPrompt Question(string title, string message, params string[] flavors) => flavors.Aggregate(
         new ConfirmOrDenyPrompt(new DataComposition(new BasicDescription(message), new BasicName(title))), static (question, flavor) => question.WithFlavor(flavor));
-
-    protected static IEnumerator Show(IPrompt prompt) => new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt);
 
     /// <summary>Nobody can say no to a game against the clock: it runs already.</summary>
     protected static ConfirmOrDenyPrompt LiveGameQuestion() =>

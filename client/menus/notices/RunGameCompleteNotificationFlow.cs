@@ -15,6 +15,8 @@ public class RunGameCompleteNotificationFlow(ZOVGameResults results) : NoticeFlo
     /// <summary>The number of the other players follows.</summary>
     private const string gameCompleteLoc = "multiplayer.gameCompleted.";
 
+    protected ZOVGameResults Results => results;
+
     protected override IEnumerator execute()
     {
         var others = results.Entries.Where(static entry => entry.AccountID != AccountUtils.GetLocalAccountID())

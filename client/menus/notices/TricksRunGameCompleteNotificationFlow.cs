@@ -8,5 +8,5 @@ namespace tricks.menus.commands;
 public sealed class TricksRunGameCompleteNotificationFlow(ZOVGameResults results) : RunGameCompleteNotificationFlow(results)
 {
     protected override Command ShowGameResults() =>
-        results is TricksGameResults ours && (ours.GameID ?? ours.saveData?.gameID) is { } gameID ? new ViewFinishedGame(gameID, ours) : base.ShowGameResults();
+        Results is TricksGameResults ours && (ours.GameID ?? ours.saveData?.gameID) is { } gameID ? new ViewFinishedGame(gameID, ours) : base.ShowGameResults();
 }

@@ -9,8 +9,8 @@ using Vesk.messages;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.notifications;
-using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.finders;
+using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.notifications;
 

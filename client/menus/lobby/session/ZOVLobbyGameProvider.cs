@@ -75,6 +75,9 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
         Configure(game.GetOne<ZOVMatchConfigData>(), record.Options ?? []);
         AttachGameSpecificDataComponents(game, record);
         pendingGameMetadata[gameID] = record;
+
+        // A list that shows only games with a free seat has to look again, although the map holds the same games.
+        markDirty();
     }
 
     /// <summary>Options that are no numbers change nothing.</summary>
