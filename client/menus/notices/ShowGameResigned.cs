@@ -1,7 +1,7 @@
 using System.Collections;
 using Networking.game.messages.pbm;
-using zyv.core.notifications;
 using zyv.core.data;
+using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
@@ -10,13 +10,16 @@ namespace ravirorade.menus.commands;
 /// <summary>Tells the player that an opponent has given up.</summary>
 public sealed class ShowGameResigned(PBMGameResigned notice) : NoticeFlow
 {
+    /// <param name="players">Their names. That of whoever is logged in is left out.</param>
+    public static FlavoredDismissablePrompt NewMessage(IEnumerable<string> players)
+    {
+        var words = new NotificationPopupData("multiplayer.matchResignedTitle", "multiplayer.matchResigned", players, gameID: null, isActionable: false);
+        return new FlavoredDismissablePrompt(new DataComposition(new BasicDescription(words.Body), new BasicName(words.Title)), PromptFlavors.GenericPrompt);
+    }
+
     protected override IEnumerator execute()
     {
-        var words = new NotificationPopupData(
-            "multiplayer.matchResignedTitle", "multiplayer.matchResigned",
-            (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: false);
-        yield return Show(new FlavoredDismissablePrompt(
-            new DataComposition(new BasicDescription(words.Body), new BasicName(words.Title)), PromptFlavors.GenericPrompt));
+        yield return Show(NewMessage((notice.playerSlots ?? []).Select(static player => player.username ?? "")));
         Acknowledge();
     }
 }

@@ -37,7 +37,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         row.viewing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ViewResults(game!));
         resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
 
-        var star = Marks.Icon("power", 16, TurnColour);
+        var star = Marks.Icon("power", 16, TurnColour).Its(out Image mark);
         var (finished, resign) = (Marks.Icon("trophy", 16, Palette.QuietInk), Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign"));
         row.waiting = Marks.Icon("waiting", 16, Palette.QuietInk);
         var piece = Lists.HighRow(
@@ -54,7 +54,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
-            new ActiveGameYourTurnRenderer { image = star.GetBelow<Image>()! },
+            new ActiveGameYourTurnRenderer { image = mark },
             new ActiveGameStatusButtonRenderer { continueGameButton = resign, viewGameResultsButton = finished }).Sized(440, Height).Add<SubscriptionProvider>();
     }
 
