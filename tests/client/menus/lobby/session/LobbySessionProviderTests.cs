@@ -76,19 +76,21 @@ public sealed class LobbySessionProviderTests : ServerTest
     [Test]
     public void After_a_goodbye_it_registers_once_more()
     {
-        var goodbyes = 0;
+        var changed = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var visits = 0;
         var server = Serve(async visit =>
         {
             var peer = await visit.Upgrade();
-            if (goodbyes < 2)
+            if (visits++ < 2)
                 await Say(peer, Message<LobbyUserRegistered>());
-            goodbyes++;
+            await changed.Task;
             await peer.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
             await visit.Listen(peer);
         });
         session.Initialize(server.SocketUrl);
         Host.RunUntil(() => happened.Contains("LobbyUserRegistered"));
         PlatformProvider.SetToken(new PlatformToken { AccountID = "second" });
+        changed.SetResult();
 
         // The third connection says nothing before it ends: that lobby doesn't want us.
         Host.RunUntil(() => !session.Initialized);
