@@ -27,9 +27,10 @@ public sealed class LinkToMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void From_the_menus_it_leads_to_the_table_at_once()
+    public void From_the_menus_it_leads_to_the_table_at_once_wherever_it_says_that_this_is()
     {
         BeginMatch();
+        Session.Port = 1;
         Scenes.Find<GameInit>()!.Instance_LinkActivated(Link);
         Game.RunUntil(() => Game.IsAtTable);
         Assert.That(Game.RunToChoice());

@@ -50,6 +50,22 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_resigns_on_a_dead_connection_is_heard_all_the_same_or_reads_that_it_failed([Values] bool isServiceThere)
+    {
+        SitDown();
+        Services.Break(Fault.Slow, "match");
+        if (!isServiceThere)
+            Services.Refuse("resignfromgame", 503);
+        Game.RunUntil(() => !Table.IsInTouch);
+
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        if (isServiceThere)
+            Game.RunUntil(() => Opposite.Results is not null && Game.IsAtLandingMenu);
+        else
+            ReadAndReturnToMenu("The game is still on your list.");
+    }
+
+    [Test]
     public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
     {
         SitDown();
