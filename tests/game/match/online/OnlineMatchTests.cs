@@ -66,6 +66,16 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_lets_a_live_match_wait_for_too_long_is_taken_off_the_table()
+    {
+        SitDown(new() { ["matchType"] = ZOVMatchTypes.LiveType });
+        for (var minute = 0; minute < 15 && Prompts.OfType<FlavoredDismissablePrompt>().Any() is false; minute++)
+            Host.RunSeconds(60);
+        ReadAndReturnToMenu("You have lost touch with the game.");
+        Assert.That(Opposite.Results, Is.Not.Null);
+    }
+
+    [Test]
     public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
     {
         SitDown();

@@ -37,4 +37,20 @@ public sealed class OnlineTablePictures : OnlineMatchTest
         Host.RunSeconds(2);
         SavePicture("online-chat");
     }
+
+    [Test]
+    public void Way_out_and_results()
+    {
+        SitDown(new() { ["victoryScore"] = "16" });
+        Press("Settings");
+        Host.RunSeconds(1);
+        SavePicture("online-settings");
+        Press("Back to the game");
+        Game.Play();
+        Host.RunSeconds(3);
+        SavePicture("online-results");
+        Game.ConfirmResults();
+        Host.RunSeconds(1);
+        SavePicture("online-after");
+    }
 }
