@@ -102,11 +102,12 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
 
     public override void DeleteSaveGame() { }
 
+    /// <summary>Where frames go on in a minimised window, the close has long led to a new connection when the player comes back.</summary>
     public void OnPauseChanged(bool paused)
     {
         if (paused)
             socket?.Close();
-        else
+        else if (!IsInTouch)
             InitializeReconnect();
     }
 

@@ -91,4 +91,18 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
         Match.Write(new AddGameChat());
         Host.RunUntil(() => Connections == 2 && Heard.Any(frame => frame.StartsWith("00000001")));
     }
+
+    [Test]
+    public void A_minimised_window_costs_one_connection_and_no_message()
+    {
+        Open(Frame(0, "0"));
+        Host.Pause(true);
+        Host.RunUntil(() => Connections == 2);
+        Say(Frame(1, "1"));
+        Host.RunSeconds(3);
+        Host.Pause(false);
+        Say(Frame(2, "2"));
+        Host.RunSeconds(3);
+        Assert.That((Connections, TakeHappened()), Is.EqualTo((2, "0, 1, 2")));
+    }
 }
