@@ -74,5 +74,10 @@ internal sealed class PeerSocket : IDisposable
         {
             // The services have ended, or we have.
         }
+        finally
+        {
+            // A test's clock waits for ends that are still open.
+            socket.Dispose();
+        }
     }
 }
