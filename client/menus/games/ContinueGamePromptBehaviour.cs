@@ -133,7 +133,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
 
         foreach (var (place, entry) in gameEntries.Order(Comparer<OrderedGameEntry>.Create(OrderedGameEntry.Compare)).Index())
             entry.Provider.transform.Index = place;
-        noGames.IsActive = gamesData.Games.Count == 0;
+        noGames.IsActive = gamesData.Games.Count == 0 && !isRefreshing;
     }
 
     private SubscriptionProvider NewRow(DataComposition game)

@@ -17,7 +17,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     public const float Height = 92;
 
     private const float WordsLeft = 94;
-    private const float WordsRight = 66;
+    private const float WordsRight = 74;
 
     private static readonly Colour TurnColour = Palette.Hex(0x7a4708);
 

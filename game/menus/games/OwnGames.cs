@@ -22,11 +22,7 @@ internal static class OwnGames
         games.itemPrefab = OwnGameRow.Build(games);
         games.noGames = Nothing();
         games.gameListSpinner = Marks.Spinner(72).At(Place.Centre(72, 72));
-        games.couldNotLoad = new SceneObject("Failure")
-        {
-            Place.AlongBottom(20, y: 38, left: Margin, right: Margin), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Centre },
-            Marks.Icon("alert", 18), new SceneObject("Words") { Texts.Fitted("games.failed", Letters.Note.In(Palette.Danger)) },
-        }.Localized();
+        games.couldNotLoad = Failure();
         (games.noGames.IsActive, games.gameListSpinner.IsActive, games.couldNotLoad.IsActive) = (false, false, false);
 
         var panel = new SceneObject("Own games")
@@ -36,8 +32,8 @@ internal static class OwnGames
             Buttons.Round("refresh", refresh).At(Place.TopRight(Margin, 27, 42, 42)),
             Lists.Scrolling(games.itemPrefab.gameObject).At(Place.Fill(12, 76, 8, 60)),
             new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), games.noGames, games.gameListSpinner },
-            games.couldNotLoad,
             Texts.Line("games.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(20, y: 18, left: Margin, right: Margin)),
+            games.couldNotLoad.At(Place.AlongBottom(40, y: 18, left: Margin, right: Margin)),
         }.Its(out RectangleTransform pane);
         games.activeGamesPane = pane;
         return panel;
@@ -49,5 +45,12 @@ internal static class OwnGames
         new SceneObject("Figure") { Place.Top(0, 0, 150, 150), Parts.Picture("cards/medallions/MoonsWoodcutter") },
         Texts.Line("games.none", Letters.Heading, Alignment.Centre).At(Place.AlongTop(36, y: 164)),
         Texts.Paragraph("games.none.note", Letters.Body.In(Palette.QuietInk), Alignment.Centre).At(Place.AlongTop(50, y: 204)),
+    }.Localized();
+
+    /// <summary>In the place of the note.</summary>
+    private static SceneObject Failure() => new SceneObject("Failure")
+    {
+        new Panel(Surfaces.Alert), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Centre },
+        Marks.Icon("alert", 18, Palette.Danger), new SceneObject("Words") { Texts.Fitted("games.failed", Letters.Text(15, FontWeight.SemiBold).In(Palette.Danger)) },
     }.Localized();
 }
