@@ -1,5 +1,6 @@
 using Stage;
 using Tricks.Look;
+using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
 
@@ -15,5 +16,6 @@ internal static class MenuScene
         SettingsButton.OfScene(),
         Prompters.OfScene(),
         Lobby.OfScene(),
+        new SceneObject("Notices") { new TricksNotifications() },
     ];
 }
