@@ -1,4 +1,5 @@
 using marro;
+using marro.matchMaking;
 using ravirorade.menus;
 using Stage;
 using tricks.client;
@@ -43,6 +44,7 @@ internal static class Managers
         new EventDispatcher(),
         Loader.OverResources(),
         new LobbySessionProvider(),
+        new PlayQueue(),
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
         new AccountProvider(),

@@ -1,10 +1,8 @@
-using marro;
 using Stage;
-using tricks.menus;
 using Tricks.Look;
+using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
-using zyv.core;
 
 namespace Tricks.Menus;
 
@@ -17,6 +15,7 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
-        new SceneObject("Lobby", Finder.TAG) { new TricksLobbyGameProvider(), new LobbyChatProvider() },
+        Lobby.OfScene(),
+        new SceneObject("Notices") { new TricksNotifications() },
     ];
 }

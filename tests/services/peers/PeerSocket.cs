@@ -76,8 +76,8 @@ internal sealed class PeerSocket : IDisposable
         }
         finally
         {
-            // A test's clock waits for ends that are still open.
-            socket.Dispose();
+            // Or the test's clock would wait for what we still have to say.
+            Dispose();
         }
     }
 }

@@ -34,6 +34,8 @@ public sealed class ReconnectableGameData : VersionedDataComponent
     /// <summary>The JSON of the game's last message. Empty while the game runs.</summary>
     public string? GameResults { get; private set; }
 
+    public bool IsRunning => string.IsNullOrEmpty(GameResults);
+
     public string? MatchType { get; private set; }
 
     /// <summary>Each has a name, and says whether it is that player's turn.</summary>

@@ -9,8 +9,6 @@ namespace ravirorade.data;
 /// <summary>The player's online games, under way or just ended. A game keeps its composition for as long as the service lists it.</summary>
 public sealed class ReconnectableGamesData : VersionedDataComponent
 {
-    private const string Timers = "Timers";
-
     private readonly List<DataComposition> games = [];
 
     /// <summary>Also those that were taken out by hand, so that a list which is older than that doesn't bring them back.</summary>
@@ -57,7 +55,7 @@ public sealed class ReconnectableGamesData : VersionedDataComponent
     private static DataComposition Describe(SaveMetaData entry)
     {
         var config = new ZOVMatchConfigData();
-        if (ulong.TryParse(entry.options?.GetValueOrDefault(Timers), CultureInfo.InvariantCulture, out var seconds) && seconds <= TimeSpan.MaxValue.TotalSeconds)
+        if (ulong.TryParse(entry.options?.GetValueOrDefault(ZOVGameOptions.Timers), CultureInfo.InvariantCulture, out var seconds) && seconds <= TimeSpan.MaxValue.TotalSeconds)
             config.TurnTimer = TimeSpan.FromSeconds(seconds);
         return new DataComposition(
             new IDComponent<GameID>(entry.gameID!),

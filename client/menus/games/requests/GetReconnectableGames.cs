@@ -5,7 +5,6 @@ using Vesk.json;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.networking;
 
 namespace ravirorade.menus.commands;
 
@@ -23,7 +22,7 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
 
     protected override IEnumerator execute()
     {
-        if (Prefs.GameURL == "" || ServerAddress.IsPlaceholder(Prefs.GameURL))
+        if (!GameServiceRequest.HasService)
             yield break;
 
         var request = new GameServiceRequest($"getgames?client={Uri.EscapeDataString(client)}") { LogsErrors = LogsErrors };

@@ -12,13 +12,13 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.menus.commands;
 
 /// <summary>Gives up an online game, or clears one that has ended from the player's list: the game service takes both as one.</summary>
-/// <param name="notifyOnFailure">It then ends only when the player has read the message.</param>
+/// <param name="notifyOnFailure">The player waits for the answer, and reads if it was no. Otherwise nothing shows.</param>
 public sealed class ResignCasualGame(GameID gameID, bool notifyOnFailure) : FailableCommand
 {
     protected override IEnumerator execute()
     {
         var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}");
-        yield return resign.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        yield return notifyOnFailure ? resign.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)) : resign;
         resign.LogAs(nameof(ResignCasualGame));
         Outcome = resign.Status();
         if (notifyOnFailure && Outcome.Failed)

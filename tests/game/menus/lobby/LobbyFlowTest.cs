@@ -1,0 +1,33 @@
+using marro.src.account;
+using ravirorade.menus.prompts;
+using Services;
+using vorn.src.preferences;
+
+namespace Tests;
+
+/// <summary>Mira plays the game, up to the online screen. Bobby is in the lobby too, and the test leads him by the hand.</summary>
+public abstract class LobbyFlowTest : FriendshipTest
+{
+    protected PeerLobby Opposite { get; private set; } = null!;
+
+    [TearDown]
+    public void LeaveLobby() => Opposite?.Dispose();
+
+    /// <summary>The way back to the first menu ends the lobby and with it the login, which the game then repeats by itself.</summary>
+    protected void LogInForGood()
+    {
+        LogIn();
+        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        Prefs.AcceptedEULA.Set(true);
+    }
+
+    /// <param name="beforehand">What Bobby does there before she comes.</param>
+    protected void EnterLobby(Action? beforehand = null)
+    {
+        LogInForGood();
+        Opposite = Bobby.EnterLobby();
+        beforehand?.Invoke();
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
+    }
+}
