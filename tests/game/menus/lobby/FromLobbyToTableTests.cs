@@ -1,15 +1,21 @@
+using marro;
 using Networking.lobby;
+using Networking.lobby.chat.responses;
 using Networking.lobby.responses;
+using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
+using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
+using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
+using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
 
@@ -51,6 +57,25 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
     }
 
     [Test]
+    public void Players_talk_in_the_lobby_and_hear_what_was_said_before()
+    {
+        EnterLobby();
+        var chat = Finder.FindOrThrow<LobbyChatProvider>();
+        chat.AddChatMessage("Anybody here?");
+        Game.RunUntil(() => chat.Messages.Count == 1);
+        bobbysLobby.Chat("I am.");
+        Game.RunUntil(() => chat.Messages.Count == 2);
+        Assert.That(bobbysLobby.Heard.OfType<LobbyChatMessageAdded>().First().Message!.ScreenName, Is.EqualTo("Mirabelle+1001"));
+
+        Lobby.Terminate(DisconnectReasons.Logout);
+        OpenLobby();
+        Game.RunUntil(() => chat.Messages.Count == 2);
+        bobbysLobby.Chat("Good evening!");
+        Game.RunUntil(() => chat.Messages.Count > 2);
+        Assert.That(chat.Messages.Select(line => line.Message), Is.EqualTo(["Anybody here?", "I am.", "Good evening!"]));
+    }
+
+    [Test]
     public void A_lost_lobby_says_so_once_and_leads_to_the_landing_menu()
     {
         EnterLobby();
@@ -58,6 +83,23 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
 
         ReadOneMessage("no way to the other players");
         Assert.That(Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized, Is.False);
+    }
+
+    /// <summary>The player reads of the game first, which was the last thing to be asked for.</summary>
+    [Test]
+    public void A_lobby_that_is_lost_while_a_match_starts_is_missed_only_if_that_fails()
+    {
+        EnterLobby();
+        Services.Break(Fault.Slow, "playturn");
+        var start = new ZOVPlayTurnCommand(new GameID(), retry: 0, ZOVMatchTypes.CasualType);
+        CommandUtil.Execute(start);
+        Services.Break(Fault.Cut, "lobby");
+        Game.RunUntil(() => !Lobby.Initialized);
+        Host.RunSeconds(5);
+        Assert.That((AccountProvider.Find().Initialized, Prompts.Count), Is.EqualTo((true, 1)));
+
+        Game.RunUntil(() => start.Completed);
+        ReadOneMessage("no way to the other players");
     }
 
     [TearDown]
@@ -71,10 +113,15 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         bobby = Services.AddPeer("Bobby");
         bobbysLobby = bobby.EnterLobby();
         Mira.LogIn(Services.TokenOf(mirabelle));
-        Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
-        Game.RunUntil(() => Lobby.Initialized);
+        OpenLobby();
         Lobby.Write(new GetLobbyGames());
         Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+    }
+
+    private void OpenLobby()
+    {
+        Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
+        Game.RunUntil(() => Lobby.Initialized);
     }
 
     private GameID JoinGameOfBobby()
