@@ -63,6 +63,10 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
             while (!disposed && socket.messageQueue.TryDequeue(out var frame))
                 handleMessage(socket, frame);
         }
+
+        // Nobody has heard it if the connection was lost on the way here.
+        if (!disposed && socket.ReadyState == ConnectionState.Closed)
+            HandleClose(socket, WebSocketCloseCode.Abnormal);
     }
 
     /// <summary>Opens a connection of its own, on which the player then joins.</summary>

@@ -22,6 +22,15 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
     }
 
     [Test]
+    public void A_connection_that_is_lost_on_its_way_to_the_match_is_renewed()
+    {
+        Open(isCutAtOnce: true, Frame(0, "0"));
+        Host.RunUntil(() => Connections == 2);
+        Say(Frame(1, "1"));
+        Host.RunUntil(() => Happened.Count == 2);
+    }
+
+    [Test]
     public void A_server_that_refuses_three_connections_in_a_row_costs_the_table()
     {
         Open();

@@ -129,14 +129,15 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void A_host_that_refuses_every_seat_is_left_after_three_further_tries()
+    public void A_host_that_refuses_every_seat_is_left_after_three_further_tries([Values] bool hangsUp)
     {
         BeginMatch();
         using var host = new LocalServer(async visit =>
         {
             var socket = await visit.Upgrade();
             await socket.SendAsync(Encoding.UTF8.GetBytes("00000000" + JSON.ToJSON(new JoinGameError())), WebSocketMessageType.Text, endOfMessage: true, default);
-            await visit.Listen(socket);
+            if (!hangsUp)
+                await visit.Listen(socket);
         });
         Session.Port = new Uri(host.Url).Port;
         Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
