@@ -24,6 +24,7 @@ public static class BenchmarkList
         new Kills(),
         new LookUps(),
         new Match(),
+        new Network(),
         new Prompts(),
         new Restless(),
         new Screens(),

@@ -1,4 +1,6 @@
 using marro;
+using marro.matchMaking;
+using ravirorade.menus;
 using Stage;
 using tricks.client;
 using tricks.client.achievements;
@@ -41,7 +43,8 @@ internal static class Managers
         new CommandExecutor(),
         new EventDispatcher(),
         Loader.OverResources(),
-        new SessionProvider(),
+        new LobbySessionProvider(),
+        new PlayQueue(),
         new SqliteLocaleRepository(),
         new LocalizationProvider(),
         new AccountProvider(),

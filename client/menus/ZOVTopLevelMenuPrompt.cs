@@ -19,9 +19,18 @@ public abstract class ZOVTopLevelMenuPrompt(params IEnumerable<string> tags)
 
     public abstract string CameraAnimName { get; }
 
+    /// <summary>The player has left it by its way back. Otherwise whatever has dismissed it leads on.</summary>
+    public bool WasLeft { get; private set; }
+
     public virtual bool YieldsTo(IPrompt? otherPrompt) => otherPrompt is ZOVTopLevelMenuPrompt;
 
     public virtual void Dismiss() => Resolved = true;
+
+    public void Leave()
+    {
+        WasLeft |= !Resolved;
+        Dismiss();
+    }
 }
 
 /// <summary>Names the scenery behind a menu. Templates that bring their own room need not read it.</summary>

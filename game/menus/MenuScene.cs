@@ -1,5 +1,6 @@
 using Stage;
 using Tricks.Look;
+using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
 
@@ -14,5 +15,7 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
+        Lobby.OfScene(),
+        new SceneObject("Notices") { new TricksNotifications() },
     ];
 }

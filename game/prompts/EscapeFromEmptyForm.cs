@@ -6,8 +6,10 @@ using Stage.UI;
 namespace Tricks.Prompts;
 
 /// <summary>The first Escape only ends the typing, which guards what was written. With nothing written, it leads back at once.</summary>
-internal sealed class EscapeFromEmptyForm : Component, IEveryFrame
+internal sealed class EscapeFromEmptyForm : Component, IOnStarted, IEveryFrame
 {
+    private int startedInFrame;
+
     /// <summary>Holds what would be a pity to lose.</summary>
     [Authored]
     public TextField Field { get; init; } = null!;
@@ -15,9 +17,12 @@ internal sealed class EscapeFromEmptyForm : Component, IEveryFrame
     [Authored]
     public Button Back { get; init; } = null!;
 
+    public void OnStarted() => startedInFrame = Clock.FrameNumber;
+
     public void EveryFrame()
     {
-        if (Keyboard.WasPressed(Key.Escape) && Field is { Text: "", IsUsable: true })
+        // An Escape that has led here from another form must not lead on.
+        if (Clock.FrameNumber > startedInFrame && Keyboard.WasPressed(Key.Escape) && Field is { Text: "", IsUsable: true })
             Send.Submit.To(Back.gameObject, new EventData());
     }
 }

@@ -36,6 +36,9 @@ internal static class PromptWords
         var cross = Buttons.Round("close", close).At(Place.TopRight(26, 26, 42, 42));
         (cross.Get<LayoutElement>() ?? cross.Add<LayoutElement>()).IgnoresLayout = true;
 
+        // A title with a long name in it shrinks before it reaches the cross.
+        box.GetBelow<Label>()!.Margins = new Border(40, 0);
+
         // It stands too far aside for arrows to find by themselves.
         foreach (var way in box.GetAllBelow<AdvancedSelectableNavigation>())
             way.NavigateUp.TargetSelectables.Add(close);

@@ -25,9 +25,14 @@ internal sealed class Seat : Component
 
     /// <summary>For a <see cref="Room.Frame"/> before a room whose rail is at <see cref="Room.RailAboveSeats"/>.</summary>
     /// <param name="number">From 0 to 3; the last two are narrow.</param>
-    public static SceneObject Build(int number)
+    public static SceneObject Build(int number) => Build(Places[number]);
+
+    /// <summary>The same for a game of two, who have the whole clock to themselves.</summary>
+    public static SceneObject OfTwo(int number) => Build(Places[number] with { X = 318 + (number == 0 ? -141 : 141), Width = 278 });
+
+    private static SceneObject Build((float X, float Width, float Scale, string Sleeper) place)
     {
-        var (x, width, scale, sleeper) = Places[number];
+        var (x, width, scale, sleeper) = place;
         var quiet = Letters.Text(15).In(Palette.QuietOnLacquer);
         var seat = new Seat
         {

@@ -1,8 +1,11 @@
+using System.Collections.Concurrent;
 using System.IO.Pipelines;
 using System.Net;
+using System.Net.WebSockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -30,6 +33,7 @@ public sealed class StandIn : IDisposable
 
     private readonly WebApplication program;
     private readonly AccountBook accounts = new();
+    private readonly TextWriter console;
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
@@ -37,14 +41,16 @@ public sealed class StandIn : IDisposable
     private readonly GameBook games;
     private readonly Door door;
     private readonly List<Peer> peers = [];
+    private readonly ConcurrentQueue<Exception> mistakes = [];
 
     /// <param name="port">0 for any that is free.</param>
     /// <param name="time">What a slow service waits on.</param>
-    /// <param name="console">Takes the e-mails.</param>
+    /// <param name="console">Takes the e-mails, and what goes wrong in here.</param>
     public StandIn(int port = 0, TimeProvider? time = null, TextWriter? console = null)
     {
         time ??= TimeProvider.System;
-        mail = new Mail(console ?? TextWriter.Null);
+        this.console = console ?? TextWriter.Null;
+        mail = new Mail(this.console);
         social = new SocialService(accounts, time);
         TricksStartUp.Run();
 
@@ -52,6 +58,7 @@ public sealed class StandIn : IDisposable
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port, Watch));
         program = builder.Build();
+        program.Use(NoteMistakes);
         program.UseRouting();
         program.UseWebSockets(new() { KeepAliveInterval = Timeout.InfiniteTimeSpan });
         program.UseEndpoints(_ => { });
@@ -65,6 +72,8 @@ public sealed class StandIn : IDisposable
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
+        new LobbyService(accounts, games, time).Open(door);
+        new MatchmakingService(games).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
@@ -94,6 +103,8 @@ public sealed class StandIn : IDisposable
         // Also asked at the game's start, to find out whether there is a network.
         ["GameURL"] = $"http://{Address.Authority}/game/v1/",
         ["SocialService"] = $"ws://{Address.Authority}/social/",
+        ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
+        ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
     };
 
     /// <summary>Registers a player past the game.</summary>
@@ -106,7 +117,9 @@ public sealed class StandIn : IDisposable
     public Peer AddPeer(string screenName)
     {
         var account = AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName);
-        var peer = new Peer(account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), id => InTurn(() => FindSeat(account, id)));
+        var peer = new Peer(
+            account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), new Uri(Configuration["LobbyURL"] + GameInAddresses),
+            id => InTurn(() => FindSeat(account, id)));
         peers.Add(peer);
         return peer;
     }
@@ -146,7 +159,7 @@ public sealed class StandIn : IDisposable
     /// <summary>From now on everything works again.</summary>
     public void Mend() => door.Mend();
 
-    /// <summary>Cuts all connections.</summary>
+    /// <summary>Cuts all connections, and fails if a service of ours did: its tests may have passed for the wrong reason.</summary>
     public void Dispose()
     {
         peers.ForEach(peer => peer.Dispose());
@@ -155,6 +168,8 @@ public sealed class StandIn : IDisposable
             await program.StopAsync(new CancellationToken(canceled: true));
             await program.DisposeAsync();
         }).GetAwaiter().GetResult();
+        if (!mistakes.IsEmpty)
+            throw new AggregateException("The stand-in services have a fault of their own.", mistakes);
     }
 
     internal void WaitForEnd() => program.WaitForShutdown();
@@ -175,6 +190,20 @@ public sealed class StandIn : IDisposable
     {
         lock (door.Turn)
             work();
+    }
+
+    private async Task NoteMistakes(HttpContext context, RequestDelegate handle)
+    {
+        try
+        {
+            await handle(context);
+        }
+        catch (Exception exception) when (exception is not (IOException or OperationCanceledException or WebSocketException))
+        {
+            mistakes.Enqueue(exception);
+            console.WriteLine(exception);
+            throw;
+        }
     }
 
     private static void Watch(ListenOptions options) => options.Use(next => async connection =>

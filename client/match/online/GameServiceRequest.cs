@@ -9,9 +9,13 @@ namespace ravirorade.match.commands;
 
 /// <summary>Asks the service that keeps the online games something, in the name of whoever is logged in.</summary>
 /// <param name="question">The operation with its parameters, such as "getgames?client=tricks".</param>
-public sealed partial class GameServiceRequest(string question) : ZyvWebRequestCommand(
-    Prefs.GameURL + question, requestInitializer: static request => request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString))
+/// <param name="ignore404">That there is none is a usual answer, and isn't logged.</param>
+public sealed partial class GameServiceRequest(string question, bool ignore404 = false) : ZyvWebRequestCommand(
+    Prefs.GameURL + question, requestInitializer: static request => request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString), ignore404: ignore404)
 {
+    /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
+    public static bool HasService => Prefs.GameURL != "" && !ServerAddress.IsPlaceholder(Prefs.GameURL);
+
     /// <summary>Writes question and answer into the log, if "NetworkLogging" is on. A player session opens a seat, so its id is masked.</summary>
     public void LogAs(string name)
     {

@@ -13,21 +13,29 @@ namespace ravirorade.menus.prompts.behaviours;
 /// <summary>What the landing menu's buttons start. A flow that shows another menu replaces this one by that alone.</summary>
 public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
 {
-    private Command? tutorial;
+    /// <summary>What leads on while this menu is still open: a login on the way to the lobby, or a single tutorial under its curtain.</summary>
+    private Command? wayOut;
 
-    /// <summary>A single tutorial starts without another menu, so this one is still open while the curtain falls.</summary>
-    private bool IsLeaving => Prompt.Resolved || tutorial is { Completed: false };
+    private bool IsLeaving => Prompt.Resolved || wayOut is { Completed: false };
 
     public void Event_Tutorials()
     {
         if (!IsLeaving)
-            CommandUtil.Execute(tutorial = new RunTutorialFlow());
+            CommandUtil.Execute(wayOut = new RunTutorialFlow());
     }
 
     public void Event_SinglePlayerModes()
     {
         if (!IsLeaving)
             CommandUtil.Execute(new RunLocalPlayFlow());
+    }
+
+    public void Event_MultiPlayerModes()
+    {
+        if (IsLeaving)
+            return;
+        Finder.TryFind<SettingsButtonBehaviour>()?.RegisterDisabler(gameObject);
+        CommandUtil.Execute(wayOut = new RunOnlineMatchesFlow());
     }
 
     public void Event_ShowRules() => CommandUtil.Execute(RunSettingsFlow.ShowRules());

@@ -4,6 +4,7 @@ using Stage;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.trellServer;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -18,6 +19,8 @@ public sealed class RunLandingFlow : Command
         if (Scenes.ActiveName != SceneNames.Menus)
             yield break;
 
+        // First, since the end of a session takes the account along, which the login brings back.
+        Finder.TryFind<LobbySessionProvider>()?.Terminate(TrellSession.DisconnectReasons.Logout);
         if (Prefs.RememberAutoLogin)
             CommandUtil.Execute(new LoginIfNeeded(onlyAuto: true));
 

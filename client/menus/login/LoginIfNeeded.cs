@@ -80,11 +80,12 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     {
         AccountUtils.ClearProviders();
         var login = new ZOVLogin(username, password);
+        var deadline = Clock.UnscaledTime + RunLoginPromptFlow.MostSeconds;
         var attempt = login
             .ThenMaybe(() => AccountUtils.SaveCredentials(username, password, login.Screenname ?? "", login.ScreennameID ?? ""))
-            .InterruptAfter(RunLoginPromptFlow.MostSeconds)
+            .WithInterruptOnAction(() => !login.IsEnteringMatch && Clock.HasReached(deadline, Clock.UnscaledTime))
             .OrElse(failure => Outcome = setErrorOnFailure ? failure : Outcome);
-        yield return showSpinner ? attempt.WhileRidingDirty(SpinnerFor(username)) : attempt;
+        yield return showSpinner ? attempt.UntilTableCurtain(SpinnerFor(username)) : attempt;
         if (login.Interrupted)
             yield break;
 

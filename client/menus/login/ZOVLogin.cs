@@ -6,6 +6,7 @@ using marro.src.account;
 using offlineChallenges;
 using platformCore.authentication;
 using platformCore.scoreboard;
+using ravirorade.commands;
 using ravirorade.utils;
 using Stage;
 using Vesk.attributes;
@@ -32,6 +33,8 @@ public sealed class ZOVLogin(string username, string password) : FailableCommand
     private const string TrayKey = "SelectedTray";
     private const int PointsForInstalling = 100;
 
+    private readonly ZOVCheckForReconnectableLiveGameCommand liveGame = new();
+
     /// <summary>What friends see. None until the login has succeeded.</summary>
     public string? Screenname { get; private set; }
 
@@ -39,6 +42,9 @@ public sealed class ZOVLogin(string username, string password) : FailableCommand
     public string? ScreennameID { get; private set; }
 
     public bool Interrupted { get; private set; }
+
+    /// <summary>The login itself is done, and goes on with a match of the player's. Without the account, that would lose its player.</summary>
+    public bool IsEnteringMatch => liveGame.IsEnteringMatch;
 
     /// <summary>For a match that can't wait. When this returns, the match can choose its own account.</summary>
     public void Interrupt()
@@ -91,6 +97,7 @@ public sealed class ZOVLogin(string username, string password) : FailableCommand
         yield return FetchProgress(challenges);
         ReportLogin(account);
         CommandUtil.Execute(new RegisterForGCMPushNotificationsCommand(Prefs.NotificationURL, PlatformProvider.TokenString, ZOVConstants.PlatformClient).OrElse(static () => { }));
+        yield return liveGame;
         Prefs.SelectedTray.Set(Prefs.GetLastAccountInt(TrayKey, -1));
     }
 

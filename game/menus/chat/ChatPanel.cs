@@ -16,10 +16,11 @@ internal static class ChatPanel
     private static readonly PanelLook Paper = Paints.Inked(Paints.Paper, 14, 2);
 
     /// <summary>A part of a panel, in whatever size it is given.</summary>
-    public static SceneObject Build()
+    /// <param name="title">Its key. It should say who else reads the chat.</param>
+    public static SceneObject Build(string title = "chat.title")
     {
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat } };
-        return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
+        return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
     }
 
     /// <summary>A round button for the table, from which the chat unfolds to the lower right. It tells of lines that wait there.</summary>
@@ -37,13 +38,13 @@ internal static class ChatPanel
                 Buttons.RoundOnTable("chat", toggle).Named("Chat").At(Place.Fill()).With(chat.notificationPip),
                 new SceneObject("Sheet")
                 {
-                    Place.TopLeft(0, 60, 380, 340).WithPivot(0, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), Sheet(chat).At(Place.Fill(26)),
+                    Place.TopLeft(0, 60, 380, 340).WithPivot(0, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), Sheet(chat, "chat.title").At(Place.Fill(26)),
                 },
             },
         }.Sized(48, 48);
     }
 
-    private static SceneObject Sheet(ChatView chat)
+    private static SceneObject Sheet(ChatView chat, string title)
     {
         chat.messageInput = new TextField();
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
@@ -57,7 +58,7 @@ internal static class ChatPanel
         return new SceneObject("Sheet")
         {
             Place.Fill(),
-            Texts.Heading("chat.title", "chat").Localized().At(Place.AlongTop(36)),
+            Texts.Heading(title, "chat").Localized().At(Place.AlongTop(36)),
             new SceneObject("Paper") { Place.Fill(0, 44, 0, 56), Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
             Fields.OneLine("chat.hint", chat.messageInput).Localized().At(Place.AlongBottom(44, right: 56)),
             Buttons.Round("next", chat.sendButton).Named("Send").At(Place.BottomRight(0, 0, 44, 44)),

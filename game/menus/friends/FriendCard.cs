@@ -31,9 +31,9 @@ internal sealed class FriendCard : VersionedSubscriber<SelectedData<DataComposit
 
     private PlatformFriends? roster;
 
-    public static SceneObject Build(Button challenge, Button remove, Button add)
+    public static SceneObject Build(Button challenge, Button remove, SceneObject welcome)
     {
-        var card = new FriendCard { figure = new Image { BlocksRays = false }, online = PresenceDot.Build(12) };
+        var card = new FriendCard { nobody = welcome, figure = new Image { BlocksRays = false }, online = PresenceDot.Build(12) };
         card.note = Texts.Fitted("", Letters.Text(16).In(Palette.QuietOnLacquer));
         card.player = new SceneObject("Player")
         {
@@ -49,7 +49,6 @@ internal sealed class FriendCard : VersionedSubscriber<SelectedData<DataComposit
             Buttons.LinkOnTable("friends.remove", remove).Localized().Its(out Label removing).ForFriends().At(Place.Bottom(0, 34, 220, 32)),
         };
         removing.Colour = DangerOnLacquer;
-        card.nobody = FriendsWelcome.Build(add);
         return new SceneObject("Card") { new Panel(Surfaces.PanelOnPanel), card, card.player, card.nobody };
     }
 

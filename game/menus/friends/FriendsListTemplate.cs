@@ -32,7 +32,7 @@ internal static class FriendsListTemplate
             new SceneObject("Rule") { Place.BottomLeft(32, FooterHeight, ListWidth - 26, 2), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             Buttons.Plain("friends.add", add, icon: "add-friend").Localized().At(Place.BottomLeft(38, 28, 240, 46)),
             OwnName().At(Place.BottomLeft(298, 26, 284, 50)),
-            FriendCard.Build(challenge, remove, first).At(Place.TopRight(28, 96, 386, 532)));
+            FriendCard.Build(challenge, remove, FriendsWelcome.Build(first, add)).At(Place.TopRight(28, 96, 386, 532)));
 
         // While nobody is chosen, the cross and the button stand too far apart for arrows to find.
         close.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.AddRange([challenge, first, add]);

@@ -18,6 +18,7 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
     [Authored] private Label title = null!;
     [Authored] private Label words = null!;
     [Authored] private SceneObject invitation = null!;
+    [Authored] private Button addAnyTime = null!;
 
     private PlatformProvider? provider;
     private (string Title, string Words)? shown;
@@ -32,10 +33,11 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
         _ => ("friends.choose.title", "friends.choose"),
     };
 
-    /// <param name="add">Stands here only while there is no friend yet.</param>
-    public static SceneObject Build(Button add)
+    /// <param name="addFirst">Stands here only while there is no friend yet.</param>
+    /// <param name="addAnyTime">Does the same, and takes over the focus when the other one goes.</param>
+    public static SceneObject Build(Button addFirst, Button addAnyTime)
     {
-        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.none.add", add, icon: "add-friend").Localized() };
+        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.none.add", addFirst, icon: "add-friend").Localized(), addAnyTime = addAnyTime };
         return new SceneObject("Nobody")
         {
             Place.Fill(), welcome,
@@ -53,6 +55,8 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
             return;
         shown = message;
         (title.Text, words.Text) = (L.LT(message.Title), L.LT(message.Words));
+        if (message != NoFriends && invitation.Get<Button>()!.IsSelected)
+            addAnyTime.Select();
         invitation.IsActive = message == NoFriends;
     }
 }

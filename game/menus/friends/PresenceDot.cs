@@ -10,5 +10,6 @@ internal static class PresenceDot
 {
     private static readonly PanelLook Look = Paints.Lined(Palette.Hex(0x2f9e74), Paints.Round, Paints.Line(Palette.Porcelain, 2));
 
-    public static SceneObject Build(float size = 14) => new SceneObject("Online") { new RectangleTransform(), Parts.Coat(Look), LayoutElement.Fixed(size, size) }.Sized(size, size);
+    public static SceneObject Build(float size = 14) =>
+        new SceneObject("Online") { new RectangleTransform(), Parts.Coat(Look), LayoutElement.Fixed(size, size) }.Sized(size, size);
 }

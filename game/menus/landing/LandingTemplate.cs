@@ -30,7 +30,7 @@ internal static class LandingTemplate
         var landing = new LandingPromptBehaviour();
         var tutorial = new Button().Calls(landing, static landing => landing.Event_Tutorials());
         var solo = new Button().Calls(landing, static landing => landing.Event_SinglePlayerModes());
-        var multiplayer = new Button { Interactable = false };
+        var multiplayer = new Button().Calls(landing, static landing => landing.Event_MultiPlayerModes());
         var quit = new Button().Calls(landing, static landing => landing.Event_Quit());
         var rules = new Button().Calls(landing, static landing => landing.Event_ShowRules());
         var content = Room.Frame(

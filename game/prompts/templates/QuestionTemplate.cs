@@ -21,6 +21,9 @@ internal static class QuestionTemplate
     {
         Offer("button.yes", "button.no");
         Offer("tutorials.challenges.yes", "button.later", PromptFlavors.TutorialChallengePrompt);
+        Offer("notices.play", "button.later", PromptFlavors.NotificationPrompt);
+        Offer("notices.results", "button.later", PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
+        Summons("notices.play", PromptFlavors.NoCancelNotificationPrompt);
         Warning("menu.quit", "quitapplication.confirm.stay", PromptFlavors.Quit);
         Warning("settings.resign", "settings.keepplaying", PromptFlavors.Resign);
         Warning("settings.fortwo.end", "settings.keepplaying", PromptFlavors.EndGameForTwo);
@@ -33,6 +36,14 @@ internal static class QuestionTemplate
         var answer = new BoolChoicePromptBehaviour();
         return Build(answer, Buttons.Plain(no, answer.Giving(false)), Buttons.Brass(yes, answer.Giving(true)));
     }, flavors);
+
+    /// <summary>Only yes is left to say.</summary>
+    private static void Summons(string yes, string flavor) => Templates.For<ConfirmOrDenyPrompt>(() =>
+    {
+        var answer = new BoolChoicePromptBehaviour();
+        var going = answer.Giving(true);
+        return Frames.Panel(PromptWords.Box(Buttons.Brass(yes, going).Localized().Sized(ButtonWidth, 54)), first: going).EnterPresses(going).With(answer);
+    }, flavor);
 
     private static void Warning(string yes, string no, string flavor) => Templates.For<ConfirmOrDenyPrompt>(() =>
     {

@@ -20,9 +20,6 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
 {
     private const int SeatsAtTheTable = 2;
 
-    // A room has places for four. The two that this game uses move to the middle of the clock.
-    private const float ToTheMiddle = 110;
-
     [Authored] private Seat[] seats = [];
     [Authored] private OptionSection difficulty = null!;
     [Authored] private SceneObject handingOver = null!;
@@ -34,7 +31,7 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
     /// <param name="handingOver">Shown only to two people at one device.</param>
     public static SceneObject Build(OptionSection difficulty, SceneObject handingOver)
     {
-        SceneObject[] places = [.. Enumerable.Range(0, SeatsAtTheTable).Select(static number => Seat.Build(number).At(Place.Fill(ToTheMiddle, 0, -ToTheMiddle, 0)))];
+        SceneObject[] places = [.. Enumerable.Range(0, SeatsAtTheTable).Select(Seat.OfTwo)];
         var all = new SetupSeats { seats = [.. places.Select(place => place.Get<Seat>()!)], difficulty = difficulty, handingOver = handingOver };
         difficulty.Explained.Call(all, static all => all.ShowSeats());
         return Room.Frame(places).Named("Seats").With(all);

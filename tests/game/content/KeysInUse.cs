@@ -17,8 +17,11 @@ namespace Tests;
 /// <summary>Finds the keys whose texts the game may show, each with where it was found.</summary>
 internal static partial class KeysInUse
 {
+    /// <summary>The number of players follows.</summary>
+    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned"];
+
     /// <summary>They only look like keys.</summary>
-    private static readonly string[] Others = ["video.screen", "weight.Value"];
+    private static readonly string[] Others = ["video.screen", "weight.Value", .. NoticesByPlayers];
 
     /// <summary>With a tutorial's scenario they give keys.</summary>
     private static readonly string[] TutorialPatterns = ["tutorial.title.{0}", "tutorial.description.{0}"];
@@ -63,6 +66,12 @@ internal static partial class KeysInUse
             yield return (prompt + TricksPrompts.OpponentSuffix, nameof(TricksMatch));
         foreach (var suit in Enum.GetValues<TricksSuits>().Except([TricksSuits.Invalid]))
             yield return (EnumUtil.GetLocalizationKey(suit), nameof(TricksSuits));
+        foreach (var notice in NoticesByPlayers)
+        {
+            yield return ($"{notice}.1", nameof(NoticesByPlayers));
+            yield return ($"{notice}.2", nameof(NoticesByPlayers));
+        }
+        yield return ("multiplayer.gameCompleted.1", nameof(NoticesByPlayers));
         foreach (var pattern in TutorialPatterns)
             yield return (string.Format(pattern, TricksTutorial1Script.ScenarioName), nameof(TricksTutorial1Script));
     }

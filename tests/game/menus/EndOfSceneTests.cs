@@ -17,6 +17,10 @@ public sealed class EndOfSceneTests : LocalPlayTest
     [TestCase("Rules")]
     [TestCase("Settings", "Rules")]
     [TestCase("Settings", "Send feedback")]
+    [TestCase("Settings", "Terms of use")]
+    [TestCase("Settings", "Account")]
+    [TestCase("Settings", "Account", "Create an account")]
+    [TestCase("Settings", "Account", "Forgot your password?")]
     [TestCase("Rankings")]
     [TestCase("Friends")]
     [TestCase("Play", Alone)]
@@ -24,6 +28,7 @@ public sealed class EndOfSceneTests : LocalPlayTest
     [TestCase("Play", "Achievements")]
     public void A_screen_ends_with_its_scene_whether_it_is_coming_or_has_come(params string[] way)
     {
+        BeforeEachStart = static _ => Prefs.PlatformAuthURL.SetWithoutSave("https://localhost");
         Start(skipsAnimations: false);
         foreach (var frames in new[] { 0, 2, 30 })
         {

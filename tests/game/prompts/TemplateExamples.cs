@@ -43,6 +43,7 @@ internal static class TemplateExamples
         (nameof(TricksConfigureFriendGamePrompt), _) => new TricksConfigureFriendGamePrompt(new AccountID()),
         (nameof(CreateAccountPrompt), _) => new CreateAccountPrompt("mira@example.org"),
         (nameof(ForgotPasswordPrompt), _) => new ForgotPasswordPrompt("mira@example.org"),
+        (nameof(WaitingForPlayersPrompt), _) => new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))),
         (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };

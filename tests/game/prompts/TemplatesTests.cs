@@ -16,6 +16,9 @@ public sealed class TemplatesTests : PromptSceneTest
 {
     private static readonly Key[] Arrows = [Key.Up, Key.Down, Key.Left, Key.Right];
 
+    [SetUp]
+    public void OpenLobby() => Tricks.Menus.Lobby.OfScene().EnterScene();
+
     private static List<string> Filed()
     {
         using var host = new HeadlessHost();

@@ -76,7 +76,7 @@ internal sealed partial class AccountService(AccountBook accounts, Mail mail, Ti
         var account = request.Player;
         if (request.Query("accountID") != account.ID)
             throw new Refusal(403, "The token belongs to another account.");
-        account.WantsMarketing = bool.Parse(request.Query("receiveMarketingEmails"));
+        account.WantsMarketing = request.Query("receiveMarketingEmails") == bool.TrueString;
         return "";
     }
 

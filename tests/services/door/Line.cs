@@ -63,6 +63,13 @@ internal sealed class Line(HttpContext context, WebSocket socket, Wire wire, IRo
         await sending;
     }
 
+    /// <summary>If the player has said it.</summary>
+    public async Task SayGoodbye()
+    {
+        if (socket.State == WebSocketState.CloseReceived)
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, context.RequestAborted);
+    }
+
     private void Travel(IEnumerable<(string Frame, TimeSpan Delay)> frames, Action<string> arrive)
     {
         foreach (var (frame, delay) in frames)
@@ -91,10 +98,7 @@ internal sealed class Line(HttpContext context, WebSocket socket, Wire wire, IRo
         {
             var fragment = await socket.ReceiveAsync(chunk, context.RequestAborted);
             if (fragment.MessageType == WebSocketMessageType.Close)
-            {
-                await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, context.RequestAborted);
                 return null;
-            }
             frame.Write(chunk, 0, fragment.Count);
             if (fragment.EndOfMessage)
                 return Encoding.UTF8.GetString(frame.ToArray());

@@ -29,6 +29,9 @@ internal sealed class Request(HttpRequest request, IFormCollection? form, string
 
     public string Route(string name) => (string)request.RouteValues[name]!;
 
+    /// <summary>A body that is no JSON.</summary>
+    public string Text => body;
+
     public T Body<T>() where T : class => JSON.Deserialize<T>(body) ?? throw new Refusal(400, "The body can't be read.");
 
     private static string Required(StringValues values, string name) => (string?)values ?? throw new Refusal(400, $"\"{name}\" is missing.");

@@ -23,9 +23,11 @@ internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvid
     /// <param name="options">As the player who opens the game has chosen them, such as "victoryScore".</param>
     /// <param name="present">Players who come by themselves. The others get a notice.</param>
     /// <param name="seed">The same one deals the same cards.</param>
-    public HostedGame Begin(IReadOnlyList<Account> players, Dictionary<string, string> options, IReadOnlyCollection<Account> present, int? seed = null)
+    /// <param name="id">None for a new one.</param>
+    public HostedGame Begin(
+        IReadOnlyList<Account> players, Dictionary<string, string> options, IReadOnlyCollection<Account> present, int? seed = null, GameID? id = null)
     {
-        var setup = new TricksMatchInitData(new GameID());
+        var setup = new TricksMatchInitData(id ?? new GameID());
         foreach (var player in players)
             setup.AddTricksPlayer(new TricksPlayerMatchInitData(player.ScreenName, new AccountID(player.ID)));
         foreach (var (key, value) in options)

@@ -13,6 +13,7 @@ namespace Services;
 public sealed class Peer : IDisposable
 {
     private readonly Uri service;
+    private readonly Uri lobby;
     private readonly PlatformToken token;
     private readonly ConcurrentQueue<string> heard = [];
     private PeerSocket? socket;
@@ -20,9 +21,9 @@ public sealed class Peer : IDisposable
 
     private readonly Func<GameID?, ZYVPlayerSession> findSeat;
 
-    internal Peer(Account account, PlatformToken token, Uri service, Func<GameID?, ZYVPlayerSession> findSeat)
+    internal Peer(Account account, PlatformToken token, Uri service, Uri lobby, Func<GameID?, ZYVPlayerSession> findSeat)
     {
-        (Account, this.token, this.service, this.findSeat) = (account, token, service, findSeat);
+        (Account, this.token, this.service, this.lobby, this.findSeat) = (account, token, service, lobby, findSeat);
         ComeOnline();
     }
 
@@ -47,6 +48,9 @@ public sealed class Peer : IDisposable
     public void Decline(Account inviter) => Say("DeclineInvitation", new() { ["accountId"] = inviter.ID });
 
     public void Remove(Account friend) => Say("RemoveRelationship", new() { ["accountId"] = friend.ID });
+
+    /// <summary>Sees the games that wait for players, and may open or join one.</summary>
+    public PeerLobby EnterLobby() => new(lobby, token);
 
     /// <summary>Sits down at a match that has begun.</summary>
     /// <param name="game">None for the latest.</param>

@@ -74,5 +74,10 @@ internal sealed class PeerSocket : IDisposable
         {
             // The services have ended, or we have.
         }
+        finally
+        {
+            // Or the test's clock would wait for what we still have to say.
+            Dispose();
+        }
     }
 }

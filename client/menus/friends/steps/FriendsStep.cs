@@ -6,33 +6,14 @@ using Stage;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.finders;
-using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>
-/// What leads to the friends list, or from it: a step asks, lets the service do it, says how that went, and mostly leads back.
-/// If its scene ends, it shows nothing more.
-/// </summary>
-public abstract class FriendsStep : Command
+/// <summary>What leads to the friends list, or from it: a step asks, lets the service do it, says how that went, and mostly leads back.</summary>
+public abstract class FriendsStep : MenuStep
 {
     private const float LongestWait = 10;
-
-    private readonly IModalPrompter? place = GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true);
-
-    protected void GoOnWith(Command next)
-    {
-        if (place.IsLive())
-            CommandUtil.Execute(next);
-    }
-
-    protected IEnumerator Show(IPrompt prompt) => place.IsLive() ? new DisplayGenericPrompt(ModalScopes.Find().Modal, prompt) : new Noop();
-
-    protected IEnumerator Say(string key) => Show(new FlavoredDismissablePrompt(key, title: null));
 
     /// <summary>The player waits for the request, but not for ever. How it went, the request itself tells.</summary>
     protected static IEnumerator Await(IFailable request) =>

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Globalization;
+using ravirorade.match.commands;
 using ravirorade.menus.commands;
+using ravirorade.vesk.data;
 using tricks.match;
 using tricks.match.prompts.behaviours;
 using tricks.menus.prompts;
@@ -23,6 +25,8 @@ public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
             yield return Await(request);
             if (request.Status().Failed)
                 yield return Say(Refusal.ReasonIn(request.Status(), otherwise: "dialogmessages.invitefriend.failure"));
+            else
+                yield return new EnterOnlineGame(new PlayVeskOnlineMatch(request.GameSession!, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         }
         GoOnWith(new TricksRunFriendsListFlow(shouldRestoreScroll: true));
     }

@@ -1,8 +1,13 @@
 using ravirorade.menus.commands;
+using ravirorade.vesk.data;
 using Stage;
 using Vesk.utils.localization;
+using zyv.core;
 using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts.behaviours;
 
@@ -15,6 +20,8 @@ public partial class ConfigureGamePromptBehaviour : PromptBehaviour<ConfigureGam
     [Authored] internal ConfigureGameOption[] gameOptions = [];
     [Authored] internal SceneObject[] DisableForOnlineGames = [];
     [Authored] internal SceneObject[] DisableForOfflineGames = [];
+
+    private static ZOVLobbyGameProvider lobbyGameProvider => Finder.FindOrThrow<ZOVLobbyGameProvider>();
 
     public bool IsConfiguringOfflineGame() => Prompt is ConfigureOfflineGamePrompt;
 
@@ -43,13 +50,28 @@ public partial class ConfigureGamePromptBehaviour : PromptBehaviour<ConfigureGam
 
     public string GetOptionSelectedLocalizedText(string optionName) => TextOf(GetGameOption(optionName)?.Selected?.choiceLocKey);
 
+    /// <summary>A player may wait in one game of a kind. If there is one already, it says so.</summary>
+    /// <param name="matchType">None if the kind doesn't matter.</param>
+    public virtual bool CheckCanCreateGame(string? matchType)
+    {
+        var refusal = matchType switch
+        {
+            ZOVMatchTypes.CasualType when lobbyGameProvider.HasAlreadyPendingCasualGame() => "playonline.error.cannotcreateasyncgame",
+            ZOVMatchTypes.LiveType when lobbyGameProvider.HasAlreadyPendingLiveGame() => "playonline.error.cannotcreatelivegame",
+            _ => null,
+        };
+        if (refusal is not null)
+            CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(refusal, title: null)));
+        return refusal is null;
+    }
+
     public virtual void Event_Back()
     {
         if (Prompt.Resolved)
             return;
         if (IsConfiguringOfflineGame())
             CommandUtil.Execute(new RunLocalPlayFlow());
-        Prompt.Dismiss();
+        Prompt.Leave();
     }
 
     protected override void initialize()

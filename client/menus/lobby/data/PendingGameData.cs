@@ -30,6 +30,9 @@ public sealed class PendingGameData : VersionedDataComponent
     /// <summary>Whether the local account has a seat.</summary>
     public bool AlreadyInGame { get; private set; }
 
+    /// <summary>No person can come any more.</summary>
+    public bool IsFull => CurrentPlayerSessionCount >= MaxPlayerSessionCount;
+
     public bool HasPassword { get; private set; }
 
     public string? MatchType { get; private set; }

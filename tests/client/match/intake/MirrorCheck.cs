@@ -54,6 +54,15 @@ internal sealed class MirrorCheck
         consumer = consumer.OrNone();
     }
 
+    /// <summary>For rules that run elsewhere, while they and the table stand still.</summary>
+    /// <returns>The first difference, if there is one.</returns>
+    public static string? Compare(SerializedEntity rules)
+    {
+        Snapshot snapshot = new("at rest");
+        Describe(rules, snapshot, 0);
+        return Compare(snapshot);
+    }
+
     private void NoteRules(SequenceMessage message)
     {
         if (message.Msg is SerializedGameState && Finder.FindOrThrow<ZOVMatchMessageConsumer>() is var current && current != consumer)
@@ -88,15 +97,22 @@ internal sealed class MirrorCheck
         lastPlayed = null;
         Comparisons++;
 
+        if (Compare(rules) is { } difference)
+            Disagreement = $"After sequence {Comparisons}, {rules.After}, {difference}";
+    }
+
+    private static string? Compare(Snapshot rules)
+    {
         var entities = EntitiesProvider.Find().Entities;
         Snapshot mirror = new(rules.After);
         Describe(Serialize(entities.Playmat!), mirror, 0);
         foreach (var fact in rules.Keys.Concat(mirror.Keys).Where(fact => !Equals(rules.GetValueOrDefault(fact), mirror.GetValueOrDefault(fact))).Take(1))
         {
             var entity = entities.TryGetValue(fact.Entity, out var known) ? known.GetPath() : $"{fact.Entity}";
-            Disagreement = $"After sequence {Comparisons}, {rules.After}, {entity} has {(fact.Key == Place ? "the place" : $"for attribute {fact.Key}")} "
+            return $"{entity} has {(fact.Key == Place ? "the place" : $"for attribute {fact.Key}")} "
                 + $"'{mirror.GetValueOrDefault(fact)}' in the mirror and '{rules.GetValueOrDefault(fact)}' in the rules.";
         }
+        return null;
     }
 
     private static SerializedEntity Serialize(EntityComponent entity) => new()

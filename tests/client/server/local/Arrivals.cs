@@ -37,9 +37,6 @@ internal static class Arrivals
         };
     }
 
-    /// <summary>The same as <see cref="HeadlessHost.RunUntil"/>.</summary>
-    public static void RunUntilArrived(this HeadlessHost host, Func<bool> condition) => host.RunUntil(condition);
-
     /// <summary>Lets the network go on while the game stands between two frames.</summary>
     public static void WaitUntil(Func<bool> condition)
     {

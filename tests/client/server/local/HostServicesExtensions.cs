@@ -18,5 +18,7 @@ internal static class HostServicesExtensions
         Prefs.ChallengeURL.SetWithoutSave(services.Configuration["ChallengeURL"]);
         Prefs.GameURL.SetWithoutSave(services.Configuration["GameURL"]);
         Prefs.SocialService.SetWithoutSave(services.Configuration["SocialService"]);
+        Prefs.LobbyURL.SetWithoutSave(services.Configuration["LobbyURL"]);
+        Prefs.MatchmakingURL.SetWithoutSave(services.Configuration["MatchmakingURL"]);
     }
 }

@@ -29,9 +29,6 @@ public abstract class ServerTest : ClientTest
         return servers[^1];
     }
 
-    /// <summary>The same as <see cref="Stage.Drawing.HeadlessHost.RunUntil"/>.</summary>
-    protected void RunUntilArrived(Func<bool> condition) => Host.RunUntil(condition);
-
     /// <inheritdoc cref="Arrivals.WaitUntil"/>
     protected static void WaitUntil(Func<bool> condition) => Arrivals.WaitUntil(condition);
 }

@@ -1,7 +1,7 @@
+using analytics;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
-using tricks.menus.prompts;
 using Vesk.utils.ids;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
@@ -13,14 +13,26 @@ public sealed class FriendOutagesTests : FriendshipTest
 {
     private static readonly Dictionary<string, Request> Requests = new()
     {
-        ["invite"] = new("social", "invitation didn't get through", test => test.Invite("bobby@example.org")),
-        ["accept"] = new("social", "answer didn't get through", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
-        ["decline"] = new("social", "answer didn't get through", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
-        ["remove"] = new("social", "still on the list", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
-        ["challenge"] = new("startfriendgame", "can't be invited just now", test => test.Choose("Challenge", "Challenge"), Before: Befriend),
+        ["invite"] = new("social", "invitation didn't get through", "FriendAdded", test => test.Invite("bobby@example.org")),
+        ["accept"] = new("social", "answer didn't get through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
+        ["decline"] = new("social", "answer didn't get through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
+        ["remove"] = new("social", "still on the list", "FriendRemoved", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
+        ["challenge"] = new("startfriendgame", "can't be invited just now", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
     };
 
+    private readonly List<string> events = [];
+
     private static IEnumerable<string> Names => Requests.Keys;
+
+    [SetUp]
+    public void Collect() => AnalyticsSingleton.setAnalytics(new Collector(events));
+
+    [TearDown]
+    public void StopCollecting()
+    {
+        AnalyticsSingleton.setAnalytics(new DefaultAnalyticsManager());
+        events.Clear();
+    }
 
     [Test]
     public void Each_ends_in_one_message_that_can_be_read([ValueSource(nameof(Names))] string name, [Values] Fault fault)
@@ -34,8 +46,11 @@ public sealed class FriendOutagesTests : FriendshipTest
         Host.RunSeconds(60);
         Assert.That((Prompts[^1] is FriendsListPrompt, Prompts.OfType<Spinner>().Any()), Is.EqualTo((request.LeadsBack, false)));
         Game.TakeErrors();
-    }
 
+        var (me, other) = (Mirabelle.ID, name == "invite" ? "bobby@example.org" : Bobby.Account.ID);
+        Assert.That(events, request.Event is null ? Is.Empty : Has.One.Items.And.One.Match(
+            $$"""^\{"occurred":\d+,"environment":"\w*","source_id":"{{me}}","target_id":"{{other}}","eventName":"{{request.Event}}","""));
+    }
 
     [TestCase(403, """{"error":"friends.game.strangers"}""", "no longer friends")]
     [TestCase(400, """{"error":"a.key.without.words"}""", "can't be invited just now")]
@@ -65,7 +80,18 @@ public sealed class FriendOutagesTests : FriendshipTest
             Press(words);
     }
 
+    /// <summary>The services run in this process too, and report the games that they begin.</summary>
+    private sealed class Collector(List<string> betweenPlayers) : DefaultAnalyticsManager
+    {
+        public override void logAnalyticsMessage(IAnalyticsMessage msg)
+        {
+            if (msg.body(this) is var body && body.Contains("target_id", StringComparison.Ordinal))
+                betweenPlayers.Add(body);
+        }
+    }
+
+    /// <param name="Event">What the collector of events is told, although it comes to nothing.</param>
     /// <param name="LeadsBack">To the list, which makes way for the message.</param>
     private sealed record Request(
-        string Endpoint, string Message, Action<FriendOutagesTests> Send, bool LeadsBack = true, Action<FriendOutagesTests>? Before = null);
+        string Endpoint, string Message, string? Event, Action<FriendOutagesTests> Send, bool LeadsBack = true, Action<FriendOutagesTests>? Before = null);
 }

@@ -9,9 +9,9 @@ namespace Tests;
 /// <summary>Mira plays the game, and Bobby is another player, whom the test leads by the hand.</summary>
 public abstract class FriendshipTest : OnlineGameTest
 {
-    protected Account Mirabelle { get; private set; } = null!;
+    protected Account Mirabelle { get; set; } = null!;
 
-    protected Peer Bobby { get; private set; } = null!;
+    protected Peer Bobby { get; set; } = null!;
 
     /// <summary>To the first menu.</summary>
     /// <param name="beforeLogin">What the two were to each other before.</param>

@@ -3,6 +3,7 @@ using ravirorade.menus.prompts;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using static Tests.FriendsOnScreen;
 
 namespace Tests;
@@ -81,6 +82,19 @@ public sealed class FriendshipTests : FriendshipTest
         Host.Press(Key.Backspace);
         Host.Type("2\n");
         Read("on its way");
+    }
+
+    [Test]
+    public void Keys_that_are_about_to_find_the_first_friend_stay_there_when_one_comes()
+    {
+        OpenList();
+        Invite("Bobby+1002");
+        Read("on its way");
+        Reach(Control("Find a friend"), With.Keys);
+        Bobby.Accept(Mirabelle);
+        Expect(Friendship);
+        Host.RunFrames(3);
+        Assert.That(Selected!.GetBelow<Label>()!.Text, Is.EqualTo("Add a friend"));
     }
 
     private void Expect(string groups)

@@ -34,6 +34,7 @@ public sealed class LandingTemplateTests : WholeGameTest
 
     [TestCase("Rankings")]
     [TestCase("Friends")]
+    [TestCase("Play online")]
     public void Without_online_services_what_needs_them_says_so_in_one_message_and_the_menu_works_on(string way)
     {
         Start();

@@ -123,15 +123,16 @@ public sealed class LoginIfNeededTests : AccountTest
     {
         TypePassword();
         AcceptTerms();
+        Services.Slowness = TimeSpan.FromSeconds(20);
         Services.Break(Fault.Slow, "userpassauth");
         Restart();
         Game.Start(Setups.Solo());
         var player = AccountUtils.GetLocalAccountID();
-        Services.Mend();
         Game.Play(3);
-        Host.RunSeconds(60);
+        Host.RunSeconds(25);
         Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.GetLocalAccountID()), Is.EqualTo((false, player)));
 
+        Services.Mend();
         Go("Settings", "Save and leave");
         Game.RunUntil(AccountUtils.IsLoggedIn);
     }

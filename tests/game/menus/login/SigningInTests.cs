@@ -1,6 +1,8 @@
 using marro.src.account;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
+using Stage.Drawing;
+using Stage.Input;
 using vorn.src.preferences;
 using zyv.core.platform.providers;
 
@@ -19,7 +21,8 @@ public sealed class SigningInTests : AccountTest
         Read("welcome");
         AcceptTerms();
         Await<SettingsPrompt>();
-        Assert.That((AccountUtils.IsLoggedIn(), Services.FindAccount("Mirabelle+1001")!.WantsMarketing), Is.EqualTo((true, true)));
+        Assert.That(AccountUtils.IsLoggedIn());
+        Game.RunUntil(() => Services.FindAccount("Mirabelle+1001")!.WantsMarketing == true);
 
         Restart();
         Game.RunUntil(AccountUtils.IsLoggedIn);
@@ -50,6 +53,20 @@ public sealed class SigningInTests : AccountTest
         Go("Account");
         Assert.That(Words, Has.Member("Signed in as Corvin+1002"));
         ExpectNowhere(Password, "wheel5", reset, PlatformProvider.Token!.Signature!);
+    }
+
+    [Test]
+    public void Escape_leads_back_one_form_at_a_time([Values] bool skipsAnimations)
+    {
+        Start(skipsAnimations);
+        Go("Settings", "Account", "Create an account");
+        Await<CreateAccountPrompt>();
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Await<LoginPrompt>();
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Await<SettingsPrompt>();
     }
 
     private void ExpectNowhere(params string[] secrets)

@@ -1,0 +1,158 @@
+using System.Collections;
+using ravirorade.commands;
+using ravirorade.data;
+using ravirorade.match.commands;
+using ravirorade.menus.commands;
+using ravirorade.utils;
+using ravirorade.vesk.data;
+using Stage;
+using Stage.UI;
+using Vesk.json;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.ui.prompt.behaviours;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.prompts;
+
+/// <summary>
+/// Lists the player's own online games, and leads back to one, gives it up or shows how it has ended. It asks for them when the
+/// screen opens; later, only the player does.
+/// </summary>
+public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>, IEveryFrame
+{
+    /// <summary>Copied for each game, beside itself.</summary>
+    [Authored] internal SubscriptionProvider itemPrefab = null!;
+    [Authored] internal SceneObject noGames = null!;
+    [Authored] internal SceneObject gameListSpinner = null!;
+
+    /// <summary>Comes before its siblings once, if a game waits for the player.</summary>
+    [Authored] internal RectangleTransform activeGamesPane = null!;
+
+    /// <summary>Asks for the games anew.</summary>
+    [Authored] internal Selectable browserButton = null!;
+
+    /// <summary>Says that the games could not be fetched. What was listed before stays.</summary>
+    [Authored] internal SceneObject couldNotLoad = null!;
+
+    private readonly List<OrderedGameEntry> gameEntries = [];
+    private ReconnectableGamesData gamesData = null!;
+    private ulong cachedDataVersion;
+    private bool canShowOurTurnActiveGames;
+    private bool isRefreshing;
+    private EnterOnlineGame? entering;
+
+    public void EveryFrame()
+    {
+        if (gamesData.Version == cachedDataVersion)
+            return;
+        cachedDataVersion = gamesData.Version;
+        UpdateRows();
+    }
+
+    public void Event_Refresh()
+    {
+        if (isRefreshing)
+            return;
+        CommandUtil.Execute(Refresh());
+        CommandUtil.Execute(new ZOVCheckForReconnectableLiveGameCommand());
+    }
+
+    /// <param name="data">The game's row.</param>
+    public void Event_ReconnectToGame(DataComposition data)
+    {
+        if (entering is { Completed: false })
+            return;
+        entering = new EnterOnlineGame(new ZOVPlayTurnCommand(data.GetOne<IDComponent<GameID>>(), 0, ZOVMatchTypes.CasualType));
+        CommandUtil.Execute(entering);
+    }
+
+    /// <inheritdoc cref="Event_ReconnectToGame"/>
+    public void Event_Resign(DataComposition data) => CommandUtil.Execute(Resign(data));
+
+    /// <summary>A game whose results the player has seen leaves the list.</summary>
+    /// <inheritdoc cref="Event_ReconnectToGame"/>
+    public virtual void Event_ViewResults(DataComposition data)
+    {
+        if (JSON.Deserialize<ZOVGameResults>(data.GetOne<ReconnectableGameData>().GameResults) is { } results)
+            CommandUtil.Execute(new GameResultsCommand(results));
+        CommandUtil.Execute(new ResignCasualGame(data.GetOne<IDComponent<GameID>>(), notifyOnFailure: false).ThenMaybe(() => Remove(data)));
+    }
+
+    protected override void initialize()
+    {
+        gamesData = Prompt.PromptData.GetOne<ReconnectableGamesData>();
+        canShowOurTurnActiveGames = true;
+        Event_Refresh();
+    }
+
+    protected void Remove(DataComposition game) => gamesData.Remove(game);
+
+    private static bool IsOurTurn(DataComposition game) => game.GetOne<CurrentTurnPlayerData>().Current;
+
+    private IEnumerator Refresh()
+    {
+        isRefreshing = true;
+        (noGames.IsActive, couldNotLoad.IsActive, browserButton.Interactable, gameListSpinner.IsActive) = (false, false, false, true);
+        var request = new GetReconnectableGames(ZOVConstants.PlatformClient);
+        yield return request;
+        if (IsDestroyed)
+            yield break;
+
+        if (request.Status().Succeeded)
+            gamesData.UpdateWith(request.Games);
+        if (canShowOurTurnActiveGames && gamesData.Games.Any(IsOurTurn))
+        {
+            activeGamesPane.MoveLast();
+            canShowOurTurnActiveGames = false;
+        }
+        (couldNotLoad.IsActive, browserButton.Interactable, gameListSpinner.IsActive) = (request.Status().Failed, true, false);
+        isRefreshing = false;
+    }
+
+    private IEnumerator Resign(DataComposition game)
+    {
+        var question = new ConfirmOrDenyPrompt("lobby.resign.confirmation").WithFlavor(PromptFlavors.Resign);
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
+        if (question.Result)
+            yield return new ResignCasualGame(game.GetOne<IDComponent<GameID>>(), notifyOnFailure: true).ThenMaybe(() => Remove(game));
+    }
+
+    private void UpdateRows()
+    {
+        foreach (var game in gamesData.Games.Where(game => !gameEntries.Exists(entry => entry.Data == game)))
+            gameEntries.Add(new OrderedGameEntry(game, NewRow(game)));
+        foreach (var gone in gameEntries.FindAll(entry => !gamesData.Games.Contains(entry.Data)))
+        {
+            gone.Provider.gameObject.Destroy();
+            gameEntries.Remove(gone);
+        }
+
+        foreach (var (place, entry) in gameEntries.Order(Comparer<OrderedGameEntry>.Create(OrderedGameEntry.Compare)).Index())
+            entry.Provider.transform.Index = place;
+        noGames.IsActive = gamesData.Games.Count == 0 && !isRefreshing;
+    }
+
+    private SubscriptionProvider NewRow(DataComposition game)
+    {
+        var row = itemPrefab.Copy(itemPrefab.transform.Parent);
+        row.Data = game;
+        row.gameObject.IsActive = true;
+        return row;
+    }
+
+    /// <summary>A game and its row.</summary>
+    private sealed record OrderedGameEntry(DataComposition Data, SubscriptionProvider Provider)
+    {
+        /// <summary>First those that wait for the player, and then the newest.</summary>
+        public static int Compare(OrderedGameEntry one, OrderedGameEntry other) => (IsOurTurn(one.Data), IsOurTurn(other.Data)) switch
+        {
+            (true, false) => -1,
+            (false, true) => 1,
+            _ => other.Data.GetOne<ReconnectableGameData>().CreatedAt.CompareTo(one.Data.GetOne<ReconnectableGameData>().CreatedAt),
+        };
+    }
+}

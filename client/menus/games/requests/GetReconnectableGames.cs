@@ -1,0 +1,46 @@
+using System.Collections;
+using ravirorade.match.commands;
+using Vesk;
+using Vesk.json;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Asks the game service for the player's online games. Without such a service there are none.</summary>
+/// <param name="client">The name by which the servers know the game.</param>
+public sealed class GetReconnectableGames(string client) : FailableCommand
+{
+    private const char Comma = ',';
+
+    /// <summary>Empty until the command has succeeded.</summary>
+    public IReadOnlyList<SaveMetaData> Games { get; private set; } = [];
+
+    /// <summary>For a call that is made again and again.</summary>
+    public bool LogsErrors { get; init; } = true;
+
+    protected override IEnumerator execute()
+    {
+        if (!GameServiceRequest.HasService)
+            yield break;
+
+        var request = new GameServiceRequest($"getgames?client={Uri.EscapeDataString(client)}") { LogsErrors = LogsErrors };
+        yield return request;
+        if (request.Status().Failed)
+            Outcome = request.Status();
+        else if (JSON.Deserialize<List<SaveMetaData>>(request.Response.Text) is { } games)
+            Take(games);
+        else
+            Outcome = new InvalidOperationException("The game service sent no list of games.");
+    }
+
+    private void Take(List<SaveMetaData> games)
+    {
+        Games = games.FindAll(static game => game?.gameID is not null);
+        var listed = Games.Select(static game => game.gameID!.ToString()).ToHashSet();
+        string processed = Prefs.ProcessedGameResults;
+        var stillOfUse = processed.Split(Comma, StringSplitOptions.RemoveEmptyEntries).Where(listed.Contains).Distinct();
+        Prefs.ProcessedGameResults.Set(string.Join(Comma, stillOfUse));
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+using marro.src.account;
+using ravirorade.menus.commands;
+using tricks.match;
+using tricks.vesk.networking;
+using Vesk.utils.ids;
+using zyv.core.commands;
+
+namespace tricks.menus.commands;
+
+/// <summary>Shows how a game has ended. With that the player has done with it, and the game service takes it off the list.</summary>
+/// <param name="results">None, or without the last table, if they can't be read.</param>
+/// <param name="whenCleared">If the service can't be reached, the game only stays on the list.</param>
+/// <param name="goal">The points that end the game, if they are known. Below them somebody has given up.</param>
+public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, int goal = 0) : MenuStep
+{
+    protected override IEnumerator execute()
+    {
+        CommandUtil.Execute(new ResignCasualGame(gameID, notifyOnFailure: false).ThenMaybe(whenCleared ?? (static () => { })));
+        yield return results switch
+        {
+            not { results: not null, saveData: not null } => Say("multiplayer.resultsMissing"),
+            // The last table is one in the midst of the game, which would go on there.
+            _ when results.results.All(player => player.finalScore < goal) => TellOf(results.results.First(static player => !player.didWin)),
+            _ => new TricksViewGameResultsCommand(results),
+        };
+    }
+
+    private IEnumerator TellOf(TricksGameResultsEntry resigned) => resigned.accountID == AccountUtils.GetLocalAccountID()
+        ? Say("multiplayer.matchResignedByYou")
+        : Show(ShowGameResigned.NewMessage([resigned.playerName ?? ""]));
+}

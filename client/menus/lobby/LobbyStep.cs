@@ -1,0 +1,51 @@
+using System.Collections;
+using marro;
+using Networking.lobby.responses;
+using Stage;
+using Vesk.json.events;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.session.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>
+/// A step between the lobby's screens, which may ask the lobby for something. If the connection is lost meanwhile, the game provider
+/// tells the player and leads home, so the step only ends.
+/// </summary>
+public abstract class LobbyStep : MenuStep
+{
+    protected const float LongestWait = 30;
+
+    protected LobbySessionProvider Lobby { get; } = Finder.FindOrThrow<LobbySessionProvider>();
+
+    protected ZOVLobbyGameProvider Games { get; } = Finder.FindOrThrow<ZOVLobbyGameProvider>();
+
+    /// <summary>None if it no longer waits.</summary>
+    protected DataComposition? Find(GameID gameID) => Games.Initialized && Games.All.TryGetValue(gameID, out var game) ? game : null;
+
+    /// <summary>The player waits for it, but not for ever, and not when a match has begun meanwhile.</summary>
+    protected IEnumerator Await(IEnumerator answer)
+    {
+        var deadline = Clock.UnscaledTime + LongestWait;
+        return answer.WithInterruptOnAction(() => HasSceneEnded || Clock.HasReached(deadline, Clock.UnscaledTime))
+            .WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+    }
+
+    /// <summary>Tells why the lobby has refused a request, or that it hasn't answered. A success needs no words.</summary>
+    protected IEnumerator SayHowItWent<TSuccess>(WriteToSessionAndAwaitResponse<TSuccess, LobbyJoinFailed> request) where TSuccess : ZYVEvent => request switch
+    {
+        { FailureResponse: { } refusal } => new DisplayGenericPrompt(ModalScopes.Find().Curtain, new FlavoredDismissablePrompt(ReasonFor(refusal), title: null)),
+        { ResponseResult: SessionResponseResult.NONE } => Say("disconnect.timeout"),
+        _ => new Noop(),
+    };
+
+    /// <summary>One that this version of the game has no words for is none.</summary>
+    private static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(refusal.Message is { } key && L.Has(key) ? key : "playonline.error.refused");
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+using Networking.lobby;
+using ravirorade.menus.prompts;
+using ravirorade.utils;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.networking;
+using static zyv.core.trellServer.TrellSession;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>The way to the online screen from anywhere in the menus. On its way it logs the player in and enters the lobby, if need be.</summary>
+public sealed class RunOnlineMatchesFlow : LobbyStep
+{
+    protected override IEnumerator execute()
+    {
+        var login = new LoginIfNeeded(onlyAuto: false);
+        yield return login;
+        if (login.Status().Failed)
+        {
+            GoOnWith(new RunLandingFlow());
+            yield break;
+        }
+
+        // A login may find a match of the player's that still runs, and go on with it.
+        if (HasSceneEnded)
+            yield break;
+
+        if (!Lobby.Initialized)
+            yield return Enter();
+        if (!Lobby.Initialized)
+            yield break;
+
+        var screen = new OnlineMatchesPrompt();
+        Lobby.Write(new GetLobbyGames());
+        CommandUtil.Execute(new Until(() => Games.Initialized || screen.Resolved || HasSceneEnded).InterruptAfter(LongestWait)
+            .OrElse(() => Lobby.Terminate(DisconnectReasons.Timeout)));
+        yield return screen.ShowUntilAnswered();
+    }
+
+    private IEnumerator Enter()
+    {
+        if (ServerAddress.IsPlaceholder(Prefs.LobbyURL))
+        {
+            yield return Say("network.noservices");
+            GoOnWith(new RunLandingFlow());
+            yield break;
+        }
+
+        Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
+        yield return Await(new While(() => Lobby.IsConnecting));
+        if (Lobby.Initialized)
+            yield break;
+
+        // Or it might still open while the player reads that it hasn't.
+        Lobby.Terminate(DisconnectReasons.Timeout);
+        GoOnWith(new LeaveLostLobby());
+    }
+}

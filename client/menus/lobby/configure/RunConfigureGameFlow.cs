@@ -1,0 +1,41 @@
+using System.Collections;
+using marro.src.account;
+using Networking.lobby.responses;
+using ravirorade.menus.prompts;
+using zyv.core.session.commands;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Has the player set up a new lobby game, creates it, and leads on to its waiting room.</summary>
+public sealed class RunConfigureGameFlow : LobbyStep
+{
+    protected override IEnumerator execute()
+    {
+        var setup = new ConfigureGamePrompt();
+        yield return setup.ShowUntilAnswered();
+        if (setup.Result is not { } request)
+        {
+            if (setup.WasLeft)
+                GoOnWith(new RunOnlineMatchesFlow());
+            yield break;
+        }
+        if (!Lobby.Initialized)
+        {
+            GoOnWith(new RunLandingFlow());
+            yield break;
+        }
+
+        var creation = new WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed>(
+            Lobby, request, static added => added.Account?.accountID == AccountUtils.GetLocalAccountID());
+        yield return Await(creation);
+        if (creation.SuccessResponse?.GameSession?.GameID is { } gameID)
+        {
+            GoOnWith(new RunWaitingForPlayersFlow(gameID));
+        }
+        else if (Lobby.Initialized)
+        {
+            yield return SayHowItWent(creation);
+            GoOnWith(new RunOnlineMatchesFlow());
+        }
+    }
+}

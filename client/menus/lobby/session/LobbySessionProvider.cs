@@ -1,0 +1,170 @@
+using System.Net.Sockets;
+using marro;
+using Networking.lobby;
+using Networking.lobby.chat.responses;
+using platform.websocket;
+using ravirorade.match.commands;
+using ravirorade.utils;
+using Stage;
+using Vesk.json;
+using Vesk.json.events;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.platform.providers;
+using zyv.core.session;
+using static zyv.core.trellServer.TrellSession;
+
+namespace ravirorade.menus;
+
+/// <summary>
+/// The hub of a client that plays online. Its session is a websocket to the lobby, which opens only when the player wants to see
+/// who is there, and which closes on the way back to the landing menu.
+/// </summary>
+public sealed class LobbySessionProvider : SessionProvider
+{
+    private static readonly TimeSpan connectTimeout = TimeSpan.FromSeconds(90);
+
+    private readonly Queue<NetworkMessageEvent> messageQueue = [];
+    private ZYVWebSocket? socket;
+    private LobbyChatProvider? chat;
+
+    /// <summary>When the running attempt to connect began. None once the lobby has said anything.</summary>
+    private long? connectingSince;
+
+    public override bool Initialized
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            markDirty();
+        }
+    }
+
+    /// <summary>Whether <see cref="DataProvider.Initialized"/> may still come. If neither holds, there is nothing to wait for.</summary>
+    public bool IsConnecting => socket is not null && !Initialized;
+
+    /// <summary>An online match has its own connection, and the table needs the account that goes with the lobby's.</summary>
+    private static bool IsMatchOn => (Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false)
+        || CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or ZOVPlayTurnCommand or ZOVReloadMatch);
+
+    /// <summary>Begins to connect, unless it has begun before.</summary>
+    public void Initialize(string url)
+    {
+        if (socket is not null)
+            return;
+        socket = new ZYVWebSocket(url);
+        socket.OnOpen += Register;
+        socket.OnMessage += Take;
+        socket.OnClose += HandleClose;
+        connectingSince = Host.Current.Time.GetTimestamp();
+        socket.Connect();
+    }
+
+    public override void Write(object message)
+    {
+        if (!Initialized)
+            throw new InvalidOperationException("Session not initialized.");
+        socket!.Write(message);
+    }
+
+    /// <summary>Ends the session, also while it is still connecting. Only one that was open is missed by anybody.</summary>
+    public override void Terminate(DisconnectReasons reason)
+    {
+        var isMissed = Initialized && (reason == DisconnectReasons.Logout || !IsMatchOn);
+        DisposeSocket();
+        if (isMissed)
+            dispatch(new Disconnected { Reason = reason, SocketError = SocketError.Interrupted }, logUnhandled: true);
+    }
+
+    public override void EveryFrame()
+    {
+        if (socket is null)
+            return;
+        if (!ZYVApplication.NetworkAvailable)
+            DeliverAndEnd(DisconnectReasons.Error);
+        else if (socket.IsConnected)
+            Deliver();
+        else if (connectingSince is not { } start)
+            Reconnect();
+        else if (socket.ReadyState == ConnectionState.Closed)
+            DeliverAndEnd(DisconnectReasons.Error);
+        else if (Host.Current.Time.GetElapsedTime(start) > connectTimeout)
+            DeliverAndEnd(DisconnectReasons.Timeout);
+    }
+
+    public override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        DisposeSocket();
+    }
+
+    /// <summary>Once: a lobby that hangs up again before it has said anything doesn't want us.</summary>
+    private void Reconnect()
+    {
+        connectingSince = Host.Current.Time.GetTimestamp();
+        socket!.Reconnect();
+    }
+
+    private void Register(object? sender, EventArgs arguments)
+    {
+        socket!.Write(new RegisterLobbyUser
+        {
+            Token = PlatformProvider.Token,
+            Metadata = new() { ["clientVersion"] = ClientVersion.Version, ["clientPlatform"] = ZYVApplication.platform.ToString() },
+        });
+        Initialized = true;
+
+        if (!Finder.TryFind(out chat))
+            return;
+        chat.Init(socket);
+        AddListener<LobbyChatMessages>(chat.ChatMessagesAdded);
+        AddListener<LobbyChatMessageAdded>(chat.LobbyChatMessageAdded);
+    }
+
+    private void Take(object? sender, byte[] frame)
+    {
+        if (JSON.Deserialize(System.Text.Encoding.UTF8.GetString(frame)) is not NetworkMessageEvent message)
+            return;
+        connectingSince = null;
+        messageQueue.Enqueue(message);
+    }
+
+    private void HandleClose(object? sender, WebSocketCloseCode code)
+    {
+        if (sender == socket && code == WebSocketCloseCode.Abnormal)
+            DeliverAndEnd(DisconnectReasons.Error);
+    }
+
+    private void Deliver()
+    {
+        while (!QueueSuspended && messageQueue.TryDequeue(out var message))
+            deliver(message, logUnhandled: false);
+    }
+
+    private void DeliverAndEnd(DisconnectReasons reason)
+    {
+        var ended = socket;
+        Deliver();
+        // A listener may have ended it already, and begun another.
+        if (socket == ended)
+            Terminate(reason);
+    }
+
+    private void DisposeSocket()
+    {
+        socket?.Dispose();
+        socket = null;
+        connectingSince = null;
+        messageQueue.Clear();
+        Initialized = false;
+        if (chat is null)
+            return;
+        RemoveListener<LobbyChatMessages>(chat.ChatMessagesAdded);
+        RemoveListener<LobbyChatMessageAdded>(chat.LobbyChatMessageAdded);
+        chat = null;
+    }
+}

@@ -1,0 +1,122 @@
+using Networking.lobby;
+using Networking.lobby.responses;
+using ravirorade.menus.commands;
+using ravirorade.vesk.data;
+using Stage;
+using Vesk.json;
+using Vesk.json.events;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.session;
+using zyv.core.trellServer;
+
+namespace ravirorade.menus;
+
+// What the lobby says, and what follows from it.
+public partial class ZOVLobbyGameProvider
+{
+    private LobbySessionProvider lobbySession = null!;
+
+    public void OnStarted()
+    {
+        lobbySession = Finder.FindOrThrow<LobbySessionProvider>();
+        lobbySession.AddListener<ZYVEvent>(LogMessage);
+        lobbySession.AddListener<LobbyUserRegistered>(AskAgain);
+        lobbySession.AddListener<LobbyGameList>(TakeList);
+        lobbySession.AddListener<LobbyGameAdded>(Add);
+        lobbySession.AddListener<LobbyGameRemoved>(Remove);
+        lobbySession.AddListener<LobbyJoined>(Join);
+        lobbySession.AddListener<LobbyLeft>(Leave);
+        lobbySession.AddListener<LobbyGameStarted>(Begin);
+        lobbySession.AddListener<SessionProvider.Disconnected>(Forget);
+    }
+
+    public void OnDestroyed()
+    {
+        if (!lobbySession.IsLive())
+            return;
+        lobbySession.RemoveListener<ZYVEvent>(LogMessage);
+        lobbySession.RemoveListener<LobbyUserRegistered>(AskAgain);
+        lobbySession.RemoveListener<LobbyGameList>(TakeList);
+        lobbySession.RemoveListener<LobbyGameAdded>(Add);
+        lobbySession.RemoveListener<LobbyGameRemoved>(Remove);
+        lobbySession.RemoveListener<LobbyJoined>(Join);
+        lobbySession.RemoveListener<LobbyLeft>(Leave);
+        lobbySession.RemoveListener<LobbyGameStarted>(Begin);
+        lobbySession.RemoveListener<SessionProvider.Disconnected>(Forget);
+    }
+
+    private static void LogMessage(ZYVEvent message)
+    {
+        if (Prefs.NetworkLogging)
+            Log.Info($"Lobby: {JSON.ToJSON(message)}");
+    }
+
+    /// <summary>After a reconnect, for what has changed meanwhile. The first list is asked for by whoever wants to see it.</summary>
+    private void AskAgain()
+    {
+        if (Initialized)
+            lobbySession.Write(new GetLobbyGames());
+    }
+
+    private void TakeList(LobbyGameList list)
+    {
+        writableAll.Clear();
+        pendingGameMetadata.Clear();
+        foreach (var game in list.Games ?? [])
+            CreateOrUpdate(game);
+        Initialized = true;
+    }
+
+    private void Add(LobbyGameAdded added)
+    {
+        LobbyActivity.Report("LobbyGameCreate", added.GameSession!, added.Account?.accountID);
+        CreateOrUpdate(added.GameSession!);
+    }
+
+    private void Remove(LobbyGameRemoved removed)
+    {
+        if (!pendingGameMetadata.Remove(removed.GameID!, out var game))
+            return;
+        LobbyActivity.Report("LobbyGameClose", game);
+        writableAll.Remove(removed.GameID!);
+    }
+
+    private void Join(LobbyJoined joined)
+    {
+        var game = joined.GameSession!;
+        LobbyActivity.Report("LobbyGameJoin", game, joined.Account?.accountID);
+        if (!pendingGameMetadata.ContainsKey(game.GameID!))
+            return;
+        CreateOrUpdate(game);
+        OnPlayerJoin.Raise();
+    }
+
+    private void Leave(LobbyLeft left)
+    {
+        if (!pendingGameMetadata.TryGetValue(left.GameID!, out var game))
+            return;
+        LobbyActivity.Report("LobbyGameDrop", game, left.Account?.accountID);
+
+        // Nobody sends the new count, and a room that seems full lets nobody in.
+        game.CurrentPlayerSessionCount -= game.PlayersInGame?.RemoveAll(player => player.accountID == left.Account?.accountID && player.username == left.Account?.username) ?? 0;
+        CreateOrUpdate(game);
+        OnPlayerLeave.Raise();
+    }
+
+    /// <summary>A game of the player's, also one that isn't listed any more.</summary>
+    private void Begin(LobbyGameStarted started)
+    {
+        var session = started.GameSession!;
+        var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID!)?.MatchType ?? ZOVMatchTypes.CasualType;
+        CommandUtil.Execute(new EnterLobbyGame(session, matchType));
+    }
+
+    private void Forget(SessionProvider.Disconnected end)
+    {
+        Initialized = false;
+        if (end.Reason != TrellSession.DisconnectReasons.Logout)
+            CommandUtil.Execute(new LeaveLostLobby());
+    }
+}

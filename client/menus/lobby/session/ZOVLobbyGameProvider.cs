@@ -1,0 +1,91 @@
+using System.Globalization;
+using marro.src.account;
+using Networking.game;
+using ravirorade.data;
+using ravirorade.vesk.data;
+using Stage;
+using Vesk.data;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.data;
+
+namespace ravirorade.menus;
+
+/// <summary>
+/// The games that wait in the lobby for players, as views show them. It also knows which of them the player may join, and takes
+/// the player to the table when one begins.
+/// </summary>
+/// <remarks>The names in its compositions are as players chose them: show them in raw labels.</remarks>
+public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>, IOnStarted, IOnDestroyed
+{
+    protected readonly OrderedDictionary<GameID, ZYVPendingGameMetadata> pendingGameMetadata = [];
+
+    [Authored]
+    public WiredEvent OnPlayerJoin { get; } = new();
+
+    [Authored]
+    public WiredEvent OnPlayerLeave { get; } = new();
+
+    /// <param name="gameID">Of a listed game.</param>
+    public virtual bool CanJoinGame(GameID gameID) =>
+        pendingGameMetadata[gameID].MatchType == ZOVMatchTypes.CasualType || IsFreeFor(gameID, ZOVMatchTypes.LiveType);
+
+    public virtual bool HasAlreadyPendingLiveGame() => GamesOfPlayer(ZOVMatchTypes.LiveType).Any();
+
+    /// <summary>Only one that the player has opened counts.</summary>
+    public virtual bool HasAlreadyPendingCasualGame() =>
+        GamesOfPlayer(ZOVMatchTypes.CasualType).Any(static game => game.CreatorID == AccountUtils.GetLocalAccountID());
+
+    /// <summary>Whether no other game of that type has a seat taken by the player.</summary>
+    protected bool IsFreeFor(GameID gameID, string matchType) => GamesOfPlayer(matchType).FirstOrDefault() is not { } taken || taken.GameID == gameID;
+
+    protected IEnumerable<ZYVPendingGameMetadata> GamesOfPlayer(string matchType)
+    {
+        var player = AccountUtils.GetLocalAccountID();
+        return pendingGameMetadata.Values.Where(game => game.MatchType == matchType && game.IsPlayerInGame(player));
+    }
+
+    /// <summary>For what only one game's lobby shows. Called after every change of the composition.</summary>
+    protected virtual void AttachGameSpecificDataComponents(DataComposition composition, ZYVPendingGameMetadata record) { }
+
+    private void CreateOrUpdate(ZYVPendingGameMetadata record)
+    {
+        var gameID = record.GameID!;
+        var host = record.PlayersInGame?.FirstOrDefault();
+        if (!writableAll.TryGetValue(gameID, out var game))
+        {
+            if (host is null)
+            {
+                Log.Error($"Received gameID {gameID} that has no players in it! Ignoring.");
+                return;
+            }
+            game = new DataComposition(
+                new IDComponent<GameID>(gameID), new BasicName(""), new PendingGameData(record), new ZOVMatchConfigData(), new SelectedData(null),
+                new GameOptionsData(record.MatchType, record.Options));
+            writableAll[gameID] = game;
+        }
+
+        if (host is not null)
+            game.GetOne<BasicName>().SetName(L.LT("playonline.availablegames.game", host.username ?? ""));
+        var data = game.GetOne<PendingGameData>();
+        data.UpdateWith(record);
+        var player = AccountUtils.GetLocalAccountID();
+        game.GetOne<SelectedData>().Selected = data.PlayerData.FirstOrDefault(slot => slot.GetOne<PendingGamePlayerAccountData>().PlayerAccountID == player);
+        Configure(game.GetOne<ZOVMatchConfigData>(), record.Options ?? []);
+        AttachGameSpecificDataComponents(game, record);
+        pendingGameMetadata[gameID] = record;
+
+        // A list that shows only games with a free seat has to look again, although the map holds the same games.
+        markDirty();
+    }
+
+    /// <summary>Options that are no numbers change nothing.</summary>
+    private static void Configure(ZOVMatchConfigData config, Dictionary<string, string> options)
+    {
+        if (uint.TryParse(options.GetValueOrDefault(ZOVGameOptions.Timers), CultureInfo.InvariantCulture, out var seconds))
+            config.TurnTimer = TimeSpan.FromSeconds(seconds);
+        if (int.TryParse(options.GetValueOrDefault(ZOVGameOptions.AIDifficulty), CultureInfo.InvariantCulture, out var level))
+            config.AILevel = level;
+    }
+}

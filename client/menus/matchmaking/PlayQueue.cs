@@ -1,0 +1,95 @@
+using System.Collections;
+using marro.matchMaking.enums;
+using ravirorade.utils;
+using Stage;
+using Vesk.json;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.networking.commands;
+using zyv.core.platform.providers;
+
+namespace marro.matchMaking;
+
+/// <summary>Knows in which queues the player waits for an opponent, and which notices of online games the player has seen.</summary>
+public sealed partial class PlayQueue : DataProvider
+{
+    private const string InQueue = "In Queue";
+
+    private readonly HashSet<string> queues = [];
+
+    /// <summary>Also raised when a change has changed nothing.</summary>
+    public event Action? OnQueueUpdated;
+
+    public IReadOnlySet<string> Queues => queues;
+
+    private static bool HasService => Prefs.MatchmakingURL != "";
+
+    public bool ContainsQueue(string queueName) => queues.Contains(queueName);
+
+    /// <summary>The player is in the queue at once, and out again if the service refuses.</summary>
+    public void RequestQueueMatch(QueueName queue)
+    {
+        if (!HasService)
+            return;
+        var name = queue.ToString();
+        AddToQueues(name);
+        var entry = new Dictionary<string, string> { ["queueName"] = name, ["clientVersion"] = ClientVersion.Version, ["clientPlatform"] = ZYVApplication.platform.ToString() };
+        CommandUtil.Execute(Post("addparticipant", JSON.ToJSON(entry)).OrElse(() => RemoveFromQueues(name)));
+    }
+
+    public void RequestLeaveQueue(string queueName)
+    {
+        if (HasService)
+            CommandUtil.Execute(Post("removeparticipant", queueName).ThenMaybe(() => RemoveFromQueues(queueName)));
+    }
+
+    /// <summary>Asks the service about <see cref="QueueName.PBMTwoPlayer"/>, the only queue that outlasts the program.</summary>
+    public IEnumerator RefreshQueueList()
+    {
+        if (!HasService)
+            yield break;
+        const string lasting = nameof(QueueName.PBMTwoPlayer);
+        var request = Post("isinqueue", lasting);
+        yield return request;
+        if (request.Status().Failed)
+            yield break;
+
+        if (request.Response.Text == InQueue)
+            queues.Add(lasting);
+        else
+            queues.Remove(lasting);
+        Initialized = true;
+        OnQueueUpdated?.Invoke();
+    }
+
+    public void SetupQueueList(IEnumerable<string> queueNames)
+    {
+        queues.Clear();
+        queues.UnionWith(queueNames);
+        Initialized = true;
+        OnQueueUpdated?.Invoke();
+    }
+
+    public void AddToQueues(string queueName)
+    {
+        queues.Add(queueName);
+        OnQueueUpdated?.Invoke();
+    }
+
+    public void RemoveFromQueues(string queueName)
+    {
+        queues.Remove(queueName);
+        OnQueueUpdated?.Invoke();
+    }
+
+    /// <summary>An offline match needs no queue.</summary>
+    public void RequestOfflineMatch() { }
+
+    private static HttpPostRequest Post(string operation, string body) => new(Prefs.MatchmakingURL + operation, body, requestInitializer: static request =>
+    {
+        request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString);
+        request.UploadHandler!.ContentType = "text/html; charset=utf-8";
+    });
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using marro.matchMaking;
+using ravirorade.match.commands;
+using ravirorade.menus.prompts.behaviours;
+using ravirorade.notifications;
+using ravirorade.vesk.data;
+using Stage;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Tells the player of one notice, which counts as seen from then on, whatever the player answers.</summary>
+public abstract class NoticeFlow : MenuStep
+{
+    private readonly ZOVNotifications notices = Scenes.Find<ZOVNotifications>() ?? throw new InvalidOperationException($"Could not find {nameof(ZOVNotifications)}");
+
+    protected static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
+
+    /// <summary>Where the player will see the game begin.</summary>
+    protected static bool IsInWaitingRoom => Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt.Resolved: false };
+
+    protected void Acknowledge() => notices.AcknowledgeNotification();
+
+    /// <param name="title">As the player reads it.</param>
+    /// <param name="message">As the player reads it, with all names escaped.</param>
+    protected static ConfirmOrDenyPrompt Question(string title, string message, params string[] flavors) => flavors.Aggregate(
+        new ConfirmOrDenyPrompt(new DataComposition(new BasicDescription(message), new BasicName(title))), static (question, flavor) => question.WithFlavor(flavor));
+
+    /// <summary>Nobody can say no to a game against the clock: it runs already.</summary>
+    protected static ConfirmOrDenyPrompt LiveGameQuestion() =>
+        Question(L.LT("playonline.yourTurn"), L.LT("prompt.readylivegame"), PromptFlavors.NoCancelNotificationPrompt);
+
+    /// <summary>Lets the player go to the game at once. The notices behind it wait meanwhile.</summary>
+    protected IEnumerator Offer(ConfirmOrDenyPrompt question, GameID game)
+    {
+        yield return Show(question);
+        Acknowledge();
+        if (!question.Result)
+            yield break;
+
+        // It outlasts the scene, and this flow doesn't.
+        var entering = new EnterOnlineGame(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
+        CommandUtil.Execute(entering);
+        while (!entering.Completed)
+            yield return null;
+    }
+}

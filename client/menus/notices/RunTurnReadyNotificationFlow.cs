@@ -1,0 +1,45 @@
+using System.Collections;
+using marro.src.account;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
+using Vesk.data;
+using Vesk.messages;
+using zyv.core.notifications;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>Tells the player that a game waits for them, or that a friend has begun one.</summary>
+public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFlow
+{
+    private bool IsFriendsChallenge =>
+        notice.TurnNumber <= 1
+        && bool.TryParse(notice.GameOptions!.GetValueOrDefault(JYGameOptions.FriendGame), out var isBetweenFriends) && isBetweenFriends
+        && notice.GameOptions!.GetValueOrDefault(JYGameOptions.CreatorID) != AccountUtils.GetLocalAccountID().ToString();
+
+    private ConfirmOrDenyPrompt? NewQuestion => notice.GameOptions?.GetValueOrDefault(JYGameOptions.MatchType) switch
+    {
+        ZOVMatchTypes.LiveType => LiveGameQuestion(),
+        ZOVMatchTypes.CasualType => TurnQuestion(),
+        _ => null,
+    };
+
+    protected override IEnumerator execute()
+    {
+        // Without an answer the notice may well be true, and a click would tell.
+        var check = new CheckActiveInGame(notice.GameID!);
+        yield return check;
+        if ((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(notice) && !IsInWaitingRoom && NewQuestion is { } question)
+            yield return Offer(question, notice.GameID!);
+        else
+            Acknowledge();
+    }
+
+    private ConfirmOrDenyPrompt TurnQuestion()
+    {
+        var words = new NotificationPopupData(
+            "playonline.yourTurn", IsFriendsChallenge ? "multiplayer.yourTurn.friendMatchStart" : "multiplayer.yourTurn",
+            (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
+        return Question(words.Title, words.Body, PromptFlavors.NotificationPrompt);
+    }
+}

@@ -1,0 +1,72 @@
+using ravirorade.data;
+using ravirorade.menus;
+using ravirorade.menus.prompts;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using Vesk.utils.localization;
+using zyv.core.data;
+using zyv.core.ui.circuitBehaviours;
+
+namespace Tricks.Menus;
+
+/// <summary>One of the player's games: against whom, whose turn it is, and when somebody last played. Pressed, it opens the game or its results.</summary>
+internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
+{
+    public const float Height = 92;
+
+    private const float WordsLeft = 94;
+    private const float WordsRight = 74;
+
+    private static readonly Colour TurnColour = Palette.Hex(0x7a4708);
+
+    [Authored] private Image face = null!;
+    [Authored] private Label opponent = null!;
+    [Authored] private Label status = null!;
+    [Authored] private SceneObject waiting = null!;
+    [Authored] private DataCompositionEvents continuing = null!;
+    [Authored] private DataCompositionEvents viewing = null!;
+
+    /// <summary>Inactive, for the screen to copy.</summary>
+    public static SubscriptionProvider Build(ContinueGamePromptBehaviour games)
+    {
+        var resigning = new DataCompositionEvents();
+        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left) };
+        row.continuing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ReconnectToGame(game!));
+        row.viewing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ViewResults(game!));
+        resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
+
+        var star = Marks.Icon("power", 16, TurnColour).Its(out Image mark);
+        var (finished, resign) = (Marks.Icon("trophy", 16, Palette.QuietInk), Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign"));
+        row.waiting = Marks.Icon("waiting", 16, Palette.QuietInk);
+        var piece = Lists.HighRow(
+            new Button().Calls(row, static row => row.Open()),
+            new SceneObject("Face") { Place.Left(14, 0, 66, 66), row.face },
+            Texts.Name("", Letters.Display(21)).Its(out row.opponent).At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight)),
+            new SceneObject("Status")
+            {
+                Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight), new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left },
+                star, row.waiting, finished, new SceneObject("Words") { row.status },
+            },
+            Texts.Line("", Letters.Note.In(Palette.QuietInk)).With(new ActiveGameLastTurnTimeRenderer()).At(Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight)),
+            resign.At(Place.Right(14, 0, 42, 42)));
+        piece.IsActive = false;
+        return piece.With(
+            row, row.continuing, row.viewing, resigning,
+            new ActiveGameYourTurnRenderer { image = mark },
+            new ActiveGameStatusButtonRenderer { continueGameButton = resign, viewGameResultsButton = finished }).Sized(440, Height).Add<SubscriptionProvider>();
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var isOurTurn = Get<ListRow>()!.IsOwn = Data!.GetOne<CurrentTurnPlayerData>().Current && Model.IsRunning;
+        var other = Model.Players.FirstOrDefault(static player => !player.GetOne<CurrentTurnPlayerData>().IsLocalPlayer)?.GetOne<NameLookup>().Name ?? "";
+        (opponent.Text, face.Sprite) = (other, Portraits.Small(other));
+        waiting.IsActive = Model.IsRunning && !isOurTurn;
+        status.Colour = isOurTurn ? TurnColour : Palette.QuietInk;
+        status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting", Markup.Escape(other))! : L.LT("games.over")!;
+    }
+
+    private void Open() => (Model.IsRunning ? continuing : viewing).Event_FireEvent();
+}

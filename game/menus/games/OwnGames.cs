@@ -1,0 +1,56 @@
+using lib.tricks_client.match.prompts.behaviours;
+using ravirorade.data;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using Vesk.utils.localization;
+using zyv.core.data;
+
+namespace Tricks.Menus;
+
+/// <summary>The panel with the player's own games, under way and just finished.</summary>
+internal static class OwnGames
+{
+    private const float Margin = 32;
+
+    /// <param name="games">Belongs on the screen's root.</param>
+    public static SceneObject Build(TricksContinueGamePromptBehaviour games)
+    {
+        var refresh = new Button().Calls(games, static games => games.Event_Refresh());
+        games.browserButton = refresh;
+        games.itemPrefab = OwnGameRow.Build(games);
+        games.noGames = Nothing();
+        games.gameListSpinner = Marks.Spinner(72).At(Place.Centre(72, 72));
+        games.couldNotLoad = Failure();
+        (games.noGames.IsActive, games.gameListSpinner.IsActive, games.couldNotLoad.IsActive) = (false, false, false);
+
+        var panel = new SceneObject("Own games")
+        {
+            new Panel(Surfaces.Panel),
+            Texts.Line("games.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 150)),
+            Buttons.Round("refresh", refresh).At(Place.TopRight(Margin, 27, 42, 42)),
+            Lists.Scrolling(games.itemPrefab.gameObject).At(Place.Fill(12, 76, 8, 60)),
+            new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), games.noGames, games.gameListSpinner },
+            Texts.Line("games.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(20, y: 18, left: Margin, right: Margin)),
+            games.couldNotLoad.At(Place.AlongBottom(40, y: 18, left: Margin, right: Margin)),
+        }.Its(out RectangleTransform pane);
+        games.activeGamesPane = pane;
+        return panel;
+    }
+
+    private static SceneObject Nothing() => new SceneObject("Nothing")
+    {
+        Place.Centre(400, 250),
+        new SceneObject("Figure") { Place.Top(0, 0, 150, 150), Parts.Picture("cards/medallions/MoonsWoodcutter") },
+        Texts.Line("games.none", Letters.Heading, Alignment.Centre).At(Place.AlongTop(36, y: 164)),
+        Texts.Paragraph("games.none.note", Letters.Body.In(Palette.QuietInk), Alignment.Centre).At(Place.AlongTop(50, y: 204)),
+    }.Localized();
+
+    /// <summary>In the place of the note.</summary>
+    private static SceneObject Failure() => new SceneObject("Failure")
+    {
+        new Panel(Surfaces.Alert), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Centre },
+        Marks.Icon("alert", 18, Palette.Danger), new SceneObject("Words") { Texts.Fitted("games.failed", Letters.Text(15, FontWeight.SemiBold).In(Palette.Danger)) },
+    }.Localized();
+}

@@ -1,0 +1,42 @@
+using ravirorade.menus.prompts;
+using ravirorade.menus.prompts.behaviours;
+using Stage;
+using Stage.Events;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Menus;
+using Tricks.Prompts;
+using Tricks.Skins;
+using zyv.core.input.ui.selectable.advancedNavigation;
+
+[assembly: RunAtStart(typeof(GamePasswordTemplate), nameof(GamePasswordTemplate.Register))]
+
+namespace Tricks.Menus;
+
+/// <summary>One field for the password of somebody's game. Enter sends it.</summary>
+internal static class GamePasswordTemplate
+{
+    public static void Register() => Templates.For<GamePasswordPrompt>(static () =>
+    {
+        var form = new GamePasswordPromptBehaviour { passwordField = new TextField() };
+        form.joinGameButton = new Button().Calls(form, static form => form.Event_Join());
+        form.passwordField.onSubmit.Call(form.joinGameButton, static join => Send.Submit.To(join.gameObject, new EventData()));
+        form.passwordField.onChanged.Call(form, static form => form.Event_InputTextChanged());
+        var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
+
+        // An empty field is no mistake yet, so this is a quiet hint and no red complaint.
+        form.invalidInputIcon = new SceneObject("Missing")
+        {
+            Place.TopLeft(42, 172, 440, 22), Marks.Icon("lock", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
+            Texts.Line("playonline.password.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
+        };
+        var panel = Panels.Titled("playonline.password.title", close).Localized().Sized(520, 322).With(
+            Fields.Secret("playonline.password.hint", form.passwordField).Localized().At(Place.AlongTop(50, y: 110, left: 40, right: 40)),
+            form.invalidInputIcon,
+            Buttons.Brass("playonline.join", form.joinGameButton).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
+
+        // The cross stands too far aside for arrows to find by themselves.
+        form.passwordField.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
+        return Frames.Panel(panel, first: form.passwordField, back: close).With(form, new PanelCrossFade());
+    });
+}

@@ -1,0 +1,103 @@
+using Networking.game;
+using Networking.lobby.responses;
+using ravirorade.data;
+using ravirorade.menus;
+using ravirorade.vesk.data;
+using tricks.menus;
+using Vesk.messages;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core.data;
+
+namespace Tests;
+
+public sealed class LobbyGameProviderTests : LobbyTest
+{
+    private LobbySessionProvider session = null!;
+    private ZOVLobbyGameProvider provider = null!;
+
+    private string Listed => string.Join(", ", provider.All.Select(game => game.Value.GetOne<NameLookup>().Name));
+
+    [SetUp]
+    public void EnterLobby()
+    {
+        L.Localizer.SetPairs([new("playonline.availablegames.game", "{0}'s")]);
+        session = Managers.Add(new LobbySessionProvider());
+        provider = Managers.Add<ZOVLobbyGameProvider>(new TricksLobbyGameProvider());
+        Host.RunFrames(1);
+    }
+
+    [Test]
+    public void The_list_follows_the_lobby()
+    {
+        Assert.That(provider.Initialized, Is.False);
+        var (mine, other) = (Game(Mira), Game(Corvin));
+        Hear(new LobbyGameList { Games = [mine, other] });
+        Hear(new LobbyGameList { Games = [other] });
+        Assert.That(Listed, Is.EqualTo("<b>Corvin's"));
+
+        Hear(new LobbyGameAdded { GameSession = mine, Account = Mira });
+        var composition = provider.All[mine.GameID!];
+        Assert.That(composition.GetOne<SelectedData>().Selected, Is.SameAs(composition.GetOne<PendingGameData>().PlayerData[0]));
+
+        var changed = Game(Mira, Corvin);
+        changed.GameID = mine.GameID;
+        Hear(new LobbyJoined { GameSession = changed, Account = Corvin });
+        Assert.That(provider.All[mine.GameID!], Is.SameAs(composition));
+        Assert.That(composition.GetOne<PendingGameData>().CurrentPlayerSessionCount, Is.EqualTo(2));
+
+        Hear(new LobbyLeft { GameID = mine.GameID, Account = new AccountIDUsername { accountID = Mira.accountID, username = "Mira" } });
+        Assert.That(Listed, Is.EqualTo("<b>Corvin's, <b>Corvin's"));
+        Assert.That((composition.GetOne<PendingGameData>().CurrentPlayerSessionCount, composition.GetOne<PendingGameData>().AlreadyInGame), Is.EqualTo((1, false)));
+
+        Hear(new LobbyGameRemoved { GameID = mine.GameID });
+        Hear(new LobbyGameRemoved { GameID = mine.GameID });
+        Assert.That(provider.All, Has.Count.EqualTo(1));
+    }
+
+    [TestCase("180", "2", 180, 2)]
+    [TestCase("soon", "x", 0, 0)]
+    [TestCase("-1", "", 0, 0)]
+    [TestCase("99999999999999999999", null, 0, 0)]
+    public void Options_that_are_no_numbers_are_ignored(string timers, string? level, int seconds, int expectedLevel)
+    {
+        var game = Game(Corvin);
+        game.Options = new() { [ZOVGameOptions.Timers] = timers, [ZOVGameOptions.AIDifficulty] = level! };
+        Hear(new LobbyGameList { Games = [game] });
+
+        var config = provider.All[game.GameID!].GetOne<ZOVMatchConfigData>();
+        Assert.That((config.TurnTimer.TotalSeconds, config.AILevel), Is.EqualTo((seconds, expectedLevel)));
+    }
+
+    /// <summary>The card game's lobby allows one casual game at a time, whoever opened it; the common one leaves casual games free.</summary>
+    [TestCase(true, ZOVMatchTypes.CasualType, ZOVMatchTypes.CasualType, false)]
+    [TestCase(true, ZOVMatchTypes.CasualType, ZOVMatchTypes.LiveType, false)]
+    [TestCase(true, ZOVMatchTypes.LiveType, ZOVMatchTypes.LiveType, true)]
+    [TestCase(false, ZOVMatchTypes.CasualType, ZOVMatchTypes.CasualType, true)]
+    [TestCase(false, ZOVMatchTypes.LiveType, ZOVMatchTypes.CasualType, true)]
+    [TestCase(false, ZOVMatchTypes.LiveType, ZOVMatchTypes.LiveType, false)]
+    public void A_seat_may_keep_the_player_out_of_other_games(bool isCardGame, string taken, string wanted, bool mayJoin)
+    {
+        if (!isCardGame)
+        {
+            provider = Managers.Add(new ZOVLobbyGameProvider());
+            Host.RunFrames(1);
+        }
+        var (first, second) = (Game(Corvin, Mira), Game(Corvin));
+        (first.MatchType, second.MatchType) = (taken, wanted);
+        Hear(new LobbyGameList { Games = [second, first] });
+
+        Assert.That((provider.CanJoinGame(second.GameID!), provider.CanJoinGame(first.GameID!)), Is.EqualTo((mayJoin, true)));
+        Assert.That(provider.HasAlreadyPendingCasualGame(), Is.EqualTo(isCardGame && taken == ZOVMatchTypes.CasualType));
+        Assert.That(provider.HasAlreadyPendingLiveGame(), Is.EqualTo(taken == ZOVMatchTypes.LiveType));
+    }
+
+    private static ZYVPendingGameMetadata Game(params AccountIDUsernameMetadata[] players)
+    {
+        var game = Record(people: 2, computers: 0, players);
+        (game.GameID, game.MatchType, game.CurrentPlayerSessionCount) = (new GameID(), ZOVMatchTypes.CasualType, players.Length);
+        return game;
+    }
+
+    private void Hear(Vesk.json.events.NetworkMessageEvent message) => session.DispatchOfflineMessage(message, sanitize: true);
+}

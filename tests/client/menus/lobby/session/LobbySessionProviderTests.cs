@@ -1,0 +1,161 @@
+using System.Net.WebSockets;
+using System.Text;
+using marro;
+using marro.src.account;
+using Networking.lobby.responses;
+using ravirorade.menus;
+using Stage;
+using Vesk.json;
+using Vesk.json.events;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
+using zyv.core.session;
+using static zyv.core.trellServer.TrellSession;
+
+namespace Tests;
+
+public sealed class LobbySessionProviderTests : ServerTest
+{
+    private readonly List<string> happened = [];
+    private LobbySessionProvider session = null!;
+    private AccountProvider accounts = null!;
+
+    [SetUp]
+    public void LogIn()
+    {
+        happened.Clear();
+        session = Managers.Add(new LobbySessionProvider());
+        accounts = Managers.Add(new AccountProvider());
+        accounts.SetFactory(new MarroAccountProvider());
+        accounts.SetSource(new TrellAccountSource(accounts, session));
+        accounts.Initialize(new SerializableAccount { AccountID = new AccountID() });
+        PlatformProvider.SetToken(new PlatformToken { AccountID = "first" });
+        session.AddListener<NetworkMessageEvent>(NoteMessage);
+        session.AddListener<SessionProvider.Disconnected>(NoteEnd);
+    }
+
+    [Test]
+    public void The_first_connection_is_the_only_one_and_begins_with_the_players_token()
+    {
+        var server = Serve(Greet);
+        Assert.That(() => session.Write("early"), Throws.InvalidOperationException.With.Message.EqualTo("Session not initialized."));
+        session.Initialize(server.SocketUrl);
+        session.Initialize("ws://127.0.0.1:1/");
+        Assert.That((session.IsConnecting, session.Initialized), Is.EqualTo((true, false)));
+
+        Host.RunUntil(() => happened.Count == 1);
+        session.Write("hello");
+        Host.RunUntil(() => server.Visits[0].Heard.Count == 2);
+        session.Terminate(DisconnectReasons.Logout);
+
+        Assert.That(server.Visits, Has.Count.EqualTo(1));
+        Assert.That(server.Visits[0].Heard[0], Does.StartWith("""{"name":"RegisterLobbyUser","value":{"token":{""").And.Contain("\"first\"").And.Contain("clientVersion"));
+        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "Logout Interrupted"]));
+        Assert.That((session.IsConnecting, session.Initialized, accounts.Initialized), Is.EqualTo((false, false, false)));
+        Assert.That(() => session.Write("late"), Throws.InvalidOperationException);
+    }
+
+    [Test]
+    public void What_came_before_a_cut_is_heard_and_rubbish_is_not()
+    {
+        var server = Serve(async visit =>
+        {
+            var peer = await visit.Upgrade();
+            await Say(peer, "<html>", "[]", "{\"name\":\"Unknown\"}", Message<LobbyUserRegistered>(), Message<LobbyGameList>());
+            visit.Cut();
+        });
+        session.Initialize(server.SocketUrl);
+        Host.RunUntil(() => happened.Count == 3);
+
+        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyGameList", "Error Interrupted"]));
+    }
+
+    [Test]
+    public void After_a_goodbye_it_registers_once_more()
+    {
+        var changed = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var visits = 0;
+        var server = Serve(async visit =>
+        {
+            var peer = await visit.Upgrade();
+            if (visits++ < 2)
+                await Say(peer, Message<LobbyUserRegistered>());
+            await changed.Task;
+            await peer.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
+            await visit.Listen(peer);
+        });
+        session.Initialize(server.SocketUrl);
+        Host.RunUntil(() => happened.Contains("LobbyUserRegistered"));
+        PlatformProvider.SetToken(new PlatformToken { AccountID = "second" });
+        changed.SetResult();
+
+        // The third connection says nothing before it ends: that lobby doesn't want us.
+        Host.RunUntil(() => !session.Initialized);
+        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyUserRegistered", "Error Interrupted"]));
+        Assert.That(server.Visits, Has.Count.EqualTo(3));
+        Assert.That(server.Visits[1].Heard[0], Does.Contain("\"second\""));
+    }
+
+    [Test]
+    public void A_lobby_that_refuses_or_never_answers_leaves_nobody_waiting_and_nobody_logged_out()
+    {
+        session.Initialize(Serve(visit => visit.Answer(503)).SocketUrl);
+        Host.RunUntil(() => !session.IsConnecting, seconds: 1);
+
+        session.Initialize(Serve(visit => visit.Stall()).SocketUrl);
+        Host.RunSeconds(89);
+        Assert.That(session.IsConnecting);
+        Host.RunSeconds(2);
+        Assert.That(session.IsConnecting, Is.False);
+
+        Assert.That(happened, Is.Empty);
+        Assert.That(accounts.Initialized);
+    }
+
+    [Test]
+    public void Without_a_network_it_ends()
+    {
+        session.Initialize(Serve(Greet).SocketUrl);
+        Host.RunUntil(() => happened.Count == 1);
+        Host.Network.Pretended = Reachability.None;
+        Host.RunFrames(2);
+
+        Assert.That(happened[1], Is.EqualTo("Error Interrupted"));
+    }
+
+    [Test]
+    public void A_lobby_that_is_lost_during_a_match_leaves_the_account_alone()
+    {
+        var server = Serve(Greet);
+        Managers.Add(new SceneChangeModel { CurrentScene = SceneNames.Playmat });
+        session.Initialize(server.SocketUrl);
+        Host.RunUntil(() => happened.Count == 1);
+        server.Visits[0].Cut();
+        Host.RunUntil(() => !session.Initialized);
+
+        Assert.That(happened, Has.Count.EqualTo(1));
+        Assert.That(accounts.Initialized);
+    }
+
+    private static async Task Greet(Visit visit)
+    {
+        var peer = await visit.Upgrade();
+        await Say(peer, Message<LobbyUserRegistered>());
+        await visit.Listen(peer);
+    }
+
+    private static string Message<T>() where T : NetworkMessageEvent, new() => JSON.ToJSON(new T());
+
+    private static async Task Say(WebSocket peer, params string[] frames)
+    {
+        foreach (var frame in frames)
+            await peer.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
+    }
+
+    private void NoteMessage(NetworkMessageEvent message) => happened.Add(message.GetType().Name);
+
+    private void NoteEnd(SessionProvider.Disconnected end) => happened.Add($"{end.Reason} {end.SocketError}");
+}

@@ -1,0 +1,59 @@
+using marro.src.account;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using Services;
+using vorn.src.preferences;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The ways from the menus into an online match, other than by the list of games.</summary>
+public sealed class EnteringTests : OnlineGamesTest
+{
+    [Test]
+    public void A_friend_who_is_challenged_sits_at_the_table_and_finds_it_there()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Challenge();
+        Game.RunUntil(() => Game.IsAtTable);
+        SeatBobby();
+        Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
+    public void Without_a_seat_the_player_reads_why_and_is_back_among_friends([Values] Fault fault)
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Services.Break(fault, "createplayersession");
+        Challenge();
+        Read("The game can't be opened just now");
+        Await<FriendsListPrompt>();
+        Host.RunSeconds(60);
+        Assert.That(Prompts.OfType<Spinner>(), Is.Empty);
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_login_goes_on_with_a_live_game_however_long_that_takes()
+    {
+        LogIn();
+        Prefs.AcceptedEULA.Set(true);
+        AccountUtils.ClearProviders();
+        Services.BeginGame(Mirabelle, Bobby.Account, new() { ["matchType"] = "Live" });
+        SeatBobby();
+        Services.Slowness = TimeSpan.FromSeconds(14);
+        Services.Break(Fault.Slow, "match", "progress");
+
+        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", "Mirabelle", "1001");
+        Game.Run(new LoginIfNeeded(onlyAuto: false));
+        Assert.That((Game.IsAtTable, AccountUtils.IsLoggedIn(), Prompts.OfType<Spinner>().Any()), Is.EqualTo((true, true, false)));
+        Assert.That(Game.RunToChoice());
+    }
+
+    private void Challenge()
+    {
+        Press("Bobby");
+        Press("Challenge");
+        Press("Challenge");
+    }
+}

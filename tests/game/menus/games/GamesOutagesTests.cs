@@ -1,0 +1,99 @@
+using ravirorade.menus.prompts;
+using Services;
+using zyv.core;
+using zyv.core.notifications;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>All that the menus ask the game service, while it is slow, refuses, breaks off or answers with somebody's web page.</summary>
+public sealed class GamesOutagesTests : OnlineGamesTest
+{
+    private static readonly Dictionary<string, Request> Requests = new()
+    {
+        ["open a game"] = new("playturn", "The game can't be opened just now", ["Row"]),
+        ["take the seat"] = new("createplayersession", "The game can't be opened just now", ["Row"]),
+        ["give up"] = new("resignfromgame", "The game is still on your list", ["Resign", "Resign"]),
+    };
+
+    private static IEnumerable<string> Names => Requests.Keys;
+
+    [Test]
+    public void Each_ends_in_one_message_and_the_list_works_on([ValueSource(nameof(Names))] string name, [Values] Fault fault)
+    {
+        OpenScreen();
+        var request = Requests[name];
+        Services.Break(fault, request.Endpoint);
+        foreach (var words in request.Way)
+            Press(words);
+
+        // A web page is an answer too, and whoever resigns needs no more.
+        if (name == "give up" && fault == Fault.Garbled)
+        {
+            Game.RunUntil(() => Words.Contains("No games yet"));
+            return;
+        }
+        Read(request.Message);
+        Host.RunSeconds(60);
+        Assert.That((Prompts is [OnlineMatchesPrompt], Words.Contains("Bobby")), Is.EqualTo((true, true)));
+        Game.TakeErrors();
+
+        Services.Mend();
+        // A slow service has heard of the resignation in the end.
+        Press(name == "give up" ? "back" : "Row");
+        Game.RunUntil(() => name == "give up" ? Game.IsAtLandingMenu : Game.IsAtTable);
+    }
+
+    [Test]
+    public void A_list_that_does_not_come_says_so_until_it_does([Values] Fault fault)
+    {
+        OpenScreen();
+        Services.Break(fault, "getgames");
+        Press("refresh");
+        Game.RunUntil(() => Words.Contains("Your games couldn't be loaded just now."));
+        Assert.That(Words, Does.Contain("Bobby").And.Not.Contain("No games yet"));
+        Game.TakeErrors();
+
+        Services.Mend();
+        Press("refresh");
+        Game.RunUntil(() => !Words.Contains("Your games couldn't be loaded just now."));
+    }
+
+    [Test]
+    public void A_turn_is_told_even_if_nobody_can_confirm_it_and_its_game_opens_later([Values] Fault fault)
+    {
+        LogIn();
+        Services.Break(fault, "isplayerstillactiveingame", "playturn");
+        Finder.FindOrThrow<Notifications>().Request();
+        BeginGame();
+        Await<ConfirmOrDenyPrompt>();
+        Press("Play now");
+        Read("The game can't be opened just now");
+        Host.RunSeconds(60);
+        Assert.That(Game.IsAtLandingMenu);
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_turn_in_a_game_that_is_over_is_no_news()
+    {
+        LogIn();
+        Services.Refuse("isplayerstillactiveingame", 404);
+        Services.BeginGame(Mirabelle, Bobby.Account, seed: 7);
+        Finder.FindOrThrow<Notifications>().Request();
+        Host.RunSeconds(30);
+        Assert.That((Game.IsAtLandingMenu, Finder.FindOrThrow<Notifications>().All.Count), Is.EqualTo((true, 0)));
+        Game.TakeErrors();
+    }
+
+    private void OpenScreen()
+    {
+        LogIn();
+        BeginGame();
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
+        Control("Row");
+    }
+
+    private sealed record Request(string Endpoint, string Message, string[] Way);
+}

@@ -1,0 +1,64 @@
+using Networking.game.messages.pbm;
+using ravirorade.menus.prompts;
+using Services;
+using tricks.match;
+using Vesk.json;
+using Vesk.messages;
+using zyv.core;
+using zyv.core.notifications;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>What the player hears in the menus of online games.</summary>
+public sealed class NoticesTests : OnlineGamesTest
+{
+    [TestCase(With.Keys)]
+    [TestCase(With.Gamepad)]
+    public void A_new_game_is_told_once_and_so_is_each_turn_from_where_the_player_can_go_to_the_table(With device)
+    {
+        Listen();
+        var game = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
+        ReadQuestion("The table for Bobby and Mirabelle is set");
+        Press("Not now", device);
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
+
+        SeatBobby(game);
+        ReadQuestion("Bobby is waiting for your next card");
+        Press("Play now", device);
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
+    public void Notices_come_one_by_one_and_an_unknown_one_holds_up_nobody()
+    {
+        Listen();
+        Services.Notify(Mirabelle, """{"name":"SomethingNewer","value":{}}""");
+        Services.Notify(Mirabelle, JSON.ToJSON(new PBMGameResigned { playerSlots = Players("<b>Corvin"), GameOptions = [] }));
+        Services.Notify(Mirabelle, JSON.ToJSON(new PBMGameResigned { playerSlots = Players("Mirabelle"), GameOptions = [] }));
+        Read("<lt>b>Corvin has given up");
+        Read("Your opponent has given up");
+        Host.RunSeconds(30);
+        Assert.That((Game.IsAtLandingMenu, Finder.FindOrThrow<Notifications>().All.Count), Is.EqualTo((true, 1)));
+        Assert.That(Game.TakeErrors(), Has.Count.EqualTo(1));
+    }
+
+    private void Listen()
+    {
+        LogIn();
+        Finder.FindOrThrow<Notifications>().Request();
+    }
+
+    private void ReadQuestion(string words)
+    {
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains(words));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+    }
+
+    private AccountIDUsernameMetadata[] Players(string other) =>
+        [new() { accountID = new(Mirabelle.ID), username = "Mirabelle" }, new() { accountID = new(), username = other }];
+}

@@ -1,0 +1,103 @@
+using ravirorade.menus.prompts;
+using Services;
+using Stage;
+using Stage.UI;
+using Tricks.Menus;
+using tricks.match;
+using Vesk.utils.ids;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The player's own games on the online screen.</summary>
+public sealed class OwnGamesTests : OnlineGamesTest
+{
+    /// <summary>The rows as they are read, from the top.</summary>
+    private static string Games => string.Join(", ", Scenes.FindAll<OwnGameRow>()
+        .OrderBy(row => row.transform.Index).Select(row => string.Join(' ', row.gameObject.GetAllBelow<Label>().Take(2).Select(label => label.Text))));
+
+    [Test]
+    public void A_game_that_waits_is_found_again_at_its_table([Values] With device)
+    {
+        OpenScreen(() => BeginGame());
+        Assert.That(Games, Is.EqualTo("Bobby Your turn"));
+        Press("Row", device);
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+    }
+
+    [TestCase(With.Keys)]
+    [TestCase(With.Gamepad)]
+    public void A_game_is_given_up_after_a_question(With device)
+    {
+        OpenScreen(() => BeginGame());
+        Press("Resign", device);
+        Await<ConfirmOrDenyPrompt>();
+        Press("Keep playing", device);
+        Await<OnlineMatchesPrompt>();
+        Assert.That(Games, Is.EqualTo("Bobby Your turn"));
+
+        Press("Resign", device);
+        Press("Resign", device);
+        Game.RunUntil(() => Games == "");
+        Host.RunSeconds(1);
+        Assert.That(Words, Does.Contain("No games yet"));
+    }
+
+    [Test]
+    public void Games_that_wait_for_the_player_come_first_and_one_that_was_given_up_leaves_when_that_is_known()
+    {
+        PeerMatch? given = null;
+        OpenScreen(() =>
+        {
+            given = SeatBobby(Services.BeginGame(Bobby.Account, Mirabelle).GameID);
+            Host.RunSeconds(1);
+            BeginGame();
+        });
+        given!.Resign();
+        Press("refresh");
+        Game.RunUntil(() => Games == "Bobby Your turn, Bobby Finished: see the result");
+
+        Press("Finished: see the result");
+        Read("Bobby has given up");
+        Assert.That(Games, Is.EqualTo("Bobby Your turn"));
+    }
+
+    [Test]
+    public void A_finished_game_shows_its_summary_once()
+    {
+        Peer herself = null!;
+        OpenScreen(() =>
+        {
+            // Played elsewhere, by the same account.
+            herself = Services.AddPeer("Mirabella");
+            Mira.LogIn(Services.TokenOf(herself.Account));
+            var game = Services.BeginGame(Bobby.Account, herself.Account, new() { ["victoryScore"] = "1" }).GameID!;
+            using var seat = herself.Play(game);
+            SeatBobby(game);
+            Game.RunUntil(() => seat.Results is not null);
+        });
+        Press("Finished: see the result");
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        Await<EndOfGamePrompt>();
+        Press("Back to the menu");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Mira.LogIn(Services.TokenOf(herself.Account));
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
+        Host.RunSeconds(1);
+        Assert.That(Games, Is.Empty);
+    }
+
+    /// <param name="beforehand">What has happened since the player was last here.</param>
+    private void OpenScreen(Action beforehand)
+    {
+        LogIn();
+        beforehand();
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
+        Game.RunUntil(() => Scenes.FindAll<OwnGameRow>().Count > 0);
+        Host.RunFrames(2);
+    }
+}

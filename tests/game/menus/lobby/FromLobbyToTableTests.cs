@@ -1,0 +1,98 @@
+using Networking.lobby;
+using Networking.lobby.responses;
+using ravirorade.menus;
+using ravirorade.menus.prompts;
+using ravirorade.utils;
+using Services;
+using Stage;
+using Vesk.utils.ids;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.ui.match.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The lobby behind the menus: it leads to the table when a game begins, and must not disturb what goes on there.</summary>
+public sealed class FromLobbyToTableTests : OnlineGameTest
+{
+    private Peer bobby = null!;
+    private PeerLobby bobbysLobby = null!;
+
+    private static LobbySessionProvider Lobby => Finder.FindOrThrow<LobbySessionProvider>();
+
+    [Test]
+    public void A_game_begins_when_it_is_full_and_outlives_the_lobby()
+    {
+        EnterLobby();
+        var game = JoinGameOfBobby();
+        Game.RunUntil(() => bobbysLobby.Heard.OfType<LobbyGameStarted>().Any());
+        using var opposite = bobby.Play(game);
+        Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
+        Assert.That(Game.RunToChoice());
+        Assert.That(Lobby.Initialized);
+
+        Services.Break(Fault.Cut, "lobby");
+        Game.RunUntil(() => !Lobby.Initialized);
+        Services.Mend();
+        Game.Play(3);
+        Assert.That(AccountProvider.Find().Initialized);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
+    }
+
+    [Test]
+    public void A_game_that_gives_no_seat_ends_in_one_message_over_the_landing_menu([Values] Fault fault)
+    {
+        EnterLobby();
+        Services.Break(fault, "createplayersession");
+        JoinGameOfBobby();
+
+        ReadOneMessage("can't be opened");
+    }
+
+    [Test]
+    public void A_lost_lobby_says_so_once_and_leads_to_the_landing_menu()
+    {
+        EnterLobby();
+        Services.Break(Fault.Cut, "lobby");
+
+        ReadOneMessage("no way to the other players");
+        Assert.That(Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized, Is.False);
+    }
+
+    [TearDown]
+    public void LeaveLobby() => bobbysLobby?.Dispose();
+
+    /// <summary>As the online screen does.</summary>
+    private void EnterLobby()
+    {
+        Start();
+        var mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        bobby = Services.AddPeer("Bobby");
+        bobbysLobby = bobby.EnterLobby();
+        Mira.LogIn(Services.TokenOf(mirabelle));
+        Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
+        Game.RunUntil(() => Lobby.Initialized);
+        Lobby.Write(new GetLobbyGames());
+        Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+    }
+
+    private GameID JoinGameOfBobby()
+    {
+        var game = bobbysLobby.Create();
+        Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().All.Count == 1);
+        Lobby.Write(new JoinLobbyGame { GameID = game });
+        return game;
+    }
+
+    private void ReadOneMessage(string words)
+    {
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains(words));
+        Press("OK");
+        Await<LandingPrompt>();
+        Host.RunSeconds(60);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+        Game.TakeErrors();
+    }
+}

@@ -1,0 +1,55 @@
+using Networking.lobby.responses;
+using ravirorade.menus.prompts;
+using Stage.Drawing;
+using zyv.core.ui.match.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The way from the first menu to a match against somebody from the lobby.</summary>
+public sealed class LobbyFlowTests : LobbyFlowTest
+{
+    [Test]
+    public void A_locked_game_is_joined_with_the_right_password_alone([Values(With.Mouse, With.Keys, With.Gamepad)] With device)
+    {
+        EnterLobby(() => Opposite.Create(password: "moon"));
+        Press(device == With.Mouse ? "View" : "Row", device);
+        Await<WaitingForPlayersPrompt>();
+        Assert.That(Words, Does.Contain("Bobby's game").And.Contain("Short").And.Contain("Locked with a password"));
+
+        foreach (var password in (string[])["sun", "moon"])
+        {
+            Press("Join the game", device);
+            Await<GamePasswordPrompt>();
+            Host.Type(password + "\n");
+            if (password == "sun")
+                Read("isn't this game's password");
+        }
+        PlayOneCard();
+    }
+
+    [Test]
+    public void A_new_game_waits_in_its_room_until_somebody_joins([Values(With.Mouse, With.Keys, With.Gamepad)] With device)
+    {
+        EnterLobby();
+        Press("Create a game", device);
+        Press("Begin the game", device);
+        Await<WaitingForPlayersPrompt>();
+        Assert.That(Words, Does.Contain("Mirabelle's game"));
+
+        Press("back", device);
+        Await<OnlineMatchesPrompt>();
+        Press(device == With.Mouse ? "Open" : "Row", device);
+        Await<WaitingForPlayersPrompt>();
+
+        Opposite.Join(Opposite.Heard.OfType<LobbyGameAdded>().Single().GameSession!.GameID!);
+        PlayOneCard();
+    }
+
+    private void PlayOneCard()
+    {
+        Game.RunUntil(() => Game.IsAtTable);
+        using var opponent = Bobby.Play();
+        Assert.That(Game.RunToChoice());
+        Game.Answer(Game.Playable[0]);
+    }
+}
