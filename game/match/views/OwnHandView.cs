@@ -57,7 +57,7 @@ internal sealed class OwnHandView : HandView
     private List<EntityComponent> FullHand()
     {
         var (hand, deck, setup) = (data!.Children, Deck?.data?.Children ?? [], data.Setup());
-        var promised = setup.tricksPlayers!.Select(static player => player.startingCards).FirstOrDefault(cards => hand.Any(card => Holds(cards, card))) ?? [];
+        var promised = (setup.tricksPlayers ?? []).Select(static player => player.startingCards).FirstOrDefault(cards => hand.Any(card => Holds(cards, card))) ?? [];
         var coming = deck.Where(card => Holds(promised, card)).Concat(deck.Where(card => !Holds(promised, card)));
 
         List<EntityComponent> full = [.. hand, .. coming.Take(setup.CardsPerPlayer - hand.Count)];
