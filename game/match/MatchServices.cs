@@ -31,6 +31,7 @@ internal static class MatchServices
         new SimpleGameMessageQueue(),
         new ZOVMatchMessageConsumer(),
         new MatchCommandQueue(),
+        new GameChatProvider(),
 
         // The mirror, and what follows it.
         new ZOVEntitiesProvider(),

@@ -24,7 +24,8 @@ internal static class Playmat
 
     private static SceneObject[] Build()
     {
-        var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build());
+        var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build(), ChatPanel.AtTable())
+            .With(ConnectionSigns.Build());
         return
         [
             .. MatchServices.BuildHosts(),

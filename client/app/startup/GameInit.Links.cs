@@ -4,6 +4,7 @@ using Networking.game;
 using Stage;
 using zyv.core;
 using zyv.core.account;
+using zyv.core.commands;
 using zyv.core.platform;
 using zyv.core.platform.providers;
 
@@ -47,6 +48,18 @@ public partial class GameInit
         (gameSession, isRejoin) = (payload!.GameSession, payload.Rejoin);
         PlatformProvider.SetToken(payload.PlatformToken);
         AccountProvider.Find().Initialize(payload.PlatformToken!.ToSerializableAccount());
+        if (gameSession is not null && ShouldGoDirectlyToGameOnLinkActivation())
+            CommandUtil.Execute(GoDirectlyToGame());
+    }
+
+    /// <summary>Only from the menus. During the start the game waits for the start's end, and in a match for nothing: it is forgotten.</summary>
+    protected virtual bool ShouldGoDirectlyToGameOnLinkActivation() => Scenes.ActiveName == SceneNames.Menus || Scenes.ActiveName == SceneNames.Menus_Phone;
+
+    /// <summary>Plays the match that <see cref="gameSession"/> names. Only the game knows how.</summary>
+    protected virtual Command GoDirectlyToGame()
+    {
+        Log.Warning("Calling base GoDirectlyToGame(). This probably won't work!");
+        return new Noop();
     }
 
     /// <summary>Hands over the link that the program was started with.</summary>

@@ -158,8 +158,15 @@ public partial class GameInit : Component
     {
         yield return executor.Execute(new PromptForUpdateCheck());
         initPlatformScenes();
-        yield return executor.Execute(new ChangeScene(getContinueToScene(), forced: true));
-        initAppirater();
+        if (gameSession is not null)
+        {
+            executor.Execute(GoDirectlyToGame());
+        }
+        else
+        {
+            yield return executor.Execute(new ChangeScene(getContinueToScene(), forced: true));
+            initAppirater();
+        }
         yield return setAsInitialized();
     }
 

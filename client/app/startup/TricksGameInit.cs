@@ -1,5 +1,9 @@
+using System.Collections;
 using marro;
 using marro.src.platform;
+using ravirorade.match.commands;
+using ravirorade.menus.commands;
+using ravirorade.vesk.data;
 using Stage;
 using tricks.vesk;
 using Vesk.attributes;
@@ -8,6 +12,8 @@ using vesk.archetypes;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.appirater;
+using zyv.core.commands;
+using zyv.core.match.commands;
 using zyv.core.platformdependent;
 using static localization.TextLocalization;
 
@@ -57,5 +63,20 @@ public sealed class TricksGameInit : GameInit
             SceneNames.Playmat = SceneNames.Playmat_Phone;
     }
 
+    /// <summary>Ends in the landing menu if the match can't be joined.</summary>
+    protected override Command GoDirectlyToGame()
+    {
+        Log.Info($"GoDirectlyToGame() rejoin: {isRejoin}");
+        var start = new PlayVeskOnlineMatch(gameSession!, isRejoin, ZOVMatchTypes.CasualType, retries: 0);
+        return new PlayDeeplinkVeskMatch(start.Then(ArriveOrReturn).AsCommand(), SceneNames.Menus);
+    }
+
     protected override OrderedDictionary<SystemLanguage, Locale> getSupportedLocales() => new() { [SystemLanguage.English] = Locale.en_US };
+
+    private static IEnumerator ArriveOrReturn(PlayVeskOnlineMatch start)
+    {
+        LoadingBlackout.Lift();
+        if (!ContinueGameFailed.IsSettled(start.Status()))
+            yield return new StartMatchFailed(start.GameID, ContinueGameFailed.MessageFor(start.Status()));
+    }
 }

@@ -16,8 +16,16 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
     /// <summary>The player has read a message of the start's own, or is wherever else somebody wanted them.</summary>
     public static bool IsSettled(ErrorInfo status) => status.Succeeded || status.Code == PlayMatchCommand.StartFailed;
 
+    public static LocalizedString MessageFor(ErrorInfo status) => new("dialogmessages.continuegame.failure", L.LT(ReasonFor(status)));
+
+    protected override IEnumerator execute()
+    {
+        if (!IsSettled(status))
+            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(MessageFor(status), title: null));
+    }
+
     /// <returns>A text key.</returns>
-    public static string ReasonFor(ErrorInfo status)
+    private static string ReasonFor(ErrorInfo status)
     {
         // A start that got no seat wraps what the service's request has ended in.
         var request = status.Exception?.InnerException ?? (status.Code is RequestErrors.HttpError or RequestErrors.NetworkError ? status.Exception : null);
@@ -28,12 +36,5 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
             var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",
             _ => "network.checkConnection",
         };
-    }
-
-    protected override IEnumerator execute()
-    {
-        if (!IsSettled(status))
-            yield return new DisplayGenericPrompt(
-                ModalScopes.Find().Modal, new FlavoredDismissablePrompt(new LocalizedString("dialogmessages.continuegame.failure", L.LT(ReasonFor(status))), title: null));
     }
 }

@@ -4,6 +4,7 @@ using platform.websocket;
 using ravirorade.data;
 using ravirorade.utils;
 using Stage;
+using Vesk.data;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
@@ -80,7 +81,10 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         var options = new Dictionary<string, string>();
         foreach (var property in gameSession.GameProperties ?? [])
             options[property.Key ?? ""] = property.Value ?? "";
-        return new DataComposition(new IDComponent<GameID>(GameID), new GameOptionsData(matchType, options));
+
+        // Only the service knows for sure, but a link may have named the session.
+        var kind = new GameOptionsData(options.GetValueOrDefault(JYGameOptions.MatchType, matchType), options);
+        return new DataComposition(new IDComponent<GameID>(GameID), kind.IsOfflineMatch ? new GameOptionsData(matchType, options) : kind);
     }
 
     protected override IEnumerator setupSessionRelay()

@@ -152,7 +152,7 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
 
     private void WatchNetwork()
     {
-        if (ZYVApplication.NetworkAvailable)
+        if (gameOver || ZYVApplication.NetworkAvailable)
         {
             if (lostNetworkStart is not null)
                 Finder.TryFind<DisconnectWarningDisplay>()?.ToggleDisconnectWarning(false);

@@ -16,15 +16,12 @@ namespace ravirorade.match.commands;
 public sealed class ZOVReloadMatch : Command
 {
     private readonly FlavoredSpinner curtain = new(PromptFlavors.FadeOutIn);
-    private ErrorInfo status;
 
     protected override IEnumerator execute()
     {
         Finder.FindOrThrow<ZOVMatchMessageConsumer>().TerminateEarly();
         var gameID = Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
         yield return Reload(gameID).WhileRidingDirty(curtain, rimsOnBackOrder: true);
-        if (status.Failed)
-            CommandUtil.Execute(new ContinueGameFailed(status));
     }
 
     private IEnumerator Reload(GameID gameID)
@@ -44,11 +41,10 @@ public sealed class ZOVReloadMatch : Command
             yield return null;
         }
 
-        status = play.Status();
+        var status = play.Status();
         if (ContinueGameFailed.IsSettled(status))
             yield break;
         Log.Error($"Could not reload match returning to Game Select Menu. {status.Exception?.Message}");
-        yield return new ChangeScene(SceneNames.Menus, forced: true);
-        yield return new RunLandingFlow();
+        yield return new StartMatchFailed(gameID, ContinueGameFailed.MessageFor(status));
     }
 }

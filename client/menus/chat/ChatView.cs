@@ -61,7 +61,12 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
 
     public void EveryFrame()
     {
-        chatPanel.gameObject.IsActive = chatProvider.Initialized;
+        if (chatPanel.gameObject.IsActive != chatProvider.Initialized)
+        {
+            // While its object is inactive, an animator forgets its flags.
+            chatPanel.gameObject.IsActive = chatProvider.Initialized;
+            chatPanel.SetBool(minimizeParam, panelCollapsed);
+        }
         if (!chatProvider.Initialized)
             return;
 

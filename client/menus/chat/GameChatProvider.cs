@@ -33,8 +33,8 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         session.RemoveListener<GameChatAdded>(TakeLine);
     }
 
-    /// <summary>Only the match hub knows the kind of every match.</summary>
-    private static bool chatAvailable() => MatchOptions.TryFind() is { IsOfflineMatch: false };
+    /// <summary>Only the match hub knows the kind of every match. Rules on this device know no chat, whatever the kind.</summary>
+    private bool chatAvailable() => match is { Match: null } && MatchOptions.TryFind() is { IsOfflineMatch: false };
 
     protected override void getInitialChatMessages() => match.OrNone()?.Write(new GetGameChat());
 

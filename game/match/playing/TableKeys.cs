@@ -21,7 +21,7 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
     private List<Selectable> offered = [];
     private List<Selectable> reachable = [];
     private ZOVSelectionResponder responder = null!;
-    private (ulong Choice, int Controls) seen;
+    private (ulong Choice, int Controls, TextField? Typing) seen;
     private bool hasChanged;
 
     /// <summary>Kept until keys are there to take it: the player may be pointing, or reading a dialog.</summary>
@@ -53,14 +53,16 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
     public void AfterEveryFrame()
     {
-        var now = (responder.Version, Selectable.All.Count);
+        // Whoever types keeps on typing, though a choice may open: the next Enter is meant for the chat, not for a card.
+        var events = EventSystem.Current;
+        var typing = events?.Selected?.Get<TextField>() is { IsEditing: true } field ? field : null;
+        var now = (responder.Version, Selectable.All.Count, typing);
         owesFocus |= now.Version != seen.Choice;
         if (hasChanged || now != seen)
             dirtyUpdate();
         seen = now;
 
-        var events = EventSystem.Current;
-        if (IsContextActive && events.GetCurrentModuleType() == InputTypes.Gamepad)
+        if (IsContextActive && typing is null && events.GetCurrentModuleType() == InputTypes.Gamepad)
             KeepFocus(events!);
     }
 
@@ -132,6 +134,12 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         {
             foreach (var (place, control) in row.Index())
             {
+                // Its arrows move the caret.
+                if (control is TextField { IsEditing: true })
+                {
+                    control.Navigation = new Navigation(NavigationMode.Explicit);
+                    continue;
+                }
                 control.Navigation = new Navigation(NavigationMode.Explicit)
                 {
                     Left = row[(place + row.Count - 1) % row.Count],

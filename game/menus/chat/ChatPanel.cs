@@ -23,7 +23,9 @@ internal static class ChatPanel
         return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
     }
 
-    /// <summary>A round button for the table, from which the chat unfolds to the lower right. It tells of lines that wait there.</summary>
+    public static SceneObject AtTable() => Folding().At(Place.TopRight(20, 20, 48, 48));
+
+    /// <summary>A round button for the table's upper right corner, from which the chat unfolds. It tells of lines that wait there.</summary>
     public static SceneObject Folding()
     {
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
@@ -38,7 +40,7 @@ internal static class ChatPanel
                 Buttons.RoundOnTable("chat", toggle).Named("Chat").At(Place.Fill()).With(chat.notificationPip),
                 new SceneObject("Sheet")
                 {
-                    Place.TopLeft(0, 60, 380, 340).WithPivot(0, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), Sheet(chat, "chat.title").At(Place.Fill(26)),
+                    Place.TopRight(0, 80, 316, 400).WithPivot(1, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), Sheet(chat, "chat.title").At(Place.Fill(26)),
                 },
             },
         }.Sized(48, 48);

@@ -65,9 +65,12 @@ public sealed partial class HeadlessGame : IDisposable
 
     /// <summary>The results have been reached, or the table is gone.</summary>
     public bool HasEnded =>
-        !IsAtTable || (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd && !HasSave);
+        !IsAtTable || (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd && IsPlayedOut);
 
-    private bool HasSave => Finder.FindOrThrow<VeskMatch>().Match is { GameID: { } game } && Saves.GetSaveForGame(game) is not null;
+    /// <summary>The table has caught up with the rules. Those on a server have no save here that would tell.</summary>
+    private bool IsPlayedOut => Finder.FindOrThrow<VeskMatch>().Match is { GameID: { } game }
+        ? Saves.GetSaveForGame(game) is null
+        : Prompts.OfType<tricks.match.EndOfGamePrompt>().Any();
 
     /// <summary>Begins that game, or goes on with its save, and runs until the curtain has lifted.</summary>
     /// <param name="setup">One of <see cref="Setups"/>, or any other. One that names no kind is solo, or for two if it seats two people.</param>

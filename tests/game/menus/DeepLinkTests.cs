@@ -32,6 +32,7 @@ public sealed class DeepLinkTests : WholeGameTest
         Assert.That((StartUp.gameSession?.GameSessionID, StartUp.isRejoin), Is.EqualTo(("table-7", true)));
         Assert.That(AccountProvider.Find().Account.Has<ServerSettingsData>());
         Assert.That(Host.Logged.Select(entry => entry.Text), Has.None.Contains(payload[..12]).And.None.Contains("secret"));
+        Assert.That(Game.TakeErrors(), Has.One.Contains("Could not establish game context"));
     }
 
     [Test]

@@ -1,6 +1,7 @@
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
+using Services;
 using Stage;
 using Tricks.Solo;
 using vorn.src.preferences;
@@ -123,6 +124,30 @@ public sealed class EndOfSceneTests : LocalPlayTest
         Game.Run(new ChangeScene(SceneNames.EmptyScene));
         Host.RunSeconds(11);
         GoHome();
+    }
+
+    [TestCase]
+    [TestCase("Create a game")]
+    [TestCase("Create a game", "Begin the game")]
+    [TestCase("View")]
+    [TestCase("View", "Join the game")]
+    public void So_does_the_lobby_and_what_opens_from_it(params string[] way)
+    {
+        using var services = new StandIn(time: new HostClock());
+        BeforeEachStart = host => host.Use(services);
+        Start(skipsAnimations: false);
+        foreach (var frames in new[] { 0, 2, 30 })
+        {
+            Mira.LogIn(services.TokenOf(services.AddAccount($"mira{frames}@example.org", "clockwork1", "Mirabelle")));
+            using var lobby = services.AddPeer($"Bobby{frames}").EnterLobby();
+            var game = lobby.Create(password: "moon");
+            Press("Play online");
+            foreach (var words in way)
+                Press(words);
+            Host.RunFrames(frames);
+            GoHome();
+            lobby.Leave(game);
+        }
     }
 
     [Test]

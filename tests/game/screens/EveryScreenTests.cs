@@ -1,5 +1,6 @@
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
+using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
@@ -53,6 +54,12 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["friend-removal"] = go => go.AmongFriends().By(LongestName, "Remove from friends"),
         ["friend-game"] = go => go.AmongFriends().By(LongestName, "Challenge"),
         ["friend-invitation"] = go => go.AmongFriends().By("Add a friend"),
+        ["lobby"] = go => go.InLobby(LongestName, "Ottilie"),
+        ["empty-lobby"] = go => go.InLobby(),
+        ["setup-online"] = go => go.InLobby().By("Create a game"),
+        ["own-room"] = go => go.InLobby().By("Create a game", Begin),
+        ["room"] = go => go.InLobby(LongestName).By("View"),
+        ["game-password"] = go => go.InLobby(LongestName).By("View", "Join the game"),
         ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),
         ["large-card"] = go => go.AtTable(Dealt("B3 K2 K4")).Host.MoveMouse(InputPlayer.ControlOf(go.Game.Playable[^1])),
         ["exchange"] = go => go.AtTable(Dealt("B3 K3 M3")).Game.Play(choices: 1),
@@ -72,6 +79,8 @@ public sealed class EveryScreenTests : LocalPlayTest
     /// <summary>Buttons that lead to the page which the screen opens on.</summary>
     private static readonly (string Screen, string Button)[] ChosenAtFirst = [("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row")];
 
+    private StandIn? services;
+
     private static IEnumerable<string> Screens => Ways.Keys;
 
     /// <summary>Those that should answer a click: what is chosen already has nothing to add.</summary>
@@ -79,6 +88,9 @@ public sealed class EveryScreenTests : LocalPlayTest
 
     private string AllThatShows => string.Join(
         '|', [.. Prompts, .. Words, .. Scenes.FindAll<Toggle>().Select(toggle => (object)toggle.IsOn), .. Scenes.FindAll<TextField>().Select(text => (object)text.IsMasked)]);
+
+    [TearDown]
+    public void EndServices() => services?.Dispose();
 
     [TestCaseSource(nameof(Screens))]
     public void Its_words_can_be_read_in_every_window(string screen)
@@ -140,6 +152,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     private void Open(string screen, (int Width, int Height) window)
     {
         EndGame();
+        EndServices();
         BeforeEachStart = host =>
         {
             (host.Screen.Width, host.Screen.Height) = window;
@@ -190,6 +203,22 @@ public sealed class EveryScreenTests : LocalPlayTest
         Mira.Knows([Mira.Friend("Ottilie", isOnline: true), Mira.Friend(LongestName, playsThisGame: false)], Mira.From("Emil"), Mira.To("Theodora"));
         Press("Friends");
         Await<FriendsListPrompt>();
+        return this;
+    }
+
+    /// <summary>Each of the others has opened a locked game there.</summary>
+    private EveryScreenTests InLobby(params string[] others)
+    {
+        services = new StandIn(time: new HostClock());
+        Host.Use(services);
+        Mira.LogIn(services.TokenOf(services.AddAccount("mira@example.org", "clockwork1", LongestName)));
+        foreach (var name in others)
+        {
+            using var lobby = services.AddPeer(name).EnterLobby();
+            lobby.Create(password: "moon");
+        }
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
         return this;
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -11,12 +10,8 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.menus.commands;
 
 /// <summary>Takes the player to the menus and says why the match didn't start. It ends while the message is still shown.</summary>
-/// <param name="reason">A text key.</param>
-public sealed class StartMatchFailed(GameID failedMatchID, string reason) : Command
+public sealed class StartMatchFailed(GameID? failedMatchID, LocalizedString reason) : Command
 {
-    private readonly GameID gameID = failedMatchID;
-    private readonly LocalizableText errorMessage = new(reason);
-
     /// <summary>Otherwise the game's save on this device is deleted.</summary>
     public bool KeepsSave { get; init; }
 
@@ -24,12 +19,12 @@ public sealed class StartMatchFailed(GameID failedMatchID, string reason) : Comm
     {
         yield return new ChangeScene(SceneNames.Menus, forced: true);
         yield return new RunLandingFlow();
-        if (!KeepsSave)
-            yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>());
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(errorMessage, title: null)));
+        if (!KeepsSave && failedMatchID is not null)
+            yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>(), failedMatchID);
+        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(reason, title: null)));
     }
 
-    private IEnumerator DeleteSave(SaveMetaDataProvider saves)
+    private static IEnumerator DeleteSave(SaveMetaDataProvider saves, GameID gameID)
     {
         if (saves.GetSaveForGame(gameID) is not { } entry)
             yield break;

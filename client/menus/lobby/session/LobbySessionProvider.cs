@@ -4,6 +4,7 @@ using Networking.lobby;
 using Networking.lobby.chat.responses;
 using platform.websocket;
 using ravirorade.match.commands;
+using ravirorade.menus.commands;
 using ravirorade.utils;
 using Stage;
 using Vesk.json;
@@ -32,6 +33,8 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>When the running attempt to connect began. None once the lobby has said anything.</summary>
     private long? connectingSince;
 
+    private DisconnectReasons? lossToTell;
+
     public override bool Initialized
     {
         get;
@@ -47,9 +50,10 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>Whether <see cref="DataProvider.Initialized"/> may still come. If neither holds, there is nothing to wait for.</summary>
     public bool IsConnecting => socket is not null && !Initialized;
 
-    /// <summary>An online match has its own connection, and the table needs the account that goes with the lobby's.</summary>
-    private static bool IsMatchOn => (Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false)
-        || CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or ZOVPlayTurnCommand or ZOVReloadMatch);
+    private static bool IsAtTable => Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false;
+
+    private static bool IsMatchStarting =>
+        CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or ZOVPlayTurnCommand or ZOVReloadMatch or EnterLobbyGame);
 
     /// <summary>Begins to connect, unless it has begun before.</summary>
     public void Initialize(string url)
@@ -60,7 +64,7 @@ public sealed class LobbySessionProvider : SessionProvider
         socket.OnOpen += Register;
         socket.OnMessage += Take;
         socket.OnClose += HandleClose;
-        connectingSince = Host.Current.Time.GetTimestamp();
+        (connectingSince, lossToTell) = (Host.Current.Time.GetTimestamp(), null);
         socket.Connect();
     }
 
@@ -72,16 +76,24 @@ public sealed class LobbySessionProvider : SessionProvider
     }
 
     /// <summary>Ends the session, also while it is still connecting. Only one that was open is missed by anybody.</summary>
+    /// <remarks>
+    /// With the session goes the account, but a table needs that, and has a connection of its own. So a match hears nothing of a
+    /// lobby that is lost, and while one starts, the news waits.
+    /// </remarks>
     public override void Terminate(DisconnectReasons reason)
     {
-        var isMissed = Initialized && (reason == DisconnectReasons.Logout || !IsMatchOn);
+        var wasOpen = Initialized;
         DisposeSocket();
-        if (isMissed)
-            dispatch(new Disconnected { Reason = reason, SocketError = SocketError.Interrupted }, logUnhandled: true);
+        lossToTell = wasOpen && reason != DisconnectReasons.Logout ? reason : null;
+        if (wasOpen && reason == DisconnectReasons.Logout)
+            Tell(reason);
+        else
+            TellOfLoss();
     }
 
     public override void EveryFrame()
     {
+        TellOfLoss();
         if (socket is null)
             return;
         if (!ZYVApplication.NetworkAvailable)
@@ -101,6 +113,17 @@ public sealed class LobbySessionProvider : SessionProvider
         base.OnDestroyed();
         DisposeSocket();
     }
+
+    private void TellOfLoss()
+    {
+        if (lossToTell is not { } reason || IsMatchStarting)
+            return;
+        lossToTell = null;
+        if (!IsAtTable)
+            Tell(reason);
+    }
+
+    private void Tell(DisconnectReasons reason) => dispatch(new Disconnected { Reason = reason, SocketError = SocketError.Interrupted }, logUnhandled: true);
 
     /// <summary>Once: a lobby that hangs up again before it has said anything doesn't want us.</summary>
     private void Reconnect()

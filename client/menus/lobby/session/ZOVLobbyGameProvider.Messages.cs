@@ -1,3 +1,4 @@
+using marro.src.account;
 using Networking.lobby;
 using Networking.lobby.responses;
 using ravirorade.menus.commands;
@@ -87,10 +88,16 @@ public partial class ZOVLobbyGameProvider
     {
         var game = joined.GameSession!;
         LobbyActivity.Report("LobbyGameJoin", game, joined.Account?.accountID);
-        if (!pendingGameMetadata.ContainsKey(game.GameID!))
-            return;
-        CreateOrUpdate(game);
-        OnPlayerJoin.Raise();
+        var player = AccountUtils.GetLocalAccountID();
+        var isAttended = joined.Account?.accountID == player;
+        if (pendingGameMetadata.ContainsKey(game.GameID!))
+        {
+            CreateOrUpdate(game);
+            OnPlayerJoin.Raise();
+            isAttended |= game.IsPlayerInGame(player);
+        }
+        if (isAttended && OnWaitingForPlayerScreen)
+            OnPlayerJoinAttendedMatch.Raise();
     }
 
     private void Leave(LobbyLeft left)
@@ -99,10 +106,13 @@ public partial class ZOVLobbyGameProvider
             return;
         LobbyActivity.Report("LobbyGameDrop", game, left.Account?.accountID);
 
+        var isAttended = game.IsPlayerInGame(AccountUtils.GetLocalAccountID());
         // Nobody sends the new count, and a room that seems full lets nobody in.
         game.CurrentPlayerSessionCount -= game.PlayersInGame?.RemoveAll(player => player.accountID == left.Account?.accountID && player.username == left.Account?.username) ?? 0;
         CreateOrUpdate(game);
         OnPlayerLeave.Raise();
+        if (isAttended && OnWaitingForPlayerScreen)
+            OnPlayerLeaveAttendedMatch.Raise();
     }
 
     /// <summary>A game of the player's, also one that isn't listed any more.</summary>

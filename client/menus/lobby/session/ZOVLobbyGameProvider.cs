@@ -2,6 +2,7 @@ using System.Globalization;
 using marro.src.account;
 using Networking.game;
 using ravirorade.data;
+using ravirorade.menus.prompts.behaviours;
 using ravirorade.vesk.data;
 using Stage;
 using Vesk.data;
@@ -26,6 +27,16 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
 
     [Authored]
     public WiredEvent OnPlayerLeave { get; } = new();
+
+    /// <summary>Somebody has come into a game of the player's, who is looking at its room.</summary>
+    [Authored]
+    public WiredEvent OnPlayerJoinAttendedMatch { get; } = new();
+
+    /// <summary>The same for somebody who has left it, also if that was the player.</summary>
+    [Authored]
+    public WiredEvent OnPlayerLeaveAttendedMatch { get; } = new();
+
+    public static bool OnWaitingForPlayerScreen => Scenes.Find<WaitingForPlayersPromptBehaviour>() is not null;
 
     /// <param name="gameID">Of a listed game.</param>
     public virtual bool CanJoinGame(GameID gameID) =>

@@ -1,6 +1,17 @@
+using System.Net.WebSockets;
+using System.Text;
+using Networking.game;
+using Networking.service;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
+using Services;
+using Vesk.json;
+using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+
 namespace Tests;
 
-/// <summary>A match over a sound network.</summary>
+/// <summary>A match on a server goes on through whatever the network does, or ends with one message and can be taken up again.</summary>
 public sealed class OnlineMatchTests : OnlineMatchTest
 {
     [Test]
@@ -10,5 +21,113 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.Play();
         Assert.That(Opposite.Results, Is.Not.Null);
         Assert.That(Table.gameOver);
+        Game.ConfirmResults();
+    }
+
+    [Test]
+    public void A_player_who_leaves_and_comes_back_is_asked_the_same()
+    {
+        SitDown();
+        Game.Play(3);
+        var offered = Game.Choice!.AvailableSelections.ToList();
+
+        Game.Leave();
+        Assert.That(Game.IsAtLandingMenu);
+        Game.Run(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType));
+
+        Assert.That(Game.RunToChoice());
+        Assert.That(Game.Choice!.AvailableSelections, Is.EquivalentTo(offered));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void Who_resigns_tells_the_opponent()
+    {
+        SitDown();
+        Game.Leave(resign: true);
+        Game.RunUntil(() => Opposite.Results is not null);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
+    [Test]
+    public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
+    {
+        SitDown();
+        Game.Play(3);
+        var offered = Game.Choice!.AvailableSelections.ToList();
+        var lost = Table;
+
+        Game.Run(new ZOVReloadMatch());
+
+        Assert.That(Game.RunToChoice());
+        Assert.That(Table, Is.Not.SameAs(lost));
+        Assert.That(Game.Choice!.AvailableSelections, Is.EquivalentTo(offered));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    [TestCase(Fault.Refusing, "playturn", "Please try again in a little while.")]
+    [TestCase(Fault.Slow, "playturn", "Please check your internet connection.")]
+    [TestCase(Fault.Cut, "playturn", "Please check your internet connection.")]
+    [TestCase(Fault.Garbled, "playturn", "Please try again in a little while.")]
+    [TestCase(Fault.Refusing, "createplayersession", "Please try again in a little while.")]
+    [TestCase(Fault.Cut, "createplayersession", "Please check your internet connection.")]
+    [TestCase(Fault.Garbled, "createplayersession", "Please try again in a little while.")]
+    [TestCase(Fault.Refusing, "match", "The table can't be reached just now.")]
+    [TestCase(Fault.Slow, "match", "The service took too long to answer.")]
+    [TestCase(Fault.Cut, "match", "The table can't be reached just now.")]
+    [TestCase(Fault.Garbled, "match", "The game couldn't be started.")]
+    public void A_reload_that_fails_ends_in_the_menus_with_one_message(Fault fault, string endpoint, string told)
+    {
+        SitDown();
+        Services.Break(fault, endpoint);
+        CommandUtil.Execute(new ZOVReloadMatch());
+        ReadAndReturnToMenu(told);
+    }
+
+    [Test]
+    public void A_game_that_has_ended_meanwhile_is_told_as_such()
+    {
+        SitDown();
+        Services.Refuse("playturn", 404);
+        CommandUtil.Execute(new ZOVReloadMatch());
+        ReadAndReturnToMenu("It has come to an end.");
+    }
+
+    [Test]
+    public void A_seat_that_the_host_has_forgotten_is_replaced_behind_the_curtain()
+    {
+        BeginMatch();
+        Game.Run(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "forgotten", GameSession = Session }, ZOVMatchTypes.CasualType));
+        Assert.That(Game.RunToChoice());
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void A_host_that_refuses_every_seat_is_left_after_three_further_tries()
+    {
+        BeginMatch();
+        using var host = new LocalServer(async visit =>
+        {
+            var socket = await visit.Upgrade();
+            await socket.SendAsync(Encoding.UTF8.GetBytes("00000000" + JSON.ToJSON(new JoinGameError())), WebSocketMessageType.Text, endOfMessage: true, default);
+            await visit.Listen(socket);
+        });
+        Session.Port = new Uri(host.Url).Port;
+        Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
+
+        CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+
+        ReadAndReturnToMenu("You have lost touch with the game.");
+        Assert.That(host.Visits, Has.Count.EqualTo(4));
+    }
+
+    private void ReadAndReturnToMenu(string told)
+    {
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.One.Contains(told));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Press("OK");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Game.TakeErrors();
     }
 }

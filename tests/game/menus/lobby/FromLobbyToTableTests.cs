@@ -1,14 +1,17 @@
 using Networking.lobby;
 using Networking.lobby.responses;
+using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
+using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
+using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -58,6 +61,23 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
 
         ReadOneMessage("no way to the other players");
         Assert.That(Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized, Is.False);
+    }
+
+    /// <summary>The player reads of the game first, which was the last thing to be asked for.</summary>
+    [Test]
+    public void A_lobby_that_is_lost_while_a_match_starts_is_missed_only_if_that_fails()
+    {
+        EnterLobby();
+        Services.Break(Fault.Slow, "playturn");
+        var start = new ZOVPlayTurnCommand(new GameID(), retry: 0, ZOVMatchTypes.CasualType);
+        CommandUtil.Execute(start);
+        Services.Break(Fault.Cut, "lobby");
+        Game.RunUntil(() => !Lobby.Initialized);
+        Host.RunSeconds(5);
+        Assert.That((AccountProvider.Find().Initialized, Prompts.Count), Is.EqualTo((true, 1)));
+
+        Game.RunUntil(() => start.Completed);
+        ReadOneMessage("no way to the other players");
     }
 
     [TearDown]

@@ -1,5 +1,7 @@
+using marro.src.account;
 using ravirorade.menus.prompts;
 using Services;
+using vorn.src.preferences;
 
 namespace Tests;
 
@@ -11,10 +13,18 @@ public abstract class LobbyFlowTest : FriendshipTest
     [TearDown]
     public void LeaveLobby() => Opposite?.Dispose();
 
+    /// <summary>The way back to the first menu ends the lobby and with it the login, which the game then repeats by itself.</summary>
+    protected void LogInForGood()
+    {
+        LogIn();
+        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        Prefs.AcceptedEULA.Set(true);
+    }
+
     /// <param name="beforehand">What Bobby does there before she comes.</param>
     protected void EnterLobby(Action? beforehand = null)
     {
-        LogIn();
+        LogInForGood();
         Opposite = Bobby.EnterLobby();
         beforehand?.Invoke();
         Press("Play online");

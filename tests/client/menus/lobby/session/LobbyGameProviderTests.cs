@@ -2,7 +2,9 @@ using Networking.game;
 using Networking.lobby.responses;
 using ravirorade.data;
 using ravirorade.menus;
+using ravirorade.menus.prompts.behaviours;
 using ravirorade.vesk.data;
+using Stage;
 using tricks.menus;
 using Vesk.messages;
 using Vesk.utils.ids;
@@ -13,6 +15,8 @@ namespace Tests;
 
 public sealed class LobbyGameProviderTests : LobbyTest
 {
+    private static readonly AccountIDUsernameMetadata Other = new() { accountID = new AccountID(), username = "Other" };
+
     private LobbySessionProvider session = null!;
     private ZOVLobbyGameProvider provider = null!;
 
@@ -53,6 +57,27 @@ public sealed class LobbyGameProviderTests : LobbyTest
         Hear(new LobbyGameRemoved { GameID = mine.GameID });
         Hear(new LobbyGameRemoved { GameID = mine.GameID });
         Assert.That(provider.All, Has.Count.EqualTo(1));
+    }
+
+    [TestCase(true, true, "in, seen in, out, seen out")]
+    [TestCase(true, false, "in, out")]
+    [TestCase(false, true, "in, out")]
+    public void Comings_and_goings_count_more_in_the_room_of_a_game_that_the_player_is_in(bool isIn, bool isInRoom, string expected)
+    {
+        if (isInRoom)
+            new SceneObject("Room") { new WaitingForPlayersPromptBehaviour() }.EnterScene();
+        List<string> happened = [];
+        provider.OnPlayerJoin.Add(() => happened.Add("in"));
+        provider.OnPlayerJoinAttendedMatch.Add(() => happened.Add("seen in"));
+        provider.OnPlayerLeave.Add(() => happened.Add("out"));
+        provider.OnPlayerLeaveAttendedMatch.Add(() => happened.Add("seen out"));
+        var game = Game(isIn ? Mira : Corvin);
+        Hear(new LobbyGameList { Games = [game] });
+
+        game.PlayersInGame!.Add(Other);
+        Hear(new LobbyJoined { GameSession = game, Account = Other });
+        Hear(new LobbyLeft { GameID = game.GameID, Account = new AccountIDUsername { accountID = Other.accountID, username = Other.username } });
+        Assert.That(string.Join(", ", happened), Is.EqualTo(expected));
     }
 
     [TestCase("180", "2", 180, 2)]

@@ -74,29 +74,50 @@ public sealed class LobbySessionProviderTests : ServerTest
     }
 
     [Test]
-    public void After_a_goodbye_it_registers_once_more()
+    public void What_nobody_has_heard_yet_ends_with_its_session()
     {
-        var changed = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        var visits = 0;
+        var server = Serve(Greet);
+        session.SuspendQueue();
+        session.Initialize(server.SocketUrl);
+        Host.RunUntil(() => session.Initialized);
+        Host.RunSeconds(1);
+        session.Terminate(DisconnectReasons.Logout);
+        session.ResumeQueue();
+        session.Initialize(server.SocketUrl);
+        Host.RunUntil(() => happened.Count == 2);
+        Host.RunSeconds(1);
+
+        Assert.That(happened, Is.EqualTo(["Logout Interrupted", "LobbyUserRegistered"]));
+    }
+
+    [Test]
+    public void After_a_goodbye_it_registers_once_more_and_asks_what_it_has_missed()
+    {
+        Managers.Add(new ZOVLobbyGameProvider());
+        List<WebSocket> peers = [];
         var server = Serve(async visit =>
         {
-            var peer = await visit.Upgrade();
-            if (visits++ < 2)
-                await Say(peer, Message<LobbyUserRegistered>());
-            await changed.Task;
-            await peer.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
-            await visit.Listen(peer);
+            peers.Add(await visit.Upgrade());
+            if (peers.Count < 3)
+                await Say(peers[^1], Message<LobbyUserRegistered>());
+            else
+                await SayGoodbye(peers[^1]);
+            await visit.Listen(peers[^1]);
         });
         session.Initialize(server.SocketUrl);
-        Host.RunUntil(() => happened.Contains("LobbyUserRegistered"));
+        Host.RunUntil(() => happened.Count == 1);
+        session.DispatchOfflineMessage(new LobbyGameList(), sanitize: false);
         PlatformProvider.SetToken(new PlatformToken { AccountID = "second" });
-        changed.SetResult();
-
-        // The third connection says nothing before it ends: that lobby doesn't want us.
-        Host.RunUntil(() => !session.Initialized);
-        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyUserRegistered", "Error Interrupted"]));
-        Assert.That(server.Visits, Has.Count.EqualTo(3));
+        SayGoodbye(peers[0]).Wait();
+        Host.RunUntil(() => server.Visits.Count == 2 && server.Visits[1].Heard.Count == 2);
         Assert.That(server.Visits[1].Heard[0], Does.Contain("\"second\""));
+        Assert.That(server.Visits[1].Heard[1], Does.Contain("GetLobbyGames"));
+
+        // The third connection ends before a word is said: that lobby doesn't want us.
+        SayGoodbye(peers[1]).Wait();
+        Host.RunUntil(() => !session.Initialized);
+        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyGameList", "LobbyUserRegistered", "Error Interrupted"]));
+        Assert.That(server.Visits, Has.Count.EqualTo(3));
     }
 
     [Test]
@@ -154,6 +175,8 @@ public sealed class LobbySessionProviderTests : ServerTest
         foreach (var frame in frames)
             await peer.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
     }
+
+    private static Task SayGoodbye(WebSocket peer) => Task.Run(() => peer.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default));
 
     private void NoteMessage(NetworkMessageEvent message) => happened.Add(message.GetType().Name);
 

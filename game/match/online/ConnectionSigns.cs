@@ -1,0 +1,47 @@
+using ravirorade.ui;
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Motion;
+using Tricks.Skins;
+using vorn.src.menus;
+using zyv.core;
+
+namespace Tricks.Matches;
+
+/// <summary>
+/// What the table says of its connection to an online match: that it is being renewed, and that there is no network at all. Both
+/// signs lie below the corner's buttons, where no card does, and play goes on beside them.
+/// </summary>
+internal static class ConnectionSigns
+{
+    /// <summary>Most cuts are mended before anybody could read of them.</summary>
+    private const float BeforeReconnecting = 0.4f;
+
+    public static SceneObject[] Build()
+    {
+        var reconnecting = Coming(after: BeforeReconnecting);
+        var offline = Coming(after: 0);
+        return
+        [
+            Sign(Surfaces.Plate with { Shadows = [] }, Marks.Spinner(28), "match.reconnecting", Palette.Porcelain)
+                .Named("Reconnecting").With(reconnecting, new ConnectivityIcon { Animator = reconnecting }),
+            Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon("offline", 28, Palette.Danger), "match.offline", Palette.Ink)
+                .Named("No network").With(offline, new DisconnectWarningDisplay { warningAnim = offline, warningParam = Motions.Visible }),
+        ];
+    }
+
+    private static SceneObject Sign(PanelLook surface, SceneObject mark, string words, Colour ink) => new SceneObject("Sign", Finder.TAG)
+    {
+        Place.TopLeft(20, 82, 0, 44), new CanvasGroup { Alpha = 0, BlocksRays = false }, Parts.Coat(surface),
+        new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Padding = new Border(12, 0, 18, 0), Spacing = 10, Alignment = Alignment.Left },
+        mark, new SceneObject("Words") { Texts.Fitted(words, Letters.Text(15, FontWeight.SemiBold).In(ink)) },
+    }.Localized();
+
+    private static Animator Coming(float after) => new()
+    {
+        Controller = AnimatorController.ShownAndHidden(
+            new Clip().At(after).Alpha(0).At(after + 0.2f, Easing.OutCubic).Alpha(1), new Clip().At(0.16f, Easing.In).Alpha(0), Motions.Visible),
+    };
+}

@@ -1,0 +1,75 @@
+using marro;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
+using Stage;
+using Stage.Drawing;
+using Stage.Events;
+using Stage.Input;
+using zyv.core.input.compositeModule;
+
+namespace Tests;
+
+public sealed class ChatAtTableTests : OnlineMatchTest
+{
+    private static ChatView Chat => Scenes.Find<ChatView>()!;
+
+    [Test]
+    public void Keys_typed_into_the_chat_play_no_card_though_a_choice_opens_meanwhile()
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Press(Key.Right);
+        EventSystem.Current!.SelectIfAllowed(Chat.messageInput);
+        Host.Type("a");
+
+        Game.Play(1);
+        var offered = Game.Choice;
+        Host.RunSeconds(2);
+        Host.Press(Key.Down);
+        Host.Type("b\n\n v\n");
+        Host.RunSeconds(2);
+
+        Assert.That(Game.Choice, Is.SameAs(offered));
+        Assert.That(Chat.messageInput.IsEditing);
+        Assert.That(Opposite.Heard.Where(message => message.Contains("GameChatAdded")).Select(message => message.Contains("\"ab\"") || message.Contains("\" v\"")), Is.EqualTo(new[] { true, true }));
+    }
+
+    [Test]
+    public void It_is_folded_at_first_and_marks_what_the_opponent_says()
+    {
+        SitDown();
+        Host.RunSeconds(1);
+        Assert.That((Words.Contains("Write a message"), Chat.notificationPip!.IsActive), Is.EqualTo((false, false)));
+
+        Opposite.Chat("Good evening!");
+        Host.RunUntil(() => Chat.notificationPip!.IsActive);
+        Press("Chat");
+        Host.RunSeconds(1);
+        Assert.That(Words, Has.Some.EqualTo("Good evening!"));
+        Assert.That(Chat.notificationPip!.IsActive, Is.False);
+    }
+
+    [Test]
+    public void Who_comes_back_finds_what_was_said()
+    {
+        SitDown();
+        Opposite.Chat("Good evening!");
+        Game.Leave();
+        Opposite.Chat("Where are you?");
+        Game.Run(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType));
+        Host.RunSeconds(1);
+        Press("Chat");
+        Host.RunSeconds(1);
+        Assert.That(Words.Where(word => word is "Good evening!" or "Where are you?"), Is.EqualTo(new[] { "Good evening!", "Where are you?" }));
+    }
+
+    [Test]
+    public void A_match_on_this_device_has_none()
+    {
+        Start();
+        Game.Start(Tricks.Solo.Setups.Solo());
+        Host.RunSeconds(1);
+        Assert.That(Chat.chatPanel.gameObject.IsActive, Is.False);
+    }
+}

@@ -1,0 +1,40 @@
+using marro;
+using ravirorade.ui;
+using Stage;
+using Stage.Drawing;
+using vorn.src.menus;
+using zyv.core;
+
+namespace Tests;
+
+/// <summary>Leaves <c>artifacts/pictures/online-*.png</c>, to be looked at.</summary>
+[Explicit]
+public sealed class OnlineTablePictures : OnlineMatchTest
+{
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    public void Pictures(int width, int height)
+    {
+        SitDown();
+        Game.Play(4);
+        Game.RunToChoice();
+        (Host.Screen.Width, Host.Screen.Height) = (width, height);
+        Opposite.Chat("Good evening!");
+        Host.RunSeconds(2);
+        SavePicture("online-table");
+
+        Finder.FindOrThrow<ConnectivityIcon>().SetVisible(true);
+        Host.RunSeconds(1);
+        SavePicture("online-reconnecting");
+        Finder.FindOrThrow<DisconnectWarningDisplay>().ToggleDisconnectWarning(true);
+        Host.RunSeconds(1);
+        SavePicture("online-offline");
+
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Click(Scenes.Find<ChatView>()!.messageInput.gameObject);
+        Host.Type("Good evening to you! I have wound the clock.\nLet us play\nNext");
+        Host.RunSeconds(2);
+        SavePicture("online-chat");
+    }
+}
