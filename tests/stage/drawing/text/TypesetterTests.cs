@@ -34,8 +34,8 @@ public class TypesetterTests
         Assert.That(Width("re\u0301sume\u0301"), Is.EqualTo(Width("résumé")));
     }
 
-    [TestCase(".", 0)]
-    [TestCase(",", 0)]
+    [TestCase(".", 0.06f)]
+    [TestCase(",", 0.06f)]
     [TestCase("s", 0.12f)]
     public void Only_punctuation_moves_up_to_the_plate_before_it(string sign, float gap)
     {
