@@ -32,7 +32,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
     {
         EnterLobby();
         Press("Create a game", device);
-        Press("Begin the game", device);
+        Press("Create the game", device);
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Mirabelle's game"));
 
