@@ -176,8 +176,8 @@ public sealed class StandIn : IDisposable
 
     private ZYVPlayerSession FindSeat(Account player, GameID? id)
     {
-        var (game, seat) = games.Of(player).Last(each => id is null || each.Game.ID == id);
-        return games.Invite(game, seat);
+        var (game, seat) = games.Of(player).LastOrDefault(each => id is null || each.Game.ID == id);
+        return game is null ? throw new ArgumentException($"{player.FullName} has no game {id}. Call {nameof(BeginGame)} first.") : games.Invite(game, seat);
     }
 
     private T InTurn<T>(Func<T> work)

@@ -29,24 +29,23 @@ internal sealed class StormyMatch : IDisposable
     /// <summary>In the host's time: the longest cut, and every time limit on the way back to the table.</summary>
     private const float Patience = 300;
 
-    private static readonly string[] EndpointsOfMatches = ["match", "createplayersession", "playturn", "isplayerstillactiveingame"];
-
     private readonly Random random;
     private readonly RoughRoad road;
+    private readonly Weather weather;
     private readonly StandIn services = new(time: new HostClock());
     private readonly Peer stranger;
     private readonly PeerMatch opposite;
     private readonly GameID id;
     private float thinksUntil;
-    private float calmAgainAt;
     private float lastProgress;
     private int linesSaid;
-    private string? reason;
+    private bool wasToldWhy;
     private Command? entry;
 
     public StormyMatch(int seed, string folder)
     {
         (random, road) = (new Random(seed), new RoughRoad(seed));
+        weather = new Weather(services, road, random);
         services.Reroute("match", road);
         Game = new HeadlessGame(folder, skipsAnimations: true, Open);
         Game.RunUntil(() => Game.IsAtLandingMenu);
@@ -63,13 +62,13 @@ internal sealed class StormyMatch : IDisposable
 
     public HeadlessGame Game { get; }
 
-    /// <summary>How often connections were cut, and how often the player had to come back to the table.</summary>
-    public int Cuts { get; private set; }
+    public int Cuts => weather.Cuts;
 
-    public int Returns { get; private set; }
-
-    /// <summary>How often a table went on with the next connection.</summary>
+    /// <summary>How often the table went on with another connection.</summary>
     public int Reconnects => road.Reconnects;
+
+    /// <summary>How often the player came back to the table from the menus.</summary>
+    public int Returns { get; private set; }
 
     public int Comparisons { get; private set; }
 
@@ -87,11 +86,13 @@ internal sealed class StormyMatch : IDisposable
         {
             Require(Now - lastProgress < Patience, "the match has stood still for five minutes");
             Require(road.LostAnswer is null, road.LostAnswer!);
-            ChangeWeather();
+            if (!IsOver)
+                weather.Change(Host);
+            else
+                weather.Calm(Host);
             Host.RunFrames(1);
             Act();
         }
-        Calm();
         CompareLines();
         if (Game.IsInMenus)
             return;
@@ -114,8 +115,7 @@ internal sealed class StormyMatch : IDisposable
     {
         if (entry is { Completed: true })
             EndEntry();
-        foreach (var message in Game.Prompts.OfType<FlavoredDismissablePrompt>())
-            reason = $"{message}";
+        wasToldWhy |= Game.Prompts.OfType<FlavoredDismissablePrompt>().Any();
 
         if (IsAtTable && Game.Choice is not null && HasThought(1))
             Answer();
@@ -177,7 +177,7 @@ internal sealed class StormyMatch : IDisposable
 
     private void Enter(Command way)
     {
-        (entry, reason, lastProgress) = (way, null, Now);
+        (entry, wasToldWhy, lastProgress) = (way, false, Now);
         CommandUtil.Execute(way);
     }
 
@@ -192,42 +192,8 @@ internal sealed class StormyMatch : IDisposable
 
     private void ComeBack()
     {
-        Require(reason is not null, "the player was taken off the table without a word");
+        Require(wasToldWhy, "the player was taken off the table without a word");
         Enter(new ZOVPlayTurnCommand(id, 0, ZOVMatchTypes.CasualType));
-    }
-
-    /// <summary>About once in a minute and a half all connections break. Half the time the network is back at once, else within a minute.</summary>
-    private void ChangeWeather()
-    {
-        if (calmAgainAt > 0 && Now >= calmAgainAt)
-            Calm();
-        if (calmAgainAt > 0 || IsOver || !(road.HasBroken || random.OnceIn(90 * 30)))
-            return;
-
-        Cuts++;
-        services.Break(Fault.Cut, EndpointsOfMatches);
-        road.Repair();
-        calmAgainAt = random.OnceIn(2) ? Now : Now + 1 + random.Next(60);
-        switch (random.Next(3))
-        {
-            case 0 when calmAgainAt > Now:
-                Host.Network.Pretended = Reachability.None;
-                break;
-            case 1 when calmAgainAt > Now:
-                services.Break(Fault.Refusing, EndpointsOfMatches);
-                break;
-            default:
-                services.Slowness = TimeSpan.FromSeconds(calmAgainAt - Now);
-                services.Break(Fault.Slow, EndpointsOfMatches);
-                break;
-        }
-    }
-
-    private void Calm()
-    {
-        calmAgainAt = 0;
-        services.Mend();
-        Host.Network.Pretended = Reachability.LocalNetwork;
     }
 
     private void CompareTables()

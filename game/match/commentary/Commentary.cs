@@ -79,7 +79,9 @@ internal sealed class Commentary : Observer
             return;
         }
         Get<TablePrompt>()!.Remark = RemarkOn(playmat, power);
-        Note.Words = Verdict is null ? latest?.InThePast : null;
+
+        // The button that keeps the decree needs its place.
+        Note.Words = Verdict is null && playmat.CardMoment() != TricksPlayCardMoments.MakeQuorlChoice ? latest?.InThePast : null;
     }
 
     private string? RemarkOn(EntityComponent playmat, string? power) => playmat.Moment() switch

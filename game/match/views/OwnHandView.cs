@@ -56,12 +56,15 @@ internal sealed class OwnHandView : HandView
     /// <summary>The rules deal from the top of the deck, but for the cards that a player is sure to get.</summary>
     private List<EntityComponent> FullHand()
     {
-        var (hand, setup) = (data!.Children, data.Setup());
-        var promised = setup.tricksPlayers!.Select(static player => player.startingCards).FirstOrDefault(cards => hand.Any(card => Holds(cards, card))) ?? [];
-        var coming = (Deck?.data?.Children ?? []).OrderBy(card => !Holds(promised, card)).Take(setup.CardsPerPlayer - hand.Count);
-        return [.. hand.Concat(coming).OrderBy(PlaceOf)];
+        var (hand, deck, setup) = (data!.Children, Deck?.data?.Children ?? [], data.Setup());
+        var promised = (setup.tricksPlayers ?? []).Select(static player => player.startingCards).FirstOrDefault(cards => hand.Any(card => Holds(cards, card))) ?? [];
+        var coming = deck.Where(card => Holds(promised, card)).Concat(deck.Where(card => !Holds(promised, card)));
+
+        List<EntityComponent> full = [.. hand, .. coming.Take(setup.CardsPerPlayer - hand.Count)];
+        full.Sort(static (one, other) => PlaceOf(one).CompareTo(PlaceOf(other)));
+        return full;
     }
 
     private static bool Holds(List<StartingCard> cards, EntityComponent card) =>
-        card.GetOne<CardData>() is var face && cards.Exists(wanted => wanted is var (rank, suit) && (suit, rank) == (face.Suit, face.Rank));
+        cards.Count > 0 && card.GetOne<CardData>() is var face && cards.Exists(wanted => wanted is var (rank, suit) && (suit, rank) == (face.Suit, face.Rank));
 }

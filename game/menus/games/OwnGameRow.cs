@@ -65,7 +65,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         (opponent.Text, face.Sprite) = (other, Portraits.Small(other));
         waiting.IsActive = Model.IsRunning && !isOurTurn;
         status.Colour = isOurTurn ? TurnColour : Palette.QuietInk;
-        status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting", Markup.Escape(other))! : L.LT("games.over")!;
+        status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting")! : L.LT("games.over")!;
     }
 
     private void Open() => (Model.IsRunning ? continuing : viewing).Event_FireEvent();

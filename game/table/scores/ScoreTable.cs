@@ -51,7 +51,7 @@ internal sealed class ScoreTable : Component
         foreach (var column in columns)
         {
             var stretch = new Stretch(left + column.Width * share / 2, column.Width * share);
-            numbers.gameObject.Add(Number(column.Tricks, Letters.Text(15, FontWeight.Medium).In(Palette.QuietOnLacquer), stretch, TricksY));
+            numbers.gameObject.Add(Number(column.Tricks, Letters.Text(15, FontWeight.Medium).In(Palette.Hex(0xdbe6e2)), stretch, TricksY));
             numbers.gameObject.Add(Number(PointsIn(column), Letters.Display(21).In(Palette.BrassLight), stretch, PointsY));
             stretches.AddRange(Enumerable.Repeat(stretch, column.Most - column.Fewest + 1));
             left += stretch.Width;
@@ -61,7 +61,7 @@ internal sealed class ScoreTable : Component
 
         string PointsIn(ScoreColumn column) => (ownPoints[column.Fewest], opponentsPoints[column.Fewest]) is var (yours, others) && yours == others
             ? $"{yours}"
-            : $"{yours} <sprite name=\"{TextStyles.OpponentsIcon}\">{others}";
+            : $"{yours} <sprite name=\"{TextStyles.OpponentsIcon}\"> {others}";
     }
 
     public void ShowTricks(TableSide side, int count) => (side == TableSide.You ? own : opponents).Tricks = count;
@@ -83,6 +83,8 @@ internal sealed class ScoreTable : Component
     /// <summary>A player's mark, and the light on its column. Both glide there.</summary>
     private sealed class Reach : Component
     {
+        private static readonly PanelLook Lit = Paints.Lined(Colour.White.At(0.15f), 9, Paints.Line(Colour.White.At(0.75f), 1.4f));
+
         [Authored] private RectangleTransform place = null!;
         [Authored] private Image mark = null!;
         [Authored] private Panel light = null!;
@@ -112,7 +114,7 @@ internal sealed class ScoreTable : Component
             {
                 place = Place.Centre(0, Height),
                 mark = new Image { BlocksRays = false },
-                light = Parts.Coat(PanelLook.Plain(Colour.White.At(0.2f), 9)),
+                light = Parts.Coat(Lit),
                 Colours = side,
             };
             var edge = side == TableSide.You ? 1 : -1;

@@ -57,7 +57,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["lobby"] = go => go.InLobby(LongestName, "Ottilie"),
         ["empty-lobby"] = go => go.InLobby(),
         ["setup-online"] = go => go.InLobby().By("Create a game"),
-        ["own-room"] = go => go.InLobby().By("Create a game", Begin),
+        ["own-room"] = go => go.InLobby().By("Create a game", "Create the game"),
         ["room"] = go => go.InLobby(LongestName).By("View"),
         ["game-password"] = go => go.InLobby(LongestName).By("View", "Join the game"),
         ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),
@@ -76,8 +76,12 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["defeat"] = go => go.AtTable(Dealt("K1 K2 K4", goal: 6)).PlayUntil<EndOfGamePrompt>(),
     };
 
-    /// <summary>Buttons that lead to the page which the screen opens on.</summary>
-    private static readonly (string Screen, string Button)[] ChosenAtFirst = [("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row")];
+    /// <summary>Buttons that lead to the page which the screen opens on, or fetch what it shows already.</summary>
+    private static readonly (string Screen, string Button)[] ChosenAtFirst =
+    [
+        ("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row"),
+        ("lobby", "refresh"), ("empty-lobby", "refresh"),
+    ];
 
     private StandIn? services;
 
@@ -151,8 +155,8 @@ public sealed class EveryScreenTests : LocalPlayTest
 
     private void Open(string screen, (int Width, int Height) window)
     {
-        EndGame();
         EndServices();
+        EndGame();
         BeforeEachStart = host =>
         {
             (host.Screen.Width, host.Screen.Height) = window;

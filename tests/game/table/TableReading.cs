@@ -18,7 +18,7 @@ internal static class TableReading
     {
         var numbers = table.transform.Find("Numbers")!.gameObject.GetAllBelow<Label>();
         return string.Join(' ', numbers.Chunk(2).Select(column =>
-            $"{column[0].Text}:{Regex.Replace(column[1].Text, " <[^>]*>", "/")}{(IsOver(column[0], TableSide.Opponent) ? "◆" : "")}{(IsOver(column[0], TableSide.You) ? "*" : "")}"));
+            $"{column[0].Text}:{Regex.Replace(column[1].Text, " <[^>]*> ", "/")}{(IsOver(column[0], TableSide.Opponent) ? "◆" : "")}{(IsOver(column[0], TableSide.You) ? "*" : "")}"));
 
         bool IsOver(Label column, TableSide mark) => MathF.Abs(table.transform.Find($"{mark}")!.Position.X - column.transform.Position.X) < 1;
     }

@@ -28,9 +28,15 @@ internal sealed class TurnContext(Lock turn) : SynchronizationContext
         Wire.BeginWork();
         Task.Run(() =>
         {
-            lock (turn)
-                Run(() => callback(state));
-            Wire.EndWork();
+            try
+            {
+                lock (turn)
+                    Run(() => callback(state));
+            }
+            finally
+            {
+                Wire.EndWork();
+            }
         });
     }
 }

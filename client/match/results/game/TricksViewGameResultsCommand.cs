@@ -31,9 +31,6 @@ public sealed class TricksViewGameResultsCommand(TricksGameResults gameResults) 
             gameType = ZOVMatchTypes.SoloType,
         };
         setup.AddOption(JYGameOptions.MatchType, ZOVMatchTypes.SoloType);
-
-        // The save doesn't tell the goal, and with a higher one the game would go on.
-        setup.victoryScore = Math.Min(setup.victoryScore, results.Max(static entry => entry.finalScore));
         foreach (var seat in results.Select(SeatOf))
         {
             setup.tricksPlayers.Add(seat);

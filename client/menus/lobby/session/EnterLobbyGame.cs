@@ -2,7 +2,6 @@ using System.Collections;
 using marro;
 using Networking.game;
 using ravirorade.match.commands;
-using Stage;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
@@ -16,11 +15,7 @@ public sealed class EnterLobbyGame(ZYVGameSession gameSession, string matchType)
     protected override IEnumerator execute()
     {
         var start = new PlayVeskOnlineMatch(gameSession, isRejoin: false, matchType, retries: 0);
-        CommandUtil.Execute(start);
-        // Once the table is on its way, the start has a curtain of its own, and two would lift one after the other.
-        yield return new While(() => !start.Completed && Scenes.ActiveName == SceneNames.Menus).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
-        while (!start.Completed)
-            yield return null;
+        yield return start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer));
         if (ContinueGameFailed.IsSettled(start.Status()))
             yield break;
 

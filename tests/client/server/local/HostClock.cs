@@ -2,15 +2,19 @@ using Stage;
 
 namespace Tests;
 
-/// <summary>The clock of whichever host runs, for services that outlive a restart of the game.</summary>
+/// <summary>The clock of whichever host runs, for services that outlive a restart of the game. Between two hosts it stands.</summary>
 internal sealed class HostClock : TimeProvider
 {
-    public override DateTimeOffset GetUtcNow() => Host.Current.Time.GetUtcNow();
+    private static volatile TimeProvider latest = Host.IsRunning ? Host.Current.Time : System;
 
-    public override long GetTimestamp() => Host.Current.Time.GetTimestamp();
+    static HostClock() => Host.Made += () => latest = Host.Current.Time;
 
-    public override long TimestampFrequency => Host.Current.Time.TimestampFrequency;
+    public override long TimestampFrequency => latest.TimestampFrequency;
+
+    public override DateTimeOffset GetUtcNow() => latest.GetUtcNow();
+
+    public override long GetTimestamp() => latest.GetTimestamp();
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
-        Host.Current.Time.CreateTimer(callback, state, dueTime, period);
+        latest.CreateTimer(callback, state, dueTime, period);
 }

@@ -1,5 +1,7 @@
 using Networking.lobby.responses;
+using ravirorade.menus;
 using Services;
+using zyv.core.platform.providers;
 
 namespace Tests;
 
@@ -41,5 +43,18 @@ public sealed class StandInLobbyTests : ServicesTest
         bob.Join(game);
         Assert.That(bob.Games, Is.Empty);
         Assert.That(bob.Heard.OfType<LobbyJoinFailed>().Single().Message, Is.EqualTo("playonline.error.gone"));
+    }
+
+    [Test]
+    public void A_forged_token_opens_no_door()
+    {
+        var token = Services.TokenOf(Services.AddAccount("evelyn@example.org", "abc123", "Evelyn"));
+        token.AccountID = Services.FindAccount("Adamine+1001")!.ID;
+        PlatformProvider.SetToken(token);
+        var session = Managers.Add(new LobbySessionProvider());
+        session.Initialize(Services.Configuration["LobbyURL"] + "Tricks");
+        Host.RunUntil(() => !session.IsConnecting);
+        Host.RunUntil(() => !session.Initialized);
+        Assert.That(session.IsConnecting, Is.False);
     }
 }

@@ -1,5 +1,7 @@
 using ravirorade.menus.prompts;
 using Services;
+using Vesk.json;
+using Vesk.messages;
 using zyv.core;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
@@ -64,8 +66,7 @@ public sealed class GamesOutagesTests : OnlineGamesTest
     {
         LogIn();
         Services.Break(fault, "isplayerstillactiveingame", "playturn");
-        Finder.FindOrThrow<Notifications>().Request();
-        BeginGame();
+        HearOfTurn();
         Await<ConfirmOrDenyPrompt>();
         Press("Play now");
         Read("The game can't be opened just now");
@@ -79,11 +80,18 @@ public sealed class GamesOutagesTests : OnlineGamesTest
     {
         LogIn();
         Services.Refuse("isplayerstillactiveingame", 404);
-        Services.BeginGame(Mirabelle, Bobby.Account, seed: 7);
-        Finder.FindOrThrow<Notifications>().Request();
+        HearOfTurn();
+        Game.RunUntil(() => Finder.FindOrThrow<Notifications>() is { Initialized: true, All.Count: 1 });
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Finder.FindOrThrow<Notifications>().All.Count), Is.EqualTo((true, 0)));
         Game.TakeErrors();
+    }
+
+    private void HearOfTurn()
+    {
+        var game = Services.BeginGame(Mirabelle, Bobby.Account).GameID;
+        Services.Notify(Mirabelle, JSON.ToJSON(new PBMTurnReady { GameID = game, GameOptions = new() { ["matchType"] = "Casual" }, TurnNumber = 2 }));
+        Finder.FindOrThrow<Notifications>().Request();
     }
 
     private void OpenScreen()

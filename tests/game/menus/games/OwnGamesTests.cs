@@ -90,6 +90,20 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Assert.That(Games, Is.Empty);
     }
 
+    [Test]
+    public void The_longest_name_can_be_read_in_the_smallest_window_and_is_never_markup()
+    {
+        BeforeEachStart += static host => (host.Screen.Width, host.Screen.Height) = (1024, 640);
+        OpenScreen(() =>
+        {
+            Services.BeginGame(Services.AddAccount("w@example.org", "abc123", "WilhelminaAmaliaMathilde"), Mirabelle);
+            Services.BeginGame(Mirabelle, Services.AddAccount("i@example.org", "abc123", "<b>Ida</b>"));
+        });
+        Assert.That(Games, Does.Contain("WilhelminaAmaliaMathilde").And.Contain("<b>Ida</b>"));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Assert.That(Scenes.FindAll<Label>().Where(label => label.Text.Contains("Ida")).Select(label => label.IsRaw), Is.All.True);
+    }
+
     /// <param name="beforehand">What has happened since the player was last here.</param>
     private void OpenScreen(Action beforehand)
     {

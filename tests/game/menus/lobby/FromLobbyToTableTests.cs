@@ -1,4 +1,6 @@
+using marro;
 using Networking.lobby;
+using Networking.lobby.chat.responses;
 using Networking.lobby.responses;
 using ravirorade.match.commands;
 using ravirorade.menus;
@@ -13,6 +15,7 @@ using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
+using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
 
@@ -54,6 +57,25 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
     }
 
     [Test]
+    public void Players_talk_in_the_lobby_and_hear_what_was_said_before()
+    {
+        EnterLobby();
+        var chat = Finder.FindOrThrow<LobbyChatProvider>();
+        chat.AddChatMessage("Anybody here?");
+        Game.RunUntil(() => chat.Messages.Count == 1);
+        bobbysLobby.Chat("I am.");
+        Game.RunUntil(() => chat.Messages.Count == 2);
+        Assert.That(bobbysLobby.Heard.OfType<LobbyChatMessageAdded>().First().Message!.ScreenName, Is.EqualTo("Mirabelle+1001"));
+
+        Lobby.Terminate(DisconnectReasons.Logout);
+        OpenLobby();
+        Game.RunUntil(() => chat.Messages.Count == 2);
+        bobbysLobby.Chat("Good evening!");
+        Game.RunUntil(() => chat.Messages.Count > 2);
+        Assert.That(chat.Messages.Select(line => line.Message), Is.EqualTo(["Anybody here?", "I am.", "Good evening!"]));
+    }
+
+    [Test]
     public void A_lost_lobby_says_so_once_and_leads_to_the_landing_menu()
     {
         EnterLobby();
@@ -91,10 +113,15 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         bobby = Services.AddPeer("Bobby");
         bobbysLobby = bobby.EnterLobby();
         Mira.LogIn(Services.TokenOf(mirabelle));
-        Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
-        Game.RunUntil(() => Lobby.Initialized);
+        OpenLobby();
         Lobby.Write(new GetLobbyGames());
         Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+    }
+
+    private void OpenLobby()
+    {
+        Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
+        Game.RunUntil(() => Lobby.Initialized);
     }
 
     private GameID JoinGameOfBobby()
