@@ -1,7 +1,8 @@
 using Networking.lobby.responses;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
 using Stage.Drawing;
-using zyv.core.ui.match.prompt.prompts;
+using Stage.Input;
 
 namespace Tests;
 
@@ -32,7 +33,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
     {
         EnterLobby();
         Press("Create a game", device);
-        Press("Begin the game", device);
+        Press("Create the game", device);
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Mirabelle's game"));
 
@@ -43,6 +44,27 @@ public sealed class LobbyFlowTests : LobbyFlowTest
 
         Opposite.Join(Opposite.Heard.OfType<LobbyGameAdded>().Single().GameSession!.GameID!);
         PlayOneCard();
+    }
+
+    [Test]
+    public void Back_in_the_first_menu_keys_go_on_where_they_left_it_and_open_the_settings([Values] bool isLoggedIn)
+    {
+        if (isLoggedIn)
+            LogInForGood();
+        else
+            Start();
+        Host.SkipsAnimations = false;
+        Press("Play online", With.Keys);
+        Control("back");
+        Host.Press(Key.Escape);
+        if (!isLoggedIn)
+            Host.Press(Key.Escape);
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Host.RunSeconds(3);
+        Assert.That(Selected!.Name, Is.EqualTo("menu.multiplayer"));
+
+        Host.Press(Key.Escape);
+        Await<SettingsPrompt>();
     }
 
     private void PlayOneCard()

@@ -88,7 +88,7 @@ public sealed class SetupTemplateTests : LocalPlayTest
         Step("Normal: 21 points", 1);
         Host.Click(Scenes.Find<TextField>()!.gameObject);
         Host.Type("bells");
-        Press(Begin);
+        Press("Create the game");
 
         var request = prompt.Result!;
         Assert.That((request.Name, request.MatchType, request.NumberOfPlayers, request.NumberOfAIPlayers, request.Password),
