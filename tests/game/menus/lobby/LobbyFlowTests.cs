@@ -68,7 +68,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
             Host.Press(Key.Escape);
         Game.RunUntil(() => Game.IsAtLandingMenu);
         Host.RunSeconds(3);
-        Assert.That(Selected!.Name, Is.EqualTo("menu.multiplayer"));
+        Assert.That((Selected!.Name, AccountUtils.IsLoggedIn()), Is.EqualTo(("menu.multiplayer", isLoggedIn)));
 
         Host.Press(Key.Escape);
         Await<SettingsPrompt>();
