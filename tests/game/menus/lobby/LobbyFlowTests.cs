@@ -1,8 +1,15 @@
+using marro.src.account;
 using Networking.lobby.responses;
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
+using Services;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using zyv.core;
+using zyv.core.session;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -61,10 +68,24 @@ public sealed class LobbyFlowTests : LobbyFlowTest
             Host.Press(Key.Escape);
         Game.RunUntil(() => Game.IsAtLandingMenu);
         Host.RunSeconds(3);
-        Assert.That(Selected!.Name, Is.EqualTo("menu.multiplayer"));
+        Assert.That((Selected!.Name, AccountUtils.IsLoggedIn()), Is.EqualTo(("menu.multiplayer", isLoggedIn)));
 
         Host.Press(Key.Escape);
         Await<SettingsPrompt>();
+    }
+
+    [Test]
+    public void A_login_that_ends_in_another_scene_leads_to_no_lobby()
+    {
+        LogInForGood();
+        AccountUtils.ClearProviders();
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "userpassauth");
+        Press("Play online");
+        Await<Spinner>();
+        Game.Run(new ChangeScene(SceneNames.EmptyScene));
+        Host.RunSeconds(10);
+        Assert.That((AccountUtils.IsLoggedIn(), Finder.FindOrThrow<LobbySessionProvider>().IsConnecting, SessionProvider.Find().Initialized), Is.EqualTo((true, false, false)));
     }
 
     private void PlayOneCard()
@@ -73,5 +94,6 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         using var opponent = Bobby.Play();
         Assert.That(Game.RunToChoice());
         Game.Answer(Game.Playable[0]);
+        Assert.That(Host.Logged.Where(entry => entry.Type == LogType.Warning).Select(entry => entry.ToString()), Has.None.Contains("listener"));
     }
 }
