@@ -58,7 +58,9 @@ internal static class SetupTemplate
             Place.Fill(),
             Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats),
             SetupSeats.Build(difficulty, handingOver),
-            Room.Frame(Title(back), Panel(difficulty.gameObject, length.gameObject, handingOver, chat.gameObject, password, Begin(goal, begin))),
+            Room.Frame(Title(back), Panel(difficulty.gameObject, length.gameObject, handingOver, password, Begin(goal, begin))),
+            // No server asks for it: every online game has a chat. So it is there, but out of sight.
+            new SceneObject("Unused", active: false) { chat.gameObject },
         };
         return Frames.Menu(content, first: begin, back).With(setup).With(SettingsButton.InMenu());
     }
