@@ -5,30 +5,34 @@ using Stage;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.networking;
 
 namespace ravirorade.match.commands;
 
 /// <summary>Connects to the host of a match, joins, and ends with the first word from there.</summary>
-/// <remarks>A failure has the key of a text for the player as its exception's message.</remarks>
 /// <param name="game">The name by which the host knows the game.</param>
 /// <param name="join">What the player says first.</param>
 public sealed class OpenGameSession(ZYVGameSession session, string game, object join) : FailableCommand
 {
     private const int ConnectionFailed = 500;
-    private const string Closed = "dialogmessages.continuegame.playeractivationfailure";
-    private const string Silent = "disconnect.timeout";
 
     /// <summary>In seconds.</summary>
     private const float Patience = 30;
 
     private bool hasClosed;
 
+    /// <summary>The key of what the player should read after a failure.</summary>
+    public string Reason { get; private set; } = "dialogmessages.continuegame.playeractivationfailure";
+
     /// <summary>After a success: open, with all that was said in its queue. Whoever takes it must dispose of it.</summary>
     public ZYVWebSocket? Socket { get; private set; }
 
     protected override IEnumerator execute()
     {
-        var socket = new ZYVWebSocket(GameSessionDoor.AddressOf(session, game));
+        var address = new Uri(GameSessionDoor.AddressOf(session, game));
+        if (address is { Scheme: "ws", IsLoopback: false })
+            Log.Warning($"The game service wants an unencrypted connection to {ServerAddress.ForLog(address)}.");
+        var socket = new ZYVWebSocket(address.AbsoluteUri);
         try
         {
             socket.Write(join);
@@ -41,10 +45,11 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
             while (socket.messageQueue.IsEmpty && Outcome.Succeeded)
             {
                 yield return null;
-                if (hasClosed)
-                    Fail(Closed);
-                else if (Clock.HasReached(deadline, Clock.UnscaledTime))
-                    Fail(Silent);
+                var isTimeUp = Clock.HasReached(deadline, Clock.UnscaledTime);
+                if (isTimeUp)
+                    Reason = "disconnect.timeout";
+                if (hasClosed || isTimeUp)
+                    Outcome = new ErrorInfo { Code = ConnectionFailed, Exception = new InvalidOperationException(Reason) };
             }
             if (!socket.messageQueue.IsEmpty)
                 (Socket, Outcome) = (socket, ErrorInfo.NONE);
@@ -61,6 +66,4 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
     private void handleClose(object? sender, WebSocketCloseCode code) => hasClosed = true;
 
     private void handleError(object? sender, string text) => Log.Error($"WebSocket error : {text}");
-
-    private void Fail(string reason) => Outcome = new ErrorInfo { Code = ConnectionFailed, Exception = new InvalidOperationException(reason) };
 }

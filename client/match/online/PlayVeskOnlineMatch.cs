@@ -105,7 +105,10 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             (playerSession, isRejoin) = (null, true);
             yield return establishMatchContext();
             if (errorInfo.Failed)
+            {
+                failureText = "dialogmessages.continuegame.playeractivationfailure";
                 break;
+            }
         }
 
         if (IsTableSet)
@@ -125,7 +128,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         errorInfo = opening.Status();
         if (errorInfo.Failed)
         {
-            failureText = errorInfo.Exception?.Message ?? failureText;
+            failureText = opening.Reason;
             yield break;
         }
 

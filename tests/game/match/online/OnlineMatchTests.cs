@@ -148,6 +148,16 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Assert.That(host.Visits, Has.Count.EqualTo(4));
     }
 
+    [Test]
+    public void An_address_that_is_none_is_told_in_words()
+    {
+        BeginMatch();
+        (Session.IPAddress, Session.GameProperties) = ("no host at all", []);
+        Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
+        CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        ReadAndReturnToMenu("The game couldn't be started.");
+    }
+
     private void ReadAndReturnToMenu(string told)
     {
         Await<FlavoredDismissablePrompt>();

@@ -1,5 +1,6 @@
 using marro;
 using ravirorade.ui;
+using Services;
 using Stage;
 using Stage.Drawing;
 using vorn.src.menus;
@@ -52,5 +53,16 @@ public sealed class OnlineTablePictures : OnlineMatchTest
         Game.ConfirmResults();
         Host.RunSeconds(1);
         SavePicture("online-after");
+    }
+
+    [Test]
+    public void Start_by_a_link()
+    {
+        BeginMatch();
+        CommandLine = ["--link", Link];
+        Services.Break(Fault.Slow, "createplayersession");
+        Game.Restart();
+        Host.RunSeconds(5);
+        SavePicture("online-link");
     }
 }
