@@ -33,7 +33,10 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
 
     public string? PlayerSessionID { get; private set; }
 
-    /// <summary>Somebody else takes care of what <see cref="LeftBecauseOf"/> says, as a match's start does until there is a table.</summary>
+    /// <summary>
+    /// Somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and every way out
+    /// from its first step on.
+    /// </summary>
     public bool IsWatched { get; set; }
 
     /// <summary>Why the player has to go, if that is so.</summary>

@@ -27,6 +27,9 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd)
             yield break;
 
+        // An online match whose connection breaks now would lead the player back to a table.
+        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+
         // Pointers reach the cards until the curtain has fallen, and an answer would come too late.
         Selection.Get().EndOffer();
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();

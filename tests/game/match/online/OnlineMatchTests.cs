@@ -66,6 +66,19 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_is_on_the_way_out_isnt_led_back_to_the_table()
+    {
+        SitDown();
+        Services.Refuse("resignfromgame", 503);
+        Services.Break(Fault.Slow, "match");
+        Game.RunUntil(() => !Table.IsInTouch);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Await<FlavoredDismissablePrompt>();
+        Host.RunSeconds(60);
+        ReadAndReturnToMenu("The game is still on your list.");
+    }
+
+    [Test]
     public void Who_lets_a_live_match_wait_for_too_long_is_taken_off_the_table()
     {
         SitDown(new() { ["matchType"] = ZOVMatchTypes.LiveType });
@@ -73,6 +86,15 @@ public sealed class OnlineMatchTests : OnlineMatchTest
             Host.RunSeconds(60);
         ReadAndReturnToMenu("You have lost touch with the game.");
         Assert.That(Opposite.Results, Is.Not.Null);
+    }
+
+    [Test]
+    public void Whose_opponent_resigns_reads_why_the_game_is_won()
+    {
+        SitDown();
+        Opposite.Resign();
+        Game.RunUntil(() => Words.Contains("Victory"));
+        Assert.That(Words, Does.Contain("Bobby has given up, and the game is yours."));
     }
 
     [Test]
