@@ -7,7 +7,7 @@ public sealed class Disabler<T> where T : class
 {
     private readonly List<T> disablers = [];
 
-    public bool IsDisabled() => disablers.Count > 0;
+    public bool IsDisabled() => disablers.Exists(static disabler => disabler.IsLive());
 
     public bool ContainsDisabler(T disabler) => disablers.Contains(disabler);
 

@@ -1,10 +1,12 @@
 using System.Globalization;
 using lobbychat.data;
 using lobbychat.networkmessages;
+using Networking.lobby.chat.responses;
 using platform.websocket;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.session;
 
 namespace marro;
 
@@ -16,7 +18,16 @@ public class LobbyChatProvider : ChatProvider, IOnCreated, IOnDeactivated
     public void OnCreated() =>
         MostRecentTimestamp = long.TryParse(Prefs.RecentLobbyChatTimestamp, CultureInfo.InvariantCulture, out var seen) ? seen : -1;
 
-    public void OnDeactivated() => socket = null;
+    public void OnDeactivated()
+    {
+        socket = null;
+
+        // The lobby goes on while a match has the scene, and has another provider when that is over.
+        if (!Finder.TryFind<SessionProvider>(out var lobby))
+            return;
+        lobby.RemoveListener<LobbyChatMessages>(ChatMessagesAdded);
+        lobby.RemoveListener<LobbyChatMessageAdded>(LobbyChatMessageAdded);
+    }
 
     /// <param name="lobby">Has just opened.</param>
     public void Init(ZYVWebSocket lobby)

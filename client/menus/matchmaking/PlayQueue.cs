@@ -35,7 +35,12 @@ public sealed partial class PlayQueue : DataProvider
             return;
         var name = queue.ToString();
         AddToQueues(name);
-        var entry = new Dictionary<string, string> { ["queueName"] = name, ["clientVersion"] = ClientVersion.Version, ["clientPlatform"] = ZYVApplication.platform.ToString() };
+        var entry = new Dictionary<string, string>
+        {
+            ["queueName"] = name,
+            ["clientVersion"] = ClientVersion.Version,
+            ["clientPlatform"] = ZYVApplication.platform.ToString(),
+        };
         CommandUtil.Execute(Post("addparticipant", JSON.ToJSON(entry)).OrElse(() => RemoveFromQueues(name)));
     }
 

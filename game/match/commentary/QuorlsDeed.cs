@@ -14,12 +14,14 @@ internal sealed record QuorlsDeed(EntityComponent Player, EntityComponent Decree
     /// <summary>The Quorl has followed in the trick that lies on the table.</summary>
     public bool HasEndedTrick => TricksTaken < NewsUntil;
 
+    public bool HasExchanged => Decree != DecreeBefore;
+
     public bool HasChangedTrump => Decree.GetOne<CardData>().Suit != DecreeBefore.GetOne<CardData>().Suit;
 
     /// <summary>Markup, once the choice is made.</summary>
     public string Words => HasChangedTrump
         ? TableWords.Prompt("table.decree.newtrump", Decree.GetOne<CardData>().Suit).Replace("{0}", Verdict.NameOf(Player))
-        : L.LT(Decree == DecreeBefore ? "table.decree.kept" : "table.decree.changed", Verdict.NameOf(Player));
+        : L.LT(HasExchanged ? "table.decree.changed" : "table.decree.kept", Verdict.NameOf(Player));
 
     private static EntityComponent Decree => TricksEntities.Find().Decree.Children[0];
 

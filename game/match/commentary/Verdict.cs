@@ -14,18 +14,19 @@ internal sealed class Verdict
     public Verdict(FinishedTrick trick, QuorlsDeed? deed = null)
     {
         Trick = trick;
-        var isWonByNewTrump = deed is { HasEndedTrick: true, HasChangedTrump: true } && trick.IsWonByTrump;
-        var reason = isWonByNewTrump
-            ? TableWords.Prompt("table.why.newtrump", trick.Winning.Suit)
+        var isWonByNewDecree = deed is { HasEndedTrick: true, HasExchanged: true } && trick.IsWonByTrump;
+        var isWonByNewTrump = isWonByNewDecree && deed!.HasChangedTrump;
+        var reason = isWonByNewDecree
+            ? TableWords.Prompt(isWonByNewTrump ? "table.why.newtrump" : "table.why.sametrump", trick.Winning.Suit)
             : trick.Reason(suit => Chips.InText(trick.Winning.Suit, suit));
 
         List<string> sentences = [IsYou(trick.Taker) ? L.LT("table.taken.you", reason) : L.LT("table.taken.name", NameOf(trick.Taker), reason)];
         if (deed is { HasEndedTrick: true } && !isWonByNewTrump && !IsYou(deed.Player))
-            sentences.Add(deed.Words);
+            sentences.Add(isWonByNewDecree ? L.LT("table.decree.exchanged", NameOf(deed.Player)) : deed.Words);
         sentences.AddRange(Consequences);
 
         Words = string.Join(". ", sentences);
-        TellsOfPower = sentences.Count > 1 || isWonByNewTrump || trick.HasLoneWitch;
+        TellsOfPower = sentences.Count > 1 || isWonByNewDecree || trick.HasLoneWitch;
     }
 
     public FinishedTrick Trick { get; }

@@ -62,7 +62,7 @@ internal sealed class Meanwhile : Component
 
     private void ShowExchange(CardData before, CardData now) => exchange.Show(
         new(before, L.LT("handover.decree.before")), new(now, L.LT("handover.decree.now")), lit: (1, Palette.LightOf(now.Suit)),
-        $"{L.LT("handover.decree.exchanged", Markup.Escape(NameOf(Mirror.GetLocalPlayer())))}<br>{TableWords.Prompt("table.why.trump", now.Suit)}");
+        $"{L.LT("handover.decree.exchanged", Markup.Escape(NameOf(Mirror.GetLocalPlayer())))}<br>{TableWords.Prompt(now.Suit == before.Suit ? "table.why.sametrump" : "table.why.newtrump", now.Suit)}");
 
     private static string NameOf(EntityComponent player) => player.GetOne<PlayerData>().Name;
 }

@@ -79,11 +79,3 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged, I
         Finder.TryFind<TableKeys>()?.MarkChanged();
     }
 }
-
-/// <summary>When the keys come back to the table, a card that may be played goes before whatever had the focus last.</summary>
-internal sealed class OfferedFirst : InitialSelectionPriority
-{
-    private const int AboveAnyRank = int.MaxValue / 2;
-
-    protected override int getPriority() => Get<CardControl>()!.IsOffered ? AboveAnyRank : 0;
-}

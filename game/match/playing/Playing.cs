@@ -40,7 +40,6 @@ internal static class Playing
     public static SceneObject Playable(this SceneObject body) => body.With(
         new CardControl(),
         new FocusRank(),
-        new OfferedFirst(),
         new PlaymatPhysicsInput(),
         new CarriedCard { requiresDragTarget = true, disableWylOnDrag = true },
         new VornClickEventPlaySound { StartDrag = GameSounds.CardLift },

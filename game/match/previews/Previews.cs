@@ -63,12 +63,18 @@ internal static class Previews
         {
             Place.Centre(0, 0), new PrefabByFlavorMetadata(), new PoolableItem(), new UnitView(),
             new FullCardRenderer { cardImageBasePath = CardPictures.FaceFormat, card = large.Face, type = large.Title, description = large.Text },
-            look.With(new PowerPlate()),
+            look.With(new WhatItIs()),
         };
     }
 
-    private sealed class PowerPlate : CardObserver
+    private sealed class WhatItIs : CardObserver
     {
-        public override void DirtyUpdate() => Get<LargeCard>()!.HasPower = Card is { IsSpecialCard: true };
+        public override void DirtyUpdate()
+        {
+            if (Card is not { } card)
+                return;
+            var large = Get<LargeCard>()!;
+            (large.HasPower, large.IsDecree) = (card.IsSpecialCard, TricksEntities.Find().Decree.Children.Contains(parent!.data!));
+        }
     }
 }

@@ -21,12 +21,14 @@ internal enum Lit
 {
     Nothing = 0,
     Trick = 1,
+
+    /// <summary>Its cards can then be read as well.</summary>
     Hand = 2,
     Deck = 4,
     Decree = 8,
     Sockets = 16,
 
-    /// <summary>Otherwise it stays closed all night, or it would cover panels at the left.</summary>
+    /// <summary>Without this or the hand it stays closed all night, or it would cover panels at the left.</summary>
     LargeView = 32,
 
     /// <summary>The table between the plates that tells what tricks pay. A panel at the right covers it.</summary>
@@ -67,7 +69,7 @@ internal readonly record struct Lesson(string Title, Lit Lit = Lit.Nothing, Stan
         "tutorial1.t5lead.1" => new("cards.monarch.name", Lit.Hand),
         "tutorial1.t5lead.2" => new("cards.monarch.name", Lit.Trick) { LetsAnswerCome = true },
 
-        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Decree | Lit.Hand | Lit.LargeView),
+        "tutorial1.t6follow.1" => new("cards.witch.name", Lit.Trick | Lit.Decree | Lit.Hand),
         "tutorial1.t7lead.2" or "tutorial1.t7lead.3" => new("cards.quorl.name", Lit.Decree | Lit.Hand),
         "tutorial1.t7end" => new("cards.treasure.name", Lit.Decree | Lit.Hand),
 

@@ -59,7 +59,7 @@ internal sealed class LessonNight : Component, IWylDisabler
 
     private void Light(Lit parts)
     {
-        if (parts == Lit.Nothing || parts.HasFlag(Lit.LargeView))
+        if (parts == Lit.Nothing || (parts & (Lit.Hand | Lit.LargeView)) != 0)
             Finder.FindOrThrow<WylManager>().EnableWyl(this);
         else
             Finder.FindOrThrow<WylManager>().DisableWyl(this);

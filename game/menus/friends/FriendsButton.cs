@@ -11,12 +11,13 @@ namespace Tricks.Menus;
 /// <summary>The way to the friends list, for any menu. A dot says that somebody waits there for an answer.</summary>
 internal static class FriendsButton
 {
-    public static SceneObject Build()
+    public static SceneObject Build(NamePlace name)
     {
         var friends = new TricksFriendsListButtonBehaviour();
         var waiting = new PendingFriendRequestRenderer { animator = new Animator { Controller = Motions.PendingRequests } };
-        return Buttons.RoundOnTable("friends", new Button().Calls(friends, static friends => friends.Event_Show())).Named("Friends")
+        var button = Buttons.RoundOnTable("friends", new Button().Calls(friends, static friends => friends.Event_Show())).Named("Friends")
             .With(friends, waiting)
             .With(Marks.Dot().With(new CanvasGroup { Alpha = 0, BlocksRays = false }, waiting.animator));
+        return ButtonName.On(button, "friends.title", name);
     }
 }

@@ -20,7 +20,7 @@ internal static class OwnGames
         var refresh = new Button().Calls(games, static games => games.Event_Refresh());
         games.browserButton = refresh;
         games.itemPrefab = OwnGameRow.Build(games);
-        games.noGames = Nothing();
+        games.noGames = EmptyList.Build("MoonsWoodcutter", "games.none");
         games.gameListSpinner = Marks.Spinner(72).At(Place.Centre(72, 72));
         games.couldNotLoad = Failure();
         (games.noGames.IsActive, games.gameListSpinner.IsActive, games.couldNotLoad.IsActive) = (false, false, false);
@@ -38,14 +38,6 @@ internal static class OwnGames
         games.activeGamesPane = pane;
         return panel;
     }
-
-    private static SceneObject Nothing() => new SceneObject("Nothing")
-    {
-        Place.Centre(400, 250),
-        new SceneObject("Figure") { Place.Top(0, 0, 150, 150), Parts.Picture("cards/medallions/MoonsWoodcutter") },
-        Texts.Line("games.none", Letters.Heading, Alignment.Centre).At(Place.AlongTop(36, y: 164)),
-        Texts.Paragraph("games.none.note", Letters.Body.In(Palette.QuietInk), Alignment.Centre).At(Place.AlongTop(50, y: 204)),
-    }.Localized();
 
     /// <summary>In the place of the note.</summary>
     private static SceneObject Failure() => new SceneObject("Failure")

@@ -26,6 +26,7 @@ internal sealed class GameLength : Subscriber<GameOptionsData>
         };
     }
 
+    /// <summary>The option comes from another player, who might write anything into it.</summary>
     protected override void modelChanged() =>
-        points.Text = Model.Options.TryGetValue(TricksGameOptions.VictoryScore, out var score) ? L.LT("playonline.points", score)! : "";
+        points.Text = Model.Options.TryGetValue(TricksGameOptions.VictoryScore, out var option) && int.TryParse(option, out var score) ? L.LT("playonline.points", score)! : "";
 }

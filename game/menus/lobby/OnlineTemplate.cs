@@ -27,9 +27,9 @@ internal static class OnlineTemplate
             Room.Frame(
                 Room.Title("menu.multiplayer", back).Localized(),
                 OpenGames.Build(lobby, create).At(Place.TopLeft(56, 100, 640, 640)), OwnGames.Build(games).At(Place.TopLeft(728, 100, 496, 640))),
-            InTheCorner(RankingsButton.Build(), step: 2), InTheCorner(FriendsButton.Build(), step: 1),
+            InTheCorner(RankingsButton.Build(NamePlace.BelowAtRight), step: 2), InTheCorner(FriendsButton.Build(NamePlace.BelowAtRight), step: 1),
         };
-        return Frames.Menu(content, first: create, back).With(lobby, games).With(SettingsButton.InMenu());
+        return Frames.Menu(content, first: create, back).With(lobby, games).With(SettingsButton.InMenu(NamePlace.BelowAtRight));
     });
 
     /// <summary>In the row that the gear begins.</summary>

@@ -8,9 +8,10 @@ namespace Tricks.Menus;
 /// <summary>The way to the rankings, for any menu.</summary>
 internal static class RankingsButton
 {
-    public static SceneObject Build()
+    public static SceneObject Build(NamePlace name)
     {
         var rankings = new LeaderboardButtonBehaviour();
-        return Buttons.RoundOnTable("leaderboard", new Button().Calls(rankings, static rankings => rankings.Event_Show())).Named("Rankings").With(rankings);
+        var button = Buttons.RoundOnTable("leaderboard", new Button().Calls(rankings, static rankings => rankings.Event_Show())).Named("Rankings");
+        return ButtonName.On(button.With(rankings), "leaderboard.title", name);
     }
 }

@@ -16,7 +16,7 @@ internal sealed class SettingsButton : Component
     public static SceneObject OfScene() => new("Settings button", Finder.TAG) { new SettingsButtonBehaviour() };
 
     /// <summary>For a menu that fills the window and leaves its upper right corner free.</summary>
-    public static SceneObject InMenu() => Gear().At(Place.TopRight(20, 20, 48, 48));
+    public static SceneObject InMenu(NamePlace name = NamePlace.Left) => ButtonName.On(Gear().At(Place.TopRight(20, 20, 48, 48)), "settings.title", name);
 
     public static SceneObject AtTable() => ButtonName.On(Gear().At(20, 20), "settings.title");
 

@@ -4,7 +4,20 @@ using Tricks.Look;
 
 namespace Tricks.Skins;
 
-/// <summary>What a round button means, in words below it while it has the pointer or the focus.</summary>
+/// <summary>Where the name of a round button stands, clear of the buttons beside that.</summary>
+internal enum NamePlace
+{
+    /// <summary>For the window's left corner.</summary>
+    Below,
+
+    /// <summary>For a row in its right corner.</summary>
+    BelowAtRight,
+
+    /// <summary>For a column in its right corner.</summary>
+    Left,
+}
+
+/// <summary>What a round button means, in words beside it while it has the pointer or the focus.</summary>
 internal sealed class ButtonName : Component, IOnControlChanged
 {
     private const float Height = 26;
@@ -15,14 +28,22 @@ internal sealed class ButtonName : Component, IOnControlChanged
     [Authored] private SceneObject words = null!;
 
     /// <param name="key">Of the words.</param>
-    public static SceneObject On(SceneObject button, string key)
+    public static SceneObject On(SceneObject button, string key, NamePlace place = NamePlace.Below)
     {
+        var distance = ((RectangleTransform)button.transform).Height + Gap;
         var words = new SceneObject("Name", active: false)
         {
-            Place.TopLeft(0, ((RectangleTransform)button.transform).Height + Gap, 0, Height), Parts.Coat(Ground), new ContentFitter { Width = Fit.Preferred },
+            Hung(), Parts.Coat(Ground), new ContentFitter { Width = Fit.Preferred },
             new Label(key, Letters.Display(16).In(Palette.BrassLight), Alignment.Centre) { Wraps = false, Margins = new Border(12, 0), BlocksRays = false },
         }.Localized();
         return button.With(new ButtonName { words = words }).With(words);
+
+        RectangleTransform Hung() => place switch
+        {
+            NamePlace.Below => Place.TopLeft(0, distance, 0, Height),
+            NamePlace.BelowAtRight => Place.TopRight(0, distance, 0, Height),
+            _ => Place.Right(distance, 0, 0, Height),
+        };
     }
 
     public void OnControlChanged(ControlState state) => words.IsActive = state.IsHovered || state.IsFocused;

@@ -35,7 +35,17 @@ internal sealed class ListRow : Graphic
 
     private bool IsPlain => IsActiveAndEnabled && !IsOwn && !IsChosen && !Skin.Has(Mood.Hovered) && !Skin.Has(Mood.Focused);
 
-    private ListRow? Above => transform.Index is > 0 and var index ? transform.Parent!.Children[index - 1].Get<ListRow>() : null;
+    /// <summary>Rows that hide for a while don't count.</summary>
+    private ListRow? Above
+    {
+        get
+        {
+            var index = transform.Index - 1;
+            while (index >= 0 && !transform.Parent!.Children[index].gameObject.IsActive)
+                index--;
+            return index >= 0 ? transform.Parent!.Children[index].Get<ListRow>() : null;
+        }
+    }
 
     protected override void Paint(Painter painter)
     {

@@ -9,8 +9,11 @@ using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Solo;
+using zyv.core;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.ui.circuitBehaviours;
+using zyv.core.ui.prompt.behaviours;
 using static ravirorade.vesk.data.ZOVMatchTypes;
 
 [assembly: RunAtStart(typeof(LocalPlayTemplate), nameof(LocalPlayTemplate.Register))]
@@ -39,8 +42,24 @@ internal static class LocalPlayTemplate
             Way(Buttons.Plain("localplay.fortwo", two, "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
             Way(Buttons.Plain("localplay.challenges", challenges, "power").MarkedForSavesOf(ChallengeType), "localplay.challenges.note", y: 386),
             AchievementsScreen.OpenedBy(Buttons.OnTable("localplay.achievements", icon: "trophy")).Localized().Sized(Width, 48).At(Left, 504));
-        return Frames.Menu(content, first: solo, back).With(menu, WayBack.To(solo, two, challenges)).With(SettingsButton.InMenu());
+        var start = new BeginsAtSave { Ways = [solo, two, challenges] };
+        return Frames.Menu(content, back: back).With(menu, start, WayBack.To(solo, two, challenges)).With(SettingsButton.InMenu());
     });
+
+    /// <summary>Keys begin at the first way that leads to a saved game, or else at the first of all.</summary>
+    private sealed class BeginsAtSave : PromptBehaviour
+    {
+        private static readonly string[] Kinds = [SoloType, PassAndPlayType, ChallengeType];
+
+        [Authored]
+        public Button[] Ways { get; init; } = [];
+
+        protected override void initialize()
+        {
+            var saves = Finder.TryFind<SaveMetaDataProvider>()?.GetGames() ?? [];
+            FocusRank.MarkFirst(Ways[Math.Max(0, Array.FindIndex(Kinds, kind => saves.Exists(game => game.matchType == kind)))]);
+        }
+    }
 
     private static Button Firing(DataCompositionEvents events) => new Button().Calls(events, static events => events.Event_FireEvent());
 

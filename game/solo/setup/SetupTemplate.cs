@@ -21,11 +21,12 @@ internal static class SetupTemplate
 {
     public static void Register()
     {
-        Templates.For<ConfigureOfflineGamePrompt>(Build);
-        Templates.For<ConfigureGamePrompt>(Build);
+        Templates.For<ConfigureOfflineGamePrompt>(static () => Build("configuregame.begin"));
+        Templates.For<ConfigureGamePrompt>(static () => Build("configuregame.create"));
     }
 
-    private static SceneObject Build()
+    /// <param name="goal">The key of what its main button does.</param>
+    private static SceneObject Build(string goal)
     {
         // The options find their preferences by key.
         TricksPrefs.Register();
@@ -57,7 +58,9 @@ internal static class SetupTemplate
             Place.Fill(),
             Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats),
             SetupSeats.Build(difficulty, handingOver),
-            Room.Frame(Title(back), Panel(difficulty.gameObject, length.gameObject, handingOver, chat.gameObject, password, Begin(begin))),
+            Room.Frame(Title(back), Panel(difficulty.gameObject, length.gameObject, handingOver, password, Begin(goal, begin))),
+            // No server asks for it: every online game has a chat. So it is there, but out of sight.
+            new SceneObject("Unused", active: false) { chat.gameObject },
         };
         return Frames.Menu(content, first: begin, back).With(setup).With(SettingsButton.InMenu());
     }
@@ -86,9 +89,9 @@ internal static class SetupTemplate
         Texts.Paragraph("configuregame.handover.note", Letters.Text(18)).At(Place.AlongTop(110, y: 50)),
     }.Localized();
 
-    private static SceneObject Begin(Button control)
+    private static SceneObject Begin(string goal, Button control)
     {
-        var button = Buttons.Brass("configuregame.begin", control).Localized().Sized(OptionSection.Width, 60).Its(out Label words);
+        var button = Buttons.Brass(goal, control).Localized().Sized(OptionSection.Width, 60).Its(out Label words);
         words.FontSize = 26;
         return button;
     }

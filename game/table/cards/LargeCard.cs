@@ -23,6 +23,8 @@ internal sealed class LargeCard : Element
     private const float LowestPlateBottom = 472;
 
     [Authored] private SceneObject plate = null!;
+    [Authored] private SceneObject decreeNote = null!;
+    [Authored] private SceneObject heading = null!;
 
     public static Vector2 Size => new(226, 316);
 
@@ -37,8 +39,10 @@ internal sealed class LargeCard : Element
     [Authored]
     public Label Text { get; private init; } = null!;
 
-    /// <summary>A card without a power gets no plate.</summary>
-    public bool HasPower { set => plate.IsActive = value; }
+    /// <summary>A card that has no power and isn't the decree gets no plate.</summary>
+    public bool HasPower { set => ShowOnPlate(heading, value); }
+
+    public bool IsDecree { set => ShowOnPlate(decreeNote, value); }
 
     /// <summary>It hangs from its parent's top, as from <see cref="TableLook.TopOfLargeCard"/>.</summary>
     public static SceneObject Build()
@@ -49,20 +53,30 @@ internal sealed class LargeCard : Element
             Title = Texts.Fitted("", Letters.Display(23).In(Palette.Porcelain), Alignment.Left),
             Text = new Label("", Letters.Text(15.5f).In(Palette.Hex(0xdbe6e2))) { LineSpacing = 1.05f, BlocksRays = false },
         };
+        card.decreeNote = new SceneObject("Decree", active: false)
+        {
+            LayoutElement.Fixed(height: 24), Texts.Fitted("table.decree.explained", Letters.Text(15, FontWeight.SemiBold).In(Palette.BrassLight), Alignment.Left),
+        }.Localized();
+        card.heading = new SceneObject("Title")
+        {
+            LayoutElement.Fixed(height: 30),
+            new SceneObject("Star") { Place.Left(-2, 0, 22, 22), Parts.Icon("power", Palette.Brass) },
+            new SceneObject("Name") { Place.Fill(26, 0, 0, 0), card.Title },
+        };
         card.plate = new SceneObject("Plate")
         {
             Place.Top(0, PlateTop, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred }, new ClearOfHand(),
             new VerticalLayout { Padding = new Border(15, 10, 10, 13), Spacing = 3 },
-            new SceneObject("Title")
-            {
-                LayoutElement.Fixed(height: 30),
-                new SceneObject("Star") { Place.Left(-2, 0, 22, 22), Parts.Icon("power", Palette.Brass) },
-                new SceneObject("Name") { Place.Fill(26, 0, 0, 0), card.Title },
-            },
-            new SceneObject("Text") { card.Text },
+            card.decreeNote, card.heading, new SceneObject("Text") { card.Text },
         };
         var shadow = new PanelLook { Radius = 17, Shadows = [Paints.SoftShadow] };
         return new SceneObject("Large card") { Place.Top(0, 0, Size.X, Size.Y), card, Parts.Coat(shadow), card.Face, card.plate };
+    }
+
+    private void ShowOnPlate(SceneObject part, bool isShown)
+    {
+        part.IsActive = isShown;
+        plate.IsActive = heading.IsActive || decreeNote.IsActive;
     }
 
     /// <summary>A long text, or the larger letters of a small window, push the plate up over the card.</summary>

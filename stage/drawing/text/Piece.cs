@@ -18,7 +18,7 @@ internal readonly record struct Piece(TextRun Run, FontFace Face, ShapedWord Wor
 
     public LineEnd End { get; init; }
 
-    /// <summary>Room for the rim of a plate before and behind the word.</summary>
+    /// <summary>Room for the rim of a plate before and behind the word. Less than none draws punctuation up to a plate.</summary>
     public float MarginBefore { get; init; }
 
     public float MarginBehind { get; init; }

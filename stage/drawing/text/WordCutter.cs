@@ -95,6 +95,9 @@ internal sealed class WordCutter(FontShelf fonts)
 
     private static bool IsIdeograph(char sign) => sign is >= '\u3041' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF';
 
+    /// <summary>A full stop would seem to stand apart, if all of the gap that a word needs lay before it.</summary>
+    private static bool BeginsWithPunctuation(in Piece piece) => piece.Run.Icon is null && piece.Run.Text is ['.' or ',' or ';' or ':' or '!' or '?' or ')', ..];
+
     private static void MakeRoomForPlates(List<Piece> pieces)
     {
         for (var index = 0; index < pieces.Count; index++)
@@ -107,6 +110,9 @@ internal sealed class WordCutter(FontShelf fonts)
             var margin = (style.PlateMargin + Piece.PlateGap) * style.Size;
             var before = pieces[index].Run.Icon is null ? margin : ((style.PlateHeight - style.IconSize) / 2 + Piece.PlateGap) * style.Size;
             pieces[index] = pieces[index] with { MarginBefore = begins ? before : 0, MarginBehind = ends ? margin : 0 };
+
+            if (ends && index + 1 < pieces.Count && pieces[index + 1] is { Style.Plate: null } next && BeginsWithPunctuation(next))
+                pieces[index + 1] = next with { MarginBefore = -Piece.PlateGap / 2 * style.Size };
         }
     }
 }

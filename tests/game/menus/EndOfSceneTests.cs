@@ -128,7 +128,7 @@ public sealed class EndOfSceneTests : LocalPlayTest
 
     [TestCase]
     [TestCase("Create a game")]
-    [TestCase("Create a game", "Begin the game")]
+    [TestCase("Create a game", "Create the game")]
     [TestCase("View")]
     [TestCase("View", "Join the game")]
     public void So_does_the_lobby_and_what_opens_from_it(params string[] way)

@@ -57,7 +57,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["lobby"] = go => go.InLobby(LongestName, "Ottilie"),
         ["empty-lobby"] = go => go.InLobby(),
         ["setup-online"] = go => go.InLobby().By("Create a game"),
-        ["own-room"] = go => go.InLobby().By("Create a game", Begin),
+        ["own-room"] = go => go.InLobby().By("Create a game", "Create the game"),
         ["room"] = go => go.InLobby(LongestName).By("View"),
         ["game-password"] = go => go.InLobby(LongestName).By("View", "Join the game"),
         ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),

@@ -67,6 +67,8 @@ public sealed class PendingGameData : VersionedDataComponent
         markDirty();
     }
 
+    public override string ToString() => $"{nameof(PendingGameData)}: {Name}, {CurrentPlayerSessionCount} of {MaxPlayerSessionCount} players";
+
     private (string? Name, AccountID? Account, PlayerType Type, bool IsFilled) SeatAt(int index, AccountID localAccount)
     {
         if (index < PlayersInGame.Count)

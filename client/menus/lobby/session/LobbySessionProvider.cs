@@ -33,6 +33,7 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>When the running attempt to connect began. None once the lobby has said anything.</summary>
     private long? connectingSince;
 
+    /// <summary>Why the lobby was lost, as long as it isn't clear whether anybody will miss it.</summary>
     private DisconnectReasons? lossToTell;
 
     public override bool Initialized

@@ -107,8 +107,9 @@ public partial class ZOVLobbyGameProvider
         LobbyActivity.Report("LobbyGameDrop", game, left.Account?.accountID);
 
         var isAttended = game.IsPlayerInGame(AccountUtils.GetLocalAccountID());
+        var gone = game.PlayersInGame?.RemoveAll(player => player.accountID == left.Account?.accountID && player.username == left.Account?.username) ?? 0;
         // Nobody sends the new count, and a room that seems full lets nobody in.
-        game.CurrentPlayerSessionCount -= game.PlayersInGame?.RemoveAll(player => player.accountID == left.Account?.accountID && player.username == left.Account?.username) ?? 0;
+        game.CurrentPlayerSessionCount -= gone;
         CreateOrUpdate(game);
         OnPlayerLeave.Raise();
         if (isAttended && OnWaitingForPlayerScreen)

@@ -34,6 +34,9 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
 
     public bool IsTelling => step is not null;
 
+    /// <summary>The results come next.</summary>
+    public bool IsLastOfGame { get; private set; }
+
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
     public static void Register() => Templates.For<EndOfRoundPrompt>(Build);
@@ -47,9 +50,9 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
 
         // The tutorial has more to say.
         var isGame = gameOptionsData is { IsTutorial: false };
-        var isOver = isGame && LastRound.IsScored(player, opponent);
-        round.Text = isOver ? L.LT("match.endofround.final") : L.LT("match.endofround.title", entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
-        onwards.Text = L.LT(isOver ? "match.endofround.result" : isGame ? "match.endofround.next" : "match.endofround.continue");
+        IsLastOfGame = isGame && LastRound.IsScored(player, opponent);
+        round.Text = IsLastOfGame ? L.LT("match.endofround.final") : L.LT("match.endofround.title", entities.Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+        onwards.Text = L.LT(IsLastOfGame ? "match.endofround.result" : isGame ? "match.endofround.next" : "match.endofround.continue");
 
         own.Prepare(player, EntryOf(player));
         opponents.Prepare(opponent, EntryOf(opponent));
@@ -91,7 +94,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         (summary.localPlayerTreasuresTaken, summary.opponentPlayerTreasuresTaken) = (own.ForTreasures, opponents.ForTreasures);
         (summary.localPlayerResultsDescription, summary.opponentPlayerResultsDescription) = (own.Band, opponents.Band);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (own.Total, opponents.Total);
-        return Frames.Panel(panel, first: next, back: next).EnterPresses(next).With(summary);
+        return Frames.Panel(panel, first: next, back: next).EnterPresses(next).With(summary, new UntilResults());
     }
 
     private static SceneObject Note(string words, float y) =>

@@ -84,6 +84,17 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(PromptAfter("B4", "B6"), Is.EqualTo("Follow with Bells"));
     }
 
+    [Test]
+    public void An_exchange_that_leaves_trump_as_it_was_says_so()
+    {
+        BeginWith(TricksTable.Deal("B10 K2 K4 B2", "M3 M8 K8 K10", "M6", people: 2, matchType: "PassAndPlay"));
+        PromptAfter("B10", "M3");
+        Game.Answer(Card("M8").EntityId());
+        TimeUntil(() => Said.Contains(" it: "));
+
+        Assert.That(Said, Is.EqualTo("Bob takes it: Moons are still trump. Bob exchanged the decree"));
+    }
+
     [TestCase("K3 K6 K8 K10", "Bob takes it: Keys are trump now", "Bob changed trump to Keys. ")]
     [TestCase("B3 K6 K8 K10", "You take it: higher Bell. Bob changed trump to Keys", "Bob changed trump to Keys. Lead any card")]
     public void A_quorl_that_follows_and_changes_trump_is_told_until_the_player_has_played(string others, string verdict, string question)

@@ -168,10 +168,11 @@ public class ShutterTests : WatchedTableTest
         Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
     }
 
-    [Test]
-    public void It_tells_who_looked_away_how_the_trick_ended_and_of_a_new_decree()
+    [TestCase("B4", "Bells4", "are trump now")]
+    [TestCase("M4", "Moons4", "are still trump")]
+    public void It_tells_who_looked_away_how_the_trick_ended_and_of_a_new_decree(string exchanged, string face, string trump)
     {
-        StartAtChoice(TricksTable.Deal("K4 B8 B2 B6", "K3 B4 M2 M4", matchType: "PassAndPlay"));
+        StartAtChoice(TricksTable.Deal("K4 B8 B2 B6", "K3 B4 M2 M4", "M6", matchType: "PassAndPlay"));
         var decree = Seats.decreePileView.views.OfType<CardView>().Single().Look.Face!;
         Play("K4");
         RunToHandOver();
@@ -180,10 +181,10 @@ public class ShutterTests : WatchedTableTest
         Game.RunToChoice();
         Play("K3");
         Game.RunToChoice();
-        Play("B4");
+        Play(exchanged);
         RunToHandOver();
-        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { Path.GetFileName(decree.Name), "Bells4" } }));
-        Assert.That(Words, Has.One.StartsWith("Ann took it").And.One.StartsWith("Bob exchanged it"));
+        Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { Path.GetFileName(decree.Name), face } }));
+        Assert.That(Words, Has.One.StartsWith("Ann took it").And.One.StartsWith("Bob exchanged it").And.One.EndsWith(trump));
         foreach (var (width, height) in new[] { (1024, 640), (1280, 800) })
         {
             Host.Screen.Resize(width, height, fullScreen: false);

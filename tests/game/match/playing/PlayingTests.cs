@@ -135,7 +135,7 @@ public class PlayingTests : PlayingTest
         Game.Start(TricksTable.Deal("B2 K2 M2", "B4 B6 B8", people: 1));
         Pointing.RunToChoice();
         Play("B2");
-        Assert.That(Table.Prompt.Text, Is.EqualTo("You hold no <style=Bells><sprite name=\"Bells\"> Bells</style> so play any card"));
+        Assert.That(Table.Prompt.Text, Is.EqualTo("You hold no <style=Bells><sprite name=\"Bells\"> Bells</style>, so play any card"));
     }
 
     [Test]

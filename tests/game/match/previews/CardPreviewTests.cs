@@ -2,6 +2,7 @@ using ravirorade.wyl;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using Tests.Playing;
 using Tricks.Matches;
 using Tricks.Table;
@@ -54,6 +55,10 @@ public sealed class CardPreviewTests : PlayingTest
             Host.MoveMouse(Camera.Main!.WorldToScreenPoint(card.transform.PointToWorld(new Vector3(0, card == covered ? -80 : 0, 0))).XY);
             Host.RunSeconds(0.5f);
             Assert.That(Shown, Is.EqualTo(Path.GetFileName(card.Face?.Name)));
+            var words = Scenes.Find<LargeCard>()?.gameObject.GetAllBelow<Label>().Select(label => label.Text) ?? [];
+            Assert.That(words.Contains("The decree: its suit is trump"), Is.EqualTo(card.transform.IsAtOrBelow(Table.Decree.Anchor)));
+            if (words.Any())
+                KeepPicture("large-view-decree");
         }
     }
 

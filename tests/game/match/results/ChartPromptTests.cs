@@ -1,5 +1,6 @@
 using Stage;
 using Stage.Events;
+using Stage.Input;
 using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;
@@ -74,6 +75,28 @@ public class ChartPromptTests : ResultsTest
 
         Assert.That(Game.Rules.RoundNumber(), Is.EqualTo(2));
         Assert.That(focused, Has.No.Member(Opener.gameObject));
+    }
+
+    [Test]
+    public void Closed_by_key_it_and_the_settings_give_the_focus_back_to_their_button([Values(Means.Keys, Means.Gamepad)] Means means, [Values("Score chart", "Settings")] string name)
+    {
+        Game.Start(Solo());
+        var player = new InputPlayer(Game, means);
+        player.RunToChoice();
+        var (choice, button) = (Game.Choice, Scenes.FindAll<Button>().Single(button => button.Name == name));
+
+        player.Activate(button);
+        Game.RunUntil(() => Game.Prompts.Any());
+        Host.RunSeconds(0.5f);
+        player.Press(Key.Escape, GamepadButton.East);
+        Game.RunUntil(() => !Game.Prompts.Any());
+        Host.RunSeconds(0.5f);
+        Assert.That(EventSystem.Current!.Selected, Is.SameAs(button.gameObject));
+
+        player.Press(Key.Left, GamepadButton.Left);
+        player.Press(Key.Enter, GamepadButton.South);
+        Host.RunSeconds(0.5f);
+        Assert.That(Game.Choice, Is.SameAs(choice));
     }
 
     [Test]

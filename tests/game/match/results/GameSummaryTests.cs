@@ -35,6 +35,27 @@ public class GameSummaryTests : ResultsTest
     }
 
     [Test]
+    public void The_emptied_table_is_not_seen_between_the_last_rounds_summary_and_this_one()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
+        var round = PlayUntil<RoundSummary>();
+        Animate();
+
+        round.Event_Next();
+
+        Game.RunUntil(() =>
+        {
+            var isOpen = Scenes.Find<GameSummary>()?.Get<CanvasGroup>()!.Alpha == 1;
+            Assert.That(isOpen || (round.IsLive() && round.Get<CanvasGroup>()!.Alpha == 1));
+            return isOpen;
+        });
+        Host.RunFrames(2);
+        Assert.That(round.IsLive(), Is.False);
+    }
+
+    [Test]
     public void The_table_does_not_show_through_it_while_the_curtain_falls()
     {
         var setup = ThreeTricks();

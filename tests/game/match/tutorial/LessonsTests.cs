@@ -100,7 +100,7 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
-    public void Under_a_task_another_card_is_refused_and_neither_prompt_nor_large_view_nor_chart_gets_in_its_way()
+    public void Under_a_task_another_card_is_refused_but_can_be_read_and_neither_prompt_nor_chart_gets_in_its_way()
     {
         var learner = Begin(Means.Clicks);
         learner.GoOnUntil("tutorial1.t1follow.2");
@@ -110,19 +110,31 @@ public class LessonsTests : MatchTest
         Host.Click(other);
         Host.RunSeconds(2);
 
-        Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, false)));
+        Assert.That((Game.Choice, Table.Night, Table.Prompt.Get<CanvasGroup>()!.Alpha, other.Get<BaseWyl>()!.WylActive), Is.EqualTo((choice, 1f, 0f, true)));
         Assert.That(Game.Prompts.Single(), Is.TypeOf<TutorialPrompt>());
     }
 
     [Test]
-    public void Under_a_task_no_key_opens_a_large_view_below_the_panel()
+    public void Whenever_a_card_is_to_be_played_it_can_be_read_clear_of_the_panel([Values(1024, 1280)] int width)
     {
-        Begin(Means.Keys).GoOnUntil("tutorial1.t1follow.2");
+        Host.Screen.Resize(width, width * 5 / 8, fullScreen: false);
+        var learner = Begin(Means.Keys);
+        var timesRead = 0;
+        learner.OnReading = key =>
+        {
+            if (!Learner.Pointers.Any())
+                return;
+            Host.Press(Key.V);
+            Host.RunFrames(3);
+            Assert.That(Scenes.FindAll<LargeCard>(), Has.Count.EqualTo(1), key);
+            ExpectPanelToBeClear(key);
+            Host.Press(Key.V);
+            timesRead++;
+        };
 
-        Host.Press(Key.V);
-        Host.RunFrames(3);
+        learner.GoOnUntil("tutorial1.t7end");
 
-        Assert.That(Scenes.FindAll<LargeCard>(), Is.Empty);
+        Assert.That(timesRead, Is.EqualTo(9));
     }
 
     [Test]

@@ -50,6 +50,19 @@ public sealed class LandingTemplateTests : WholeGameTest
     }
 
     [Test]
+    public void A_round_button_tells_its_name_while_the_mouse_rests_on_it([Values("Settings", "Rankings", "Friends")] string name)
+    {
+        Start();
+        Assert.That(Words, Has.None.EqualTo(name));
+
+        Host.MoveMouse(Control(name));
+        Host.RunSeconds(0.5f);
+
+        Assert.That(Words, Has.One.EqualTo(name));
+        SavePicture($"landing-{name}");
+    }
+
+    [Test]
     public void It_names_the_version_and_offers_no_choice_of_one_language()
     {
         Start();

@@ -11,7 +11,11 @@ public abstract class LobbyFlowTest : FriendshipTest
     protected PeerLobby Opposite { get; private set; } = null!;
 
     [TearDown]
-    public void LeaveLobby() => Opposite?.Dispose();
+    public void LeaveLobby()
+    {
+        Opposite?.Dispose();
+        Opposite = null!;
+    }
 
     /// <summary>The way back to the first menu ends the lobby and with it the login, which the game then repeats by itself.</summary>
     protected void LogInForGood()

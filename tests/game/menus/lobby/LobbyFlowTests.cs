@@ -1,7 +1,15 @@
+using marro.src.account;
 using Networking.lobby.responses;
+using ravirorade.menus;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
+using Services;
+using Stage;
 using Stage.Drawing;
-using zyv.core.ui.match.prompt.prompts;
+using Stage.Input;
+using zyv.core;
+using zyv.core.session;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -32,7 +40,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
     {
         EnterLobby();
         Press("Create a game", device);
-        Press("Begin the game", device);
+        Press("Create the game", device);
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Mirabelle's game"));
 
@@ -45,11 +53,47 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         PlayOneCard();
     }
 
+    [Test]
+    public void Back_in_the_first_menu_keys_go_on_where_they_left_it_and_open_the_settings([Values] bool isLoggedIn)
+    {
+        if (isLoggedIn)
+            LogInForGood();
+        else
+            Start();
+        Host.SkipsAnimations = false;
+        Press("Play online", With.Keys);
+        Control("back");
+        Host.Press(Key.Escape);
+        if (!isLoggedIn)
+            Host.Press(Key.Escape);
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Host.RunSeconds(3);
+        Assert.That((Selected!.Name, AccountUtils.IsLoggedIn()), Is.EqualTo(("menu.multiplayer", isLoggedIn)));
+
+        Host.Press(Key.Escape);
+        Await<SettingsPrompt>();
+    }
+
+    [Test]
+    public void A_login_that_ends_in_another_scene_leads_to_no_lobby()
+    {
+        LogInForGood();
+        AccountUtils.ClearProviders();
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "userpassauth");
+        Press("Play online");
+        Await<Spinner>();
+        Game.Run(new ChangeScene(SceneNames.EmptyScene));
+        Host.RunSeconds(10);
+        Assert.That((AccountUtils.IsLoggedIn(), Finder.FindOrThrow<LobbySessionProvider>().IsConnecting, SessionProvider.Find().Initialized), Is.EqualTo((true, false, false)));
+    }
+
     private void PlayOneCard()
     {
         Game.RunUntil(() => Game.IsAtTable);
         using var opponent = Bobby.Play();
         Assert.That(Game.RunToChoice());
         Game.Answer(Game.Playable[0]);
+        Assert.That(Host.Logged.Where(entry => entry.Type == LogType.Warning).Select(entry => entry.ToString()), Has.None.Contains("listener"));
     }
 }

@@ -15,7 +15,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     private static readonly Dictionary<string, Action<LobbyOutagesTests>> Requests = new()
     {
         ["enter"] = test => test.Press("Play online"),
-        ["create"] = test => test.Press("Begin the game"),
+        ["create"] = test => test.Press("Create the game"),
         ["join"] = test => test.Press("Join the game"),
         ["leave"] = test => test.Press("Leave"),
     };
@@ -71,7 +71,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Press(request == "join" ? "View" : "Create a game");
         if (request != "leave")
             return;
-        Press("Begin the game");
+        Press("Create the game");
         Await<WaitingForPlayersPrompt>();
     }
 }

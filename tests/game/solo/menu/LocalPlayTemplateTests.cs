@@ -156,6 +156,23 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         Assert.That(Selected, Is.SameAs(Control(way).gameObject));
     }
 
+    [TestCase(null, Alone)]
+    [TestCase(ForTwo, ForTwo)]
+    public void Keys_begin_at_a_saved_game(string? saved, string way)
+    {
+        Start();
+        if (saved is not null)
+        {
+            BeginGame(saved);
+            Game.Leave();
+        }
+
+        Press("Play", With.Keys);
+        Await<LocalPlayModePrompt>();
+
+        Assert.That(Selected, Is.SameAs(Control(way).gameObject));
+    }
+
     [Test]
     public void Marks_lead_from_the_landing_menu_to_a_saved_challenge()
     {

@@ -84,11 +84,11 @@ public sealed class SetupTemplateTests : LocalPlayTest
     public void Online_it_ends_with_the_request_for_the_lobby()
     {
         var prompt = OpenOnline();
-        Assert.That(Chosen, Is.EqualTo(["Normal: 21 points", "On"]));
+        Assert.That(Chosen, Is.EqualTo(["Normal: 21 points"]));
         Step("Normal: 21 points", 1);
         Host.Click(Scenes.Find<TextField>()!.gameObject);
         Host.Type("bells");
-        Press(Begin);
+        Press("Create the game");
 
         var request = prompt.Result!;
         Assert.That((request.Name, request.MatchType, request.NumberOfPlayers, request.NumberOfAIPlayers, request.Password),

@@ -34,6 +34,18 @@ public class TypesetterTests
         Assert.That(Width("re\u0301sume\u0301"), Is.EqualTo(Width("résumé")));
     }
 
+    [TestCase(".", 0.06f)]
+    [TestCase(",", 0.06f)]
+    [TestCase("s", 0.12f)]
+    public void Only_punctuation_moves_up_to_the_plate_before_it(string sign, float gap)
+    {
+        TextRun[] runs = [new("Moons", Body with { Plate = PanelLook.Plain(Colour.White) }), new(sign, Body)];
+
+        var layout = Typesetter.Shared.Layout(runs, new TextFrame { Width = 1000 });
+
+        Assert.That(layout.Size.X - Width(sign) - layout.Plates.Single().Area.Right, Is.EqualTo(gap * Body.Size).Within(0.01));
+    }
+
     [Test]
     public void What_has_no_room_ends_in_dots()
     {

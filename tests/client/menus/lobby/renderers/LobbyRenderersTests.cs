@@ -3,6 +3,8 @@ using ravirorade.menus;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
+using tricks.menus;
+using Vesk.utils.localization;
 using zyv.core.data;
 using static ravirorade.data.PlayerTypeData;
 
@@ -55,6 +57,20 @@ public sealed class LobbyRenderersTests : LobbyTest
         Show(new ZOVMatchConfigData { TurnTimer = TimeSpan.FromMinutes(minutes) },
             live, casual, new SceneObject("Renderer") { new LobbyGameOptionsRenderer { liveTimer = live, casualTimer = casual } });
         Assert.That((live.IsActive, casual.IsActive), Is.EqualTo((isLive, !isLive)));
+    }
+
+    [TestCase("16", "Short")]
+    [TestCase("35", "Long")]
+    [TestCase("20", "as before")]
+    [TestCase("many", "as before")]
+    [TestCase(null, "as before")]
+    public void A_games_length_is_known_by_its_score(string? score, string expected)
+    {
+        L.Localizer!.SetPairs([new("configuregame.option.gamelength.short", "Short"), new("configuregame.option.gamelength.long", "Long")]);
+        var label = new Label { Text = "as before" };
+        Show(new GameOptionsData("Casual", score is null ? null : new Dictionary<string, string> { ["victoryScore"] = score }),
+            new SceneObject("Length") { label, new TricksLobbyGameLengthRenderer { gameLengthText = label } });
+        Assert.That(label.Text, Is.EqualTo(expected));
     }
 
     [Test]

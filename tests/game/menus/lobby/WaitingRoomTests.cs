@@ -1,0 +1,87 @@
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using ravirorade.menus.prompts.behaviours;
+using ravirorade.vesk.data;
+using Stage;
+using zyv.core.commands;
+
+namespace Tests;
+
+/// <summary>What ends a game's room, and where the player is then.</summary>
+public sealed class WaitingRoomTests : LobbyFlowTest
+{
+    [Test]
+    public void A_game_that_is_given_up_or_full_closes_its_room_and_the_question_for_its_password([Values] bool isFull)
+    {
+        EnterLobby(() => Opposite.Create(password: "moon"));
+        Press("View");
+        Press("Join the game");
+        Await<GamePasswordPrompt>();
+
+        var game = Opposite.Games[0].GameID!;
+        if (isFull)
+            Services.AddPeer("Corvin").EnterLobby().Join(game, "moon");
+        else
+            Opposite.Leave(game);
+        Read("given up");
+        Await<OnlineMatchesPrompt>();
+        Host.RunSeconds(1);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+    }
+
+    [TestCase(WaitingForPlayersResult.Leave, null, typeof(OnlineMatchesPrompt), 0)]
+    [TestCase(WaitingForPlayersResult.Invalid, "wrong with your seat", typeof(OnlineMatchesPrompt), 0)]
+    [TestCase(WaitingForPlayersResult.StartEarly, null, typeof(WaitingForPlayersPrompt), 1)]
+    public void Each_way_out_of_the_own_room_leads_on(WaitingForPlayersResult answer, string? message, Type next, int games)
+    {
+        OpenOwnRoom().Resolve(answer);
+        if (message is not null)
+            Read(message);
+
+        // The lobby doesn't start a game of two before it is full.
+        Host.RunSeconds(32);
+        Assert.That(Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([next]));
+        Opposite.Chat("Who is left?");
+        Assert.That(Opposite.Games, Has.Count.EqualTo(games));
+    }
+
+    [Test]
+    public void A_menu_that_takes_the_place_of_a_room_or_a_set_up_stays([Values] bool isRoom)
+    {
+        if (isRoom)
+        {
+            OpenOwnRoom();
+        }
+        else
+        {
+            EnterLobby();
+            Press("Create a game");
+            Await<ConfigureGamePrompt>();
+        }
+        CommandUtil.Execute(new RunLandingFlow());
+        Host.RunSeconds(5);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
+    [TestCase(ZOVMatchTypes.CasualType, false)]
+    [TestCase(ZOVMatchTypes.LiveType, true)]
+    [TestCase(null, true)]
+    public void Who_waits_in_a_game_can_create_no_other_of_its_kind(string? matchType, bool isAllowed)
+    {
+        EnterLobby();
+        Press("Create a game");
+        Await<ConfigureGamePrompt>();
+        QuietLobby.Enter(QuietLobby.GameOf("Me"));
+        Assert.That(Scenes.Find<ConfigureGamePromptBehaviour>()!.CheckCanCreateGame(matchType), Is.EqualTo(isAllowed));
+        if (!isAllowed)
+            Read("waiting in a game already");
+    }
+
+    private WaitingForPlayersPrompt OpenOwnRoom()
+    {
+        EnterLobby();
+        Press("Create a game");
+        Press("Create the game");
+        return Await<WaitingForPlayersPrompt>();
+    }
+}
