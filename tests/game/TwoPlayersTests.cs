@@ -56,7 +56,7 @@ public sealed class TwoPlayersTests : OnlineGameTest
         Register(ada, bob);
         PressIn([ada, bob], "OK", "I accept the terms of use", "Continue");
 
-        PressIn([ada], "Create a game", "Begin the game");
+        PressIn([ada], "Create a game", "Create the game");
         Press("Leave");
         Await<OnlineMatchesPrompt>();
         var opponent = Services.AddPeer("Opponent");
