@@ -115,7 +115,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
 
     private IEnumerator Resign(DataComposition game)
     {
-        var question = new ConfirmOrDenyPrompt("lobby.resign.confirmation").WithFlavor(PromptFlavors.Resign);
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("lobby.resign.confirmation", title: "settings.resign.title")).WithFlavor(PromptFlavors.Resign);
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
         if (question.Result)
             yield return new ResignCasualGame(game.GetOne<IDComponent<GameID>>(), notifyOnFailure: true).ThenMaybe(() => Remove(game));

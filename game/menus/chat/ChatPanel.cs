@@ -1,4 +1,5 @@
 using marro;
+using marro.match.hud;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -31,6 +32,10 @@ internal static class ChatPanel
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
         var toggle = new Button().Calls(chat, static chat => chat.Event_ToggleCollapsed());
         chat.notificationPip.IsActive = false;
+        var sheet = Sheet(chat, "chat.title");
+
+        // Whoever unfolds it wants to write. Keys typed into no field would play a card.
+        chat.messageInput.gameObject.Add(new SetSelectedOnEnable());
         return new SceneObject("Chat")
         {
             new RectangleTransform(), chat,
@@ -38,9 +43,10 @@ internal static class ChatPanel
             {
                 Place.Fill(), chat.chatPanel, new FoldedAtFirst { Chat = chat },
                 Buttons.RoundOnTable("chat", toggle).Named("Chat").At(Place.Fill()).With(chat.notificationPip),
-                new SceneObject("Sheet")
+                // Inactive from the start, or its field would take the keys before the chat is folded.
+                new SceneObject("Sheet", active: false)
                 {
-                    Place.TopRight(0, 80, 316, 400).WithPivot(1, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), Sheet(chat, "chat.title").At(Place.Fill(26)),
+                    Place.TopRight(0, 80, 316, 400).WithPivot(1, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), sheet.At(Place.Fill(26)),
                 },
             },
         }.Sized(48, 48);

@@ -11,7 +11,7 @@ namespace Services;
 internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvider time)
 {
     /// <summary>As many as a player may have at once.</summary>
-    public const int MostGames = 5;
+    private const int MostGames = 5;
 
     private const string SessionPrefix = "match-";
 
@@ -57,6 +57,9 @@ internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvid
         let seat = game.SeatOf(player)
         where seat is { IsCleared: false }
         select (game, seat);
+
+    /// <summary>A finished game stays in the list until its result has been seen, but keeps nobody from a new one.</summary>
+    public bool HasTooMany(Account player) => Of(player).Count(each => !each.Game.IsOver) >= MostGames;
 
     public void Clear(HostedGame game, Seat seat)
     {

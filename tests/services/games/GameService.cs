@@ -27,7 +27,7 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
         var friend = accounts.ByID(request.Query("accounts")) ?? throw Because(400, "dialogmessages.addfriend.accountnotfound");
         if (!social.Relations.AreFriends(player, friend))
             throw Because(403, "friends.game.strangers");
-        if (games.Of(player).Count() >= GameBook.MostGames)
+        if (games.HasTooMany(player))
             throw Because(403, "playonline.error.maximum");
 
         var options = JSON.Deserialize<Dictionary<string, string>>(request.Query("gameOptions")) ?? throw new Refusal(400, "The options can't be read.");

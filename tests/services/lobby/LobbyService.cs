@@ -37,7 +37,7 @@ internal sealed class LobbyService(AccountBook accounts, GameBook games, TimePro
     {
         if (wanted is not { NumberOfPlayers: 2, NumberOfAIPlayers: 0 })
             return "playonline.error.unplayable";
-        if (HasTooMany(player))
+        if (games.HasTooMany(player))
             return "playonline.error.maximum";
 
         var game = new PendingGame(player, wanted);
@@ -53,7 +53,7 @@ internal sealed class LobbyService(AccountBook accounts, GameBook games, TimePro
             return "playonline.error.gone";
         if (!game.Accepts(password))
             return "playonline.error.password";
-        if (HasTooMany(player))
+        if (games.HasTooMany(player))
             return "playonline.error.maximum";
 
         game.Players.Add(player);
@@ -90,8 +90,6 @@ internal sealed class LobbyService(AccountBook accounts, GameBook games, TimePro
     }
 
     public static LobbyJoinFailed Refusal(string reason) => new() { Message = reason };
-
-    private bool HasTooMany(Account player) => games.Of(player).Count() >= GameBook.MostGames;
 
     /// <summary>Whoever sits at another table finds a notice later.</summary>
     private void Begin(PendingGame game)

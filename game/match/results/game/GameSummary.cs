@@ -54,7 +54,9 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             ? new ChallengeVerdict(challenge, ownEntry, opponentsEntry)
             : null;
         if (verdict is not null)
-            Tell(verdict);
+            Tell(verdict.Words.TrimEnd());
+        else if (OpponentGaveUp(ownEntry, opponentsEntry, player.Setup().victoryScore))
+            Tell(L.LT("match.endofgame.gaveup", Markup.Escape(L.LT(opponentsEntry.playerName))));
 
         // A game that ended early was given up.
         tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
@@ -105,11 +107,15 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private static int HeadStartOf(EntityComponent player) =>
         player.Setup().tricksPlayers?.ElementAtOrDefault(PlayerFigures.SeatOf(player))?.startingPoints ?? 0;
 
+    /// <summary>Only online does it come to a summary then. Without a word, whoever has won with fewer points would wonder.</summary>
+    private bool OpponentGaveUp(TricksGameResultsEntry own, TricksGameResultsEntry opponents, int victoryScore) =>
+        !Prompt.OptionsData.IsOfflineMatch && own.didWin && Math.Max(own.finalScore, opponents.finalScore) < victoryScore;
+
     /// <summary>The panel grows by a line above its button.</summary>
-    private void Tell(ChallengeVerdict verdict)
+    private void Tell(string words)
     {
         sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + VerdictHeight));
-        sheet.gameObject.Add(Texts.Line(verdict.Words.TrimEnd(), Letters.Text(19), Alignment.Centre).Named("Challenge").At(Place.Bottom(0, 102, 980, VerdictHeight)));
+        sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 102, 980, VerdictHeight)));
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

@@ -36,6 +36,20 @@ public sealed class ChatAtTableTests : OnlineMatchTest
     }
 
     [Test]
+    public void Whoever_unfolds_it_can_write_at_once()
+    {
+        SitDown();
+        var offered = Game.Choice;
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Hi\n\n");
+        Host.RunSeconds(1);
+
+        Assert.That(Game.Choice, Is.SameAs(offered));
+        Assert.That(Opposite.Heard, Has.Some.Contains("\"Hi\""));
+    }
+
+    [Test]
     public void It_is_folded_at_first_and_marks_what_the_opponent_says()
     {
         SitDown();

@@ -50,6 +50,15 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Whose_opponent_resigns_reads_why_the_game_is_won()
+    {
+        SitDown();
+        Opposite.Resign();
+        Game.RunUntil(() => Words.Contains("Victory"));
+        Assert.That(Words, Does.Contain("Bobby has given up, and the game is yours."));
+    }
+
+    [Test]
     public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
     {
         SitDown();

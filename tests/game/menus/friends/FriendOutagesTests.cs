@@ -71,6 +71,21 @@ public sealed class FriendOutagesTests : FriendshipTest
         Game.TakeErrors();
     }
 
+    [Test]
+    public void A_sixth_game_is_refused_without_an_error_and_a_finished_one_does_not_count()
+    {
+        OpenList(() => Befriend(this));
+        var games = Enumerable.Range(0, 5).Select(_ => Services.BeginGame(Mirabelle, Bobby.Account).GameID).ToList();
+        Choose("Challenge", "Challenge");
+        Read("as many games under way");
+
+        using var seat = Bobby.Play(games[0]);
+        seat.Resign();
+        Game.RunUntil(() => seat.Results is not null);
+        Choose("Challenge", "Challenge");
+        Game.RunUntil(() => Game.IsAtTable);
+    }
+
     private static void Befriend(FriendOutagesTests test) => test.Services.Befriend(test.Mirabelle, test.Bobby.Account);
 
     private void Choose(params string[] ways)

@@ -20,7 +20,7 @@ public sealed class NoticesTests : OnlineGamesTest
     {
         Listen();
         var game = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
-        ReadQuestion("The table for Bobby and Mirabelle is set");
+        ReadQuestion("for Bobby and Mirabelle");
         Press("Not now", device);
         Host.RunSeconds(30);
         Assert.That(Game.IsAtLandingMenu);
