@@ -12,7 +12,7 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// What the table says of its connection to an online match: that it is being renewed, and that there is no network at all. Both
-/// signs lie below the corner's buttons, where no card does, and play goes on beside them.
+/// signs stand beside the corner's buttons, where neither cards nor their large view come, and play goes on.
 /// </summary>
 internal static class ConnectionSigns
 {
@@ -39,7 +39,7 @@ internal static class ConnectionSigns
 
     private static SceneObject Sign(PanelLook surface, SceneObject mark, string words, Colour ink) => new SceneObject("Sign", active: false)
     {
-        Place.TopLeft(20, 82, 0, 44), new CanvasGroup { Alpha = 0, BlocksRays = false }, Parts.Coat(surface),
+        Place.TopLeft(138, 22, 0, 44), new CanvasGroup { Alpha = 0, BlocksRays = false }, Parts.Coat(surface),
         new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Padding = new Border(12, 0, 18, 0), Spacing = 10, Alignment = Alignment.Left },
         mark, new SceneObject("Words") { Texts.Fitted(words, Letters.Text(15, FontWeight.SemiBold).In(ink)) },
     }.Localized();

@@ -75,6 +75,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         CommandUtil.Execute(new ZOVExitMatch(resign: true));
         Await<FlavoredDismissablePrompt>();
         Host.RunSeconds(60);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>().Count(), Is.EqualTo(1));
         ReadAndReturnToMenu("The game is still on your list.");
     }
 

@@ -37,6 +37,9 @@ public sealed class OnlineTablePictures : OnlineMatchTest
         Host.Type("Good evening to you! I have wound the clock.\nLet us play\nNext");
         Host.RunSeconds(2);
         SavePicture("online-chat");
+        Host.MoveMouse(new Vector2(width * 0.62f, height * 0.1f));
+        Host.RunSeconds(2);
+        SavePicture("online-chat-preview");
     }
 
     [Test]
