@@ -107,16 +107,7 @@ public class ProgramTests
     [Test]
     public void Without_its_drawings_it_says_so_and_ends()
     {
-        var installation = Directory.CreateDirectory(Path.Combine(folder, "program")).FullName;
-        foreach (var entry in new DirectoryInfo(AppContext.BaseDirectory).EnumerateFileSystemInfos().Where(entry => entry.Name != "art"))
-        {
-            // The runtime would follow a link to the program back to the complete folder.
-            var place = Path.Combine(installation, entry.Name);
-            if (entry.Name.StartsWith("ThirteenTricks."))
-                File.Copy(entry.FullName, place);
-            else
-                File.CreateSymbolicLink(place, entry.FullName);
-        }
+        var installation = Installation.Without("art", Path.Combine(folder, "program"));
         using var game = new RunningGame(["--folder", folder], installation: installation);
 
         Assert.That(game.AwaitEnd(1), Does.Match("\nThe game can't show its first picture .*drawings.pack.*\n$"));

@@ -115,7 +115,7 @@ public sealed class RememberedWindowTests
         {
             laptop.StartWindowManager();
             File.WriteAllText(PreferencesFile, """{"video.screen.resolution.x": 900, "video.screen.resolution.y": 600, "video.screen.windowed": 1}""");
-            using var game = RunningGame.On(laptop, "--folder", folder.FullName);
+            using var game = RunningGame.On(laptop, ["--folder", folder.FullName]);
             RunningGame.AwaitFirstPicture(folder.FullName);
             Run(laptop, "xdotool", "key", "F11");
             Assert.That(() => File.ReadAllText(PreferencesFile), Does.Contain("resolution.x\":1280").After(PatienceInMilliseconds, 50));
@@ -133,7 +133,7 @@ public sealed class RememberedWindowTests
         var window = Run(display, "xdotool", "search", "--onlyvisible", "--class", "thirteen-tricks").Trim();
         Assert.That(window, Is.Not.Empty);
 
-        using var second = RunningGame.On(display, "--folder", folder.FullName);
+        using var second = RunningGame.On(display, ["--folder", folder.FullName]);
         Assert.That(() => Run(display, "xdotool", "getactivewindow").Trim(), Is.Not.EqualTo(window).And.Not.Empty.After(PatienceInMilliseconds, 50));
         Press("Return");
         second.AwaitEnd(1);

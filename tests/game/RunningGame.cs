@@ -29,8 +29,8 @@ internal sealed class RunningGame : IDisposable
         errors = process.StandardError.ReadToEndAsync();
     }
 
-    public static RunningGame On(VirtualDisplay display, params string[] options) =>
-        new(options, new() { ["DISPLAY"] = display.Name, ["SDL_VIDEO_DRIVER"] = "x11" });
+    public static RunningGame On(VirtualDisplay display, string[] options, string? installation = null) =>
+        new(options, new() { ["DISPLAY"] = display.Name, ["SDL_VIDEO_DRIVER"] = "x11" }, installation);
 
     public static string LogIn(string folder) => Path.Combine(folder, "game.log") is var log && File.Exists(log) ? File.ReadAllText(log) : "";
 

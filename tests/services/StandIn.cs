@@ -43,11 +43,15 @@ public sealed class StandIn : IDisposable
     private readonly List<Peer> peers = [];
     private readonly ConcurrentQueue<Exception> mistakes = [];
 
+    /// <summary>Whether a test's clock waits for what is on its way here. It mustn't where other processes come, whose ends nobody sees.</summary>
+    private readonly bool isWatched;
+
     /// <param name="port">0 for any that is free.</param>
-    /// <param name="time">What a slow service waits on.</param>
+    /// <param name="time">What a slow service waits on: the clock of a test, or none for the real one.</param>
     /// <param name="console">Takes the e-mails, and what goes wrong in here.</param>
     public StandIn(int port = 0, TimeProvider? time = null, TextWriter? console = null)
     {
+        isWatched = time is not null;
         time ??= TimeProvider.System;
         this.console = console ?? TextWriter.Null;
         mail = new Mail(this.console);
@@ -88,6 +92,13 @@ public sealed class StandIn : IDisposable
     {
         get => door.Slowness;
         set => door.Slowness = value;
+    }
+
+    /// <summary>The points that end every game from now on, whatever length the players choose. None leaves it to them.</summary>
+    public int? Goal
+    {
+        get => InTurn(() => games.Goal);
+        set => InTurn(() => games.Goal = value);
     }
 
     /// <summary>All e-mails so far, the oldest first.</summary>
@@ -143,6 +154,12 @@ public sealed class StandIn : IDisposable
     /// <returns>What the game gets from the service, to go to the table with.</returns>
     public ZYVGameSession BeginGame(Account opener, Account other, Dictionary<string, string>? options = null, int? seed = null) =>
         InTurn(() => games.SessionOf(games.Begin([opener, other], options ?? [], present: [opener], seed)));
+
+    /// <summary>Whether the player has a game that isn't over.</summary>
+    public bool IsPlaying(Account player) => InTurn(() => games.Of(player).Any(each => !each.Game.IsOver));
+
+    /// <summary>Whether it is that player's turn at a table where the player sits.</summary>
+    public bool Awaits(Account player) => InTurn(() => games.Of(player).Any(each => each.Seat.IsConnected && each.Game.Asks(each.Seat)));
 
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
@@ -206,10 +223,10 @@ public sealed class StandIn : IDisposable
         }
     }
 
-    private static void Watch(ListenOptions options) => options.Use(next => async connection =>
+    private void Watch(ListenOptions options) => options.Use(next => async connection =>
     {
         var transport = connection.Transport;
-        await using var watched = Wire.AtServer(transport.Input.AsStream(), transport.Output.AsStream(), connection.RemoteEndPoint, connection.LocalEndPoint, out var wire);
+        await using var watched = Wire.AtServer(transport.Input.AsStream(), transport.Output.AsStream(), connection.RemoteEndPoint, connection.LocalEndPoint, out var wire, isWatched);
         connection.Items[typeof(Wire)] = wire;
         connection.Transport = new WatchedTransport(PipeReader.Create(watched), PipeWriter.Create(watched));
         await next(connection);

@@ -5,6 +5,8 @@ using Stage;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.match.commands;
 using zyv.core.platform;
 using zyv.core.platform.providers;
 
@@ -55,11 +57,11 @@ public partial class GameInit
     /// <summary>Only from the menus. During the start the game waits for the start's end, and in a match for nothing: it is forgotten.</summary>
     protected virtual bool ShouldGoDirectlyToGameOnLinkActivation() => Scenes.ActiveName == SceneNames.Menus || Scenes.ActiveName == SceneNames.Menus_Phone;
 
-    /// <summary>Plays the match that <see cref="gameSession"/> names. Only the game knows how.</summary>
+    /// <summary>Plays the match that <see cref="gameSession"/> names. As it stands, the game needs a <see cref="MatchProvider"/>.</summary>
     protected virtual Command GoDirectlyToGame()
     {
         Log.Warning("Calling base GoDirectlyToGame(). This probably won't work!");
-        return new Noop();
+        return new PlayDeeplinkVeskMatch(new JoinOnlineMatchCommand(gameSession!, isRejoin, "Default", retries: 0), SceneNames.Menus);
     }
 
     /// <summary>Hands over the link that the program was started with.</summary>

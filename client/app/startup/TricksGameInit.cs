@@ -15,6 +15,7 @@ using zyv.core.appirater;
 using zyv.core.commands;
 using zyv.core.match.commands;
 using zyv.core.platformdependent;
+using zyv.core.ui.prompt.prompts;
 using static localization.TextLocalization;
 
 namespace tricks.client;
@@ -68,7 +69,8 @@ public sealed class TricksGameInit : GameInit
     {
         Log.Info($"GoDirectlyToGame() rejoin: {isRejoin}");
         var start = new PlayVeskOnlineMatch(gameSession!, isRejoin, ZOVMatchTypes.CasualType, retries: 0);
-        return new PlayDeeplinkVeskMatch(start.Then(ArriveOrReturn).AsCommand(), SceneNames.Menus);
+        var entry = start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer)).Then(() => ArriveOrReturn(start));
+        return new PlayDeeplinkVeskMatch(entry.AsCommand(), SceneNames.Menus);
     }
 
     protected override OrderedDictionary<SystemLanguage, Locale> getSupportedLocales() => new() { [SystemLanguage.English] = Locale.en_US };

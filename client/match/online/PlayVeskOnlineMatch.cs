@@ -1,6 +1,5 @@
 using System.Collections;
 using Networking.game;
-using platform.websocket;
 using ravirorade.data;
 using ravirorade.utils;
 using Stage;
@@ -24,12 +23,11 @@ namespace ravirorade.match.commands;
 public sealed class PlayVeskOnlineMatch : PlayMatchCommand
 {
     private const int NoSeat = 1;
-    private const int ConnectionFailed = 500;
 
     /// <summary>The host may have forgotten a seat, so a refusal is worth asking for another; but not for ever.</summary>
     private const int MostReloads = 3;
 
-    /// <summary>In seconds: for the first word of the host, and then again for the table.</summary>
+    /// <summary>In seconds, from the first word of the host to the table.</summary>
     private const float Patience = 30;
 
     private readonly string matchType;
@@ -107,7 +105,10 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             (playerSession, isRejoin) = (null, true);
             yield return establishMatchContext();
             if (errorInfo.Failed)
+            {
+                failureText = "dialogmessages.continuegame.playeractivationfailure";
                 break;
+            }
         }
 
         if (IsTableSet)
@@ -119,42 +120,23 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     /// <summary>Connects, and hands the connection over as soon as the host has said anything.</summary>
     private IEnumerator Join(VeskOnlineMatch table)
     {
-        var socket = new ZYVWebSocket(GameSessionDoor.AddressOf(gameSession, ZOVConstants.PlatformClientFirstUpper));
-        var isTaken = false;
-        try
+        var (seat, aboutUs) = (playerSession!.PlayerSessionId!, GameSessionDoor.AboutThisClient());
+        var opening = new OpenGameSession(gameSession, ZOVConstants.PlatformClientFirstUpper, isRejoin
+            ? GameSessionDoor.ReJoin(gameSession, seat, aboutUs, fastReconnect: false)
+            : GameSessionDoor.Join(gameSession, seat, aboutUs));
+        yield return opening;
+        errorInfo = opening.Status();
+        if (errorInfo.Failed)
         {
-            var (seat, aboutUs) = (playerSession!.PlayerSessionId!, GameSessionDoor.AboutThisClient());
-            socket.Write(isRejoin
-                ? GameSessionDoor.ReJoin(gameSession, seat, aboutUs, fastReconnect: false)
-                : GameSessionDoor.Join(gameSession, seat, aboutUs));
-            socket.OnClose += handleClose;
-            socket.OnError += handleError;
-            socket.Connect();
-
-            var deadline = Clock.UnscaledTime + Patience;
-            while (errorInfo.Succeeded && socket.messageQueue.IsEmpty)
-            {
-                if (Clock.HasReached(deadline, Clock.UnscaledTime))
-                    FailToConnect("disconnect.timeout");
-                yield return null;
-            }
-            socket.OnClose -= handleClose;
-            socket.OnError -= handleError;
-            if (errorInfo.Failed)
-                yield break;
-
-            isTaken = true;
-            table.Configure(gameSession, seat, PlatformProvider.Token!.ToSerializableAccount().AccountID!, socket, sgs: null);
-
-            // A match that is refused at once isn't there yet for anybody who wants to write to it.
-            if (table.LeftBecauseOf == ReconnectBehaviour.None)
-                table.gameObject.Tag = Finder.TAG;
+            failureText = opening.Reason;
+            yield break;
         }
-        finally
-        {
-            if (!isTaken)
-                socket.Dispose();
-        }
+
+        table.Configure(gameSession, seat, PlatformProvider.Token!.ToSerializableAccount().AccountID!, opening.Socket!, sgs: null);
+
+        // A match that is refused at once isn't there yet for anybody who wants to write to it.
+        if (table.LeftBecauseOf == ReconnectBehaviour.None)
+            table.gameObject.Tag = Finder.TAG;
     }
 
     private IEnumerator AwaitTable(VeskOnlineMatch table)
@@ -182,15 +164,5 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             }
             yield return new zyv.core.commands.Wait(pause);
         }
-    }
-
-    private void handleClose(object? sender, WebSocketCloseCode code) => FailToConnect("dialogmessages.continuegame.playeractivationfailure");
-
-    private void handleError(object? sender, string text) => Log.Error($"WebSocket error : {text}");
-
-    private void FailToConnect(string reason)
-    {
-        failureText = reason;
-        errorInfo = new ErrorInfo { Code = ConnectionFailed, Exception = new InvalidOperationException(reason) };
     }
 }

@@ -33,7 +33,10 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
 
     public string? PlayerSessionID { get; private set; }
 
-    /// <summary>Somebody else takes care of what <see cref="LeftBecauseOf"/> says, as a match's start does until there is a table.</summary>
+    /// <summary>
+    /// Somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and every way out
+    /// from its first step on.
+    /// </summary>
     public bool IsWatched { get; set; }
 
     /// <summary>Why the player has to go, if that is so.</summary>
@@ -63,6 +66,10 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
             while (!disposed && socket.messageQueue.TryDequeue(out var frame))
                 handleMessage(socket, frame);
         }
+
+        // Nobody has heard it if the connection was lost on the way here.
+        if (!disposed && socket.ReadyState == ConnectionState.Closed)
+            HandleClose(socket, WebSocketCloseCode.Abnormal);
     }
 
     /// <summary>Opens a connection of its own, on which the player then joins.</summary>
@@ -102,11 +109,12 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
 
     public override void DeleteSaveGame() { }
 
+    /// <summary>Where frames go on in a minimised window, the close has long led to a new connection when the player comes back.</summary>
     public void OnPauseChanged(bool paused)
     {
         if (paused)
             socket?.Close();
-        else
+        else if (!IsInTouch)
             InitializeReconnect();
     }
 

@@ -8,6 +8,7 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
@@ -19,6 +20,7 @@ public sealed class ZOVReloadMatch : Command
 
     protected override IEnumerator execute()
     {
+        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
         Finder.FindOrThrow<ZOVMatchMessageConsumer>().TerminateEarly();
         var gameID = Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
         yield return Reload(gameID).WhileRidingDirty(curtain, rimsOnBackOrder: true);

@@ -32,3 +32,12 @@ public class ReconnectToGame
     public ReconnectToGame() { }
     public ReconnectToGame(GameID? gameID) => GameID = gameID;
 }
+
+/// <summary>Asks the server to write down what its computer players think.</summary>
+public class RequestAILogging : NetworkMessageEvent
+{
+    [JsonName("gameID")] public GameID? GameID;
+
+    public RequestAILogging() { }
+    public RequestAILogging(GameID? gameID) => GameID = gameID;
+}

@@ -21,18 +21,23 @@ internal static class ConnectionSigns
 
     public static SceneObject[] Build()
     {
-        var reconnecting = Coming(after: BeforeReconnecting);
-        var offline = Coming(after: 0);
+        var (reconnecting, offline) = (Coming(after: BeforeReconnecting), Coming(after: 0));
         return
         [
-            Sign(Surfaces.Plate with { Shadows = [] }, Marks.Spinner(28), "match.reconnecting", Palette.Porcelain)
-                .Named("Reconnecting").With(reconnecting, new ConnectivityIcon { Animator = reconnecting }),
-            Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon("offline", 28, Palette.Danger), "match.offline", Palette.Ink)
-                .Named("No network").With(offline, new DisconnectWarningDisplay { warningAnim = offline, warningParam = Motions.Visible }),
+            new("Reconnecting", Finder.TAG)
+            {
+                Place.Fill(), reconnecting, new ConnectivityIcon { Animator = reconnecting },
+                Sign(Surfaces.Plate with { Shadows = [] }, Marks.Spinner(28), "match.reconnecting", Palette.Porcelain),
+            },
+            new("No network", Finder.TAG)
+            {
+                Place.Fill(), offline, new DisconnectWarningDisplay { warningAnim = offline, warningParam = Motions.Visible },
+                Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon("offline", 28, Palette.Danger), "match.offline", Palette.Ink),
+            },
         ];
     }
 
-    private static SceneObject Sign(PanelLook surface, SceneObject mark, string words, Colour ink) => new SceneObject("Sign", Finder.TAG)
+    private static SceneObject Sign(PanelLook surface, SceneObject mark, string words, Colour ink) => new SceneObject("Sign", active: false)
     {
         Place.TopLeft(20, 82, 0, 44), new CanvasGroup { Alpha = 0, BlocksRays = false }, Parts.Coat(surface),
         new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Padding = new Border(12, 0, 18, 0), Spacing = 10, Alignment = Alignment.Left },
@@ -41,7 +46,10 @@ internal static class ConnectionSigns
 
     private static Animator Coming(float after) => new()
     {
-        Controller = AnimatorController.ShownAndHidden(
-            new Clip().At(after).Alpha(0).At(after + 0.2f, Easing.OutCubic).Alpha(1), new Clip().At(0.16f, Easing.In).Alpha(0), Motions.Visible),
+        Controller = new AnimatorController()
+            .State("Hidden", new Clip().On("Sign").At(0.16f, Easing.In).Alpha(0).Active(false))
+            .State("Shown", new Clip().On("Sign").At(0).Active(true).At(after).Alpha(0).At(after + 0.2f, Easing.OutCubic).Alpha(1))
+            .Go("Hidden", "Shown", When.On(Motions.Visible))
+            .Go("Shown", "Hidden", When.Off(Motions.Visible)),
     };
 }

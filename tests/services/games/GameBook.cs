@@ -20,6 +20,9 @@ internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvid
     /// <summary>Where the match host listens.</summary>
     public int Port { get; set; }
 
+    /// <summary>The points that end a new game, instead of those that its options name.</summary>
+    public int? Goal { get; set; }
+
     /// <param name="options">As the player who opens the game has chosen them, such as "victoryScore".</param>
     /// <param name="present">Players who come by themselves. The others get a notice.</param>
     /// <param name="seed">The same one deals the same cards.</param>
@@ -37,6 +40,7 @@ internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvid
         setup.AddOption(JYGameOptions.CreatorID, players[0].ID);
         if (int.TryParse(options.GetValueOrDefault(TricksGameOptions.VictoryScore), CultureInfo.InvariantCulture, out var score))
             setup.victoryScore = score;
+        setup.victoryScore = Goal ?? setup.victoryScore;
         setup.randomSeed = seed ?? setup.randomSeed;
 
         var game = new HostedGame(setup, players, notices, turn, time);

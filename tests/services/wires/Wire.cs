@@ -79,11 +79,13 @@ public sealed class Wire
     /// <summary>The end of somebody else, whose connections outlast the host.</summary>
     public static Stream AtPeer(Stream stream) => AtClient(stream, isPeers: true);
 
-    public static Stream AtServer(Stream input, Stream output, EndPoint? client, EndPoint? server, out Wire wire)
+    /// <param name="isWatched">False where the client is in another process: nobody could say when it waits, and so no clock may ask.</param>
+    public static Stream AtServer(Stream input, Stream output, EndPoint? client, EndPoint? server, out Wire wire, bool isWatched = true)
     {
         lock (gate)
         {
-            wire = Find((Port(client), Port(server)));
+            var ports = (Port(client), Port(server));
+            wire = isWatched ? Find(ports) : new Wire(ports);
             return new WatchedStream(input, output, wire, wire.server);
         }
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
+using ravirorade.menus.commands;
 using Vesk.utils.ids;
 using vorn.match;
 using vorn.src.matchMaking.messages;
@@ -26,28 +27,34 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd)
             yield break;
 
+        // An online match whose connection breaks now would lead the player back to a table.
+        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+
         // Pointers reach the cards until the curtain has fallen, and an answer would come too late.
         Selection.Get().EndOffer();
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
         consumer.TerminateEarly();
-        if (options.IsOfflineMatch)
-        {
-            // The rules play on while the curtain falls, and what they send doesn't fit a mirror that has missed messages.
-            consumer.Suspend();
-            if (resign)
-                ResignOffline(match, options);
-        }
+
+        // The rules play on while the curtain falls, and what they send doesn't fit a mirror that has missed messages.
+        consumer.Suspend();
+        if (!options.IsOfflineMatch)
+            yield return TellServer(match, data.GetOne<IDComponent<GameID>>().ID);
         else if (resign)
-        {
-            match.Write(new ResignPBMGame(data.GetOne<IDComponent<GameID>>().ID));
-        }
-        else
-        {
-            yield return match.LeavePlaymatWithoutResigning();
-        }
+            ResignOffline(match, options);
 
         var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunPostMatchFlow(options, returnToMenus: false));
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
+    }
+
+    private IEnumerator? TellServer(VeskMatch match, GameID gameID)
+    {
+        // A live game can't wait for the player. On a dead connection the word would be lost, and nobody would know.
+        if ((resign || match.IsLive) && match is VeskOnlineMatch { IsInTouch: false })
+            return new ResignCasualGame(gameID, notifyOnFailure: true);
+        if (!resign)
+            return match.LeavePlaymatWithoutResigning();
+        match.Write(new ResignPBMGame(gameID));
+        return null;
     }
 
     private static void ResignOffline(VeskMatch match, GameOptionsData options)

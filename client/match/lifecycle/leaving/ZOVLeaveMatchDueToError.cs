@@ -4,6 +4,7 @@ using ravirorade.menus.commands;
 using Stage;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.match;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -17,6 +18,7 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
     protected override IEnumerator execute()
     {
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
+        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
         yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, new FlavoredDismissablePrompt(errorKey, title: null));
 
         // The player has taken another way out meanwhile.

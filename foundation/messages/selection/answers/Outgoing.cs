@@ -30,18 +30,24 @@ public static class Outgoing
         SelectionMessage message, Dictionary<EntityID, List<EntityID>> targets) =>
         Answer("MultipleSelectionWithTargets", message, "selection", targets);
 
+    public static object MultipleSimultaneousSelections(GameID gameID, IEnumerable<EntityID> selection, int counter) =>
+        Answer("MultipleSimultaneousSelections", gameID, "selection", selection.Select(static entity => (string?)entity).ToArray(), counter);
+
     [Obsolete($"Use class {nameof(GameCustomChoice)} instead")]
     public static object CustomChoice(SelectionMessage message, int choice) =>
         Answer(nameof(GameCustomChoice), message, "selection", choice);
 
-    private static Dictionary<string, object?> Answer(string name, SelectionMessage message, string key, object? choice) => new()
+    private static Dictionary<string, object?> Answer(string name, SelectionMessage message, string key, object? choice) =>
+        Answer(name, message.GameID, key, choice, message.Counter);
+
+    private static Dictionary<string, object?> Answer(string name, GameID? gameID, string key, object? choice, int counter) => new()
     {
         ["name"] = name,
         ["value"] = new Dictionary<string, object?>
         {
-            ["gameID"] = (string?)message.GameID,
+            ["gameID"] = (string?)gameID,
             [key] = choice,
-            ["counter"] = message.Counter,
+            ["counter"] = counter,
         },
     };
 }

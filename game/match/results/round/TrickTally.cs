@@ -8,7 +8,7 @@ using Tricks.Table;
 
 namespace Tricks.Matches;
 
-/// <summary>All tricks of a round in a row, as their takers' marks, with a red stroke where the two players meet.</summary>
+/// <summary>All tricks of a round in a row, as their takers' marks, with a stroke where the two players meet. It is no limit, and must not look like one.</summary>
 internal sealed class TrickTally : Element
 {
     private const float Pitch = 44;
@@ -17,7 +17,7 @@ internal sealed class TrickTally : Element
 
     private static readonly PanelLook Groove = Paints.Inked(Palette.Lacquer, Paints.Round);
     private static readonly PanelLook Socket = Paints.Lined(null, Paints.Round, Paints.Line(Palette.Brass.At(0.4f), 1.4f, inside: 4));
-    private static readonly PanelLook Stroke = PanelLook.Plain(Palette.Danger, Paints.Round);
+    private static readonly PanelLook Stroke = PanelLook.Plain(Palette.Brass, Paints.Round);
 
     private readonly List<Transform> own = [];
     private readonly List<Transform> opponents = [];
@@ -35,7 +35,7 @@ internal sealed class TrickTally : Element
         for (var trick = count - 1; trick >= ownTricks; trick--)
             opponents.Add(AddSocket(trick, TableSide.Opponent));
 
-        stroke = gameObject.Add(new SceneObject("Stroke") { Around(ownTricks, 4, 76), Parts.Coat(Stroke) }).transform;
+        stroke = gameObject.Add(new SceneObject("Stroke") { Around(ownTricks, 3, MarkSize), Parts.Coat(Stroke) }).transform;
         stroke.LocalScale = Vector3.Zero;
     }
 

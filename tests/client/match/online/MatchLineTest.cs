@@ -30,7 +30,9 @@ public abstract class MatchLineTest : ServerTest
 
     /// <summary>Opens the match's connection. The client notes each message that reaches it in <see cref="StageTest.Happened"/>.</summary>
     /// <param name="early">Frames that have arrived before the match takes the connection over.</param>
-    protected void Open(params string[] early)
+    protected void Open(params string[] early) => Open(isCutAtOnce: false, early);
+
+    protected void Open(bool isCutAtOnce, params string[] early)
     {
         lines.Clear();
         IsServerGone = false;
@@ -51,6 +53,11 @@ public abstract class MatchLineTest : ServerTest
         Host.RunUntil(() => connection.ReadyToPing() && !lines.IsEmpty);
         Say(early);
         Host.RunUntil(() => connection.messageQueue.Count == early.Length);
+        if (isCutAtOnce)
+        {
+            Cut();
+            Host.RunUntil(() => !connection.IsConnected);
+        }
         var session = new ZYVGameSession { GameSessionID = "match-11111111-2222-3333-4444-555555555555" };
         Match.Configure(session, "seat", new AccountID(Guid.Empty), connection, sgs: null);
     }

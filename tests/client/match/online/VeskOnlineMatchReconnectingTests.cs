@@ -22,6 +22,15 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
     }
 
     [Test]
+    public void A_connection_that_is_lost_on_its_way_to_the_match_is_renewed()
+    {
+        Open(isCutAtOnce: true, Frame(0, "0"));
+        Host.RunUntil(() => Connections == 2);
+        Say(Frame(1, "1"));
+        Host.RunUntil(() => Happened.Count == 2);
+    }
+
+    [Test]
     public void A_server_that_refuses_three_connections_in_a_row_costs_the_table()
     {
         Open();
@@ -90,5 +99,19 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
         Host.RunUntil(() => !Match.IsInTouch);
         Match.Write(new AddGameChat());
         Host.RunUntil(() => Connections == 2 && Heard.Any(frame => frame.StartsWith("00000001")));
+    }
+
+    [Test]
+    public void A_minimised_window_costs_one_connection_and_no_message()
+    {
+        Open(Frame(0, "0"));
+        Host.Pause(true);
+        Host.RunUntil(() => Connections == 2);
+        Say(Frame(1, "1"));
+        Host.RunSeconds(3);
+        Host.Pause(false);
+        Say(Frame(2, "2"));
+        Host.RunSeconds(3);
+        Assert.That((Connections, TakeHappened()), Is.EqualTo((2, "0, 1, 2")));
     }
 }

@@ -29,6 +29,9 @@ public class AnswersTests
         yield return new(
             Outgoing.MultipleSelectionWithTargets(request, new() { [new(A)] = [new(B)] }),
             $$$"""{"name":"MultipleSelectionWithTargets","value":{"gameID":"{{{Game}}}","selection":{"{{{A}}}":["{{{B}}}"]},"counter":4}}""");
+        yield return new(
+            Outgoing.MultipleSimultaneousSelections(new(Game), [new(A), new(B)], 4),
+            $$$"""{"name":"MultipleSimultaneousSelections","value":{"gameID":"{{{Game}}}","selection":["{{{A}}}","{{{B}}}"],"counter":4}}""");
     }
 
     [TestCaseSource(nameof(Answers))]

@@ -1,8 +1,5 @@
-using System.Text;
 using marro;
-using Networking.game;
 using Stage;
-using Vesk.json;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -10,9 +7,6 @@ namespace Tests;
 /// <summary>A link leads straight to a table, with a login of its own.</summary>
 public sealed class LinkToMatchTests : OnlineMatchTest
 {
-    private string Link => "tricks://play?data=" + Convert.ToBase64String(Encoding.UTF8.GetBytes(
-        JSON.ToJSON(new URLPayload { GameSession = Session, PlatformToken = Services.TokenOf(Mirabelle), Rejoin = true })));
-
     [Test]
     public void The_game_starts_at_the_table()
     {
@@ -27,9 +21,10 @@ public sealed class LinkToMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void From_the_menus_it_leads_to_the_table_at_once()
+    public void From_the_menus_it_leads_to_the_table_at_once_wherever_it_says_that_this_is()
     {
         BeginMatch();
+        Session.Port = 1;
         Scenes.Find<GameInit>()!.Instance_LinkActivated(Link);
         Game.RunUntil(() => Game.IsAtTable);
         Assert.That(Game.RunToChoice());

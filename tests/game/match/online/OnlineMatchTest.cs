@@ -1,7 +1,9 @@
+using System.Text;
 using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using Services;
+using Vesk.json;
 using zyv.core.match;
 
 namespace Tests;
@@ -18,6 +20,10 @@ public abstract class OnlineMatchTest : OnlineGameTest
 
     /// <summary>Bobby's end of the table.</summary>
     protected PeerMatch Opposite { get; private set; } = null!;
+
+    /// <summary>To that match, with Mira's login.</summary>
+    protected string Link => "tricks://play?data=" + Convert.ToBase64String(Encoding.UTF8.GetBytes(
+        JSON.ToJSON(new URLPayload { GameSession = Session, PlatformToken = Services.TokenOf(Mirabelle), Rejoin = true })));
 
     protected static VeskOnlineMatch Table => Stage.Scenes.Find<VeskOnlineMatch>()!;
 

@@ -50,6 +50,45 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_resigns_on_a_dead_connection_is_heard_all_the_same_or_reads_that_it_failed([Values] bool isServiceThere)
+    {
+        SitDown();
+        Services.Break(Fault.Slow, "match");
+        if (!isServiceThere)
+            Services.Refuse("resignfromgame", 503);
+        Game.RunUntil(() => !Table.IsInTouch);
+
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        if (isServiceThere)
+            Game.RunUntil(() => Opposite.Results is not null && Game.IsAtLandingMenu);
+        else
+            ReadAndReturnToMenu("The game is still on your list.");
+    }
+
+    [Test]
+    public void Who_is_on_the_way_out_isnt_led_back_to_the_table()
+    {
+        SitDown();
+        Services.Refuse("resignfromgame", 503);
+        Services.Break(Fault.Slow, "match");
+        Game.RunUntil(() => !Table.IsInTouch);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Await<FlavoredDismissablePrompt>();
+        Host.RunSeconds(60);
+        ReadAndReturnToMenu("The game is still on your list.");
+    }
+
+    [Test]
+    public void Who_lets_a_live_match_wait_for_too_long_is_taken_off_the_table()
+    {
+        SitDown(new() { ["matchType"] = ZOVMatchTypes.LiveType });
+        for (var minute = 0; minute < 15 && Prompts.OfType<FlavoredDismissablePrompt>().Any() is false; minute++)
+            Host.RunSeconds(60);
+        ReadAndReturnToMenu("You have lost touch with the game.");
+        Assert.That(Opposite.Results, Is.Not.Null);
+    }
+
+    [Test]
     public void Whose_opponent_resigns_reads_why_the_game_is_won()
     {
         SitDown();
@@ -112,14 +151,15 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void A_host_that_refuses_every_seat_is_left_after_three_further_tries()
+    public void A_host_that_refuses_every_seat_is_left_after_three_further_tries([Values] bool hangsUp)
     {
         BeginMatch();
         using var host = new LocalServer(async visit =>
         {
             var socket = await visit.Upgrade();
             await socket.SendAsync(Encoding.UTF8.GetBytes("00000000" + JSON.ToJSON(new JoinGameError())), WebSocketMessageType.Text, endOfMessage: true, default);
-            await visit.Listen(socket);
+            if (!hangsUp)
+                await visit.Listen(socket);
         });
         Session.Port = new Uri(host.Url).Port;
         Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
@@ -128,6 +168,16 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         ReadAndReturnToMenu("You have lost touch with the game.");
         Assert.That(host.Visits, Has.Count.EqualTo(4));
+    }
+
+    [Test]
+    public void An_address_that_is_none_is_told_in_words()
+    {
+        BeginMatch();
+        (Session.IPAddress, Session.GameProperties) = ("no host at all", []);
+        Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
+        CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        ReadAndReturnToMenu("The game couldn't be started.");
     }
 
     private void ReadAndReturnToMenu(string told)

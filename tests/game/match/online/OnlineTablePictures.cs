@@ -1,5 +1,6 @@
 using marro;
 using ravirorade.ui;
+using Services;
 using Stage;
 using Stage.Drawing;
 using vorn.src.menus;
@@ -36,5 +37,32 @@ public sealed class OnlineTablePictures : OnlineMatchTest
         Host.Type("Good evening to you! I have wound the clock.\nLet us play\nNext");
         Host.RunSeconds(2);
         SavePicture("online-chat");
+    }
+
+    [Test]
+    public void Way_out_and_results()
+    {
+        SitDown(new() { ["victoryScore"] = "16" });
+        Press("Settings");
+        Host.RunSeconds(1);
+        SavePicture("online-settings");
+        Press("Back to the game");
+        Game.Play();
+        Host.RunSeconds(3);
+        SavePicture("online-results");
+        Game.ConfirmResults();
+        Host.RunSeconds(1);
+        SavePicture("online-after");
+    }
+
+    [Test]
+    public void Start_by_a_link()
+    {
+        BeginMatch();
+        CommandLine = ["--link", Link];
+        Services.Break(Fault.Slow, "createplayersession");
+        Game.Restart();
+        Host.RunSeconds(5);
+        SavePicture("online-link");
     }
 }

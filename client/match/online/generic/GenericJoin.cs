@@ -1,0 +1,29 @@
+using System.Globalization;
+using System.Text;
+using Networking.service;
+using platform.websocket;
+using Vesk.json;
+using vorn.src.challenges;
+
+namespace zyv.core.match;
+
+/// <summary>What the generic ways into a match have in common.</summary>
+internal static class GenericJoin
+{
+    public static Dictionary<string, string> AboutThisPlayer()
+    {
+        var level = Finder.TryFind<LevelUtil>()?.GetCurrentLevel()?.Level ?? 0;
+        return new(GameSessionDoor.AboutThisClient()) { ["AccountLevel"] = level.ToString(CultureInfo.InvariantCulture) };
+    }
+
+    /// <summary>Looks at the host's first word and leaves it where it is; but a refusal ends the connection.</summary>
+    public static bool IsRefused(ZYVWebSocket socket, out ErrorInfo refusal)
+    {
+        const int tagLength = 8;
+        refusal = new ErrorInfo { Code = 500, Exception = new InvalidOperationException("dialogmessages.continuegame.playeractivationfailure") };
+        if (!socket.messageQueue.TryPeek(out var frame) || frame.Length < tagLength || JSON.Deserialize(Encoding.UTF8.GetString(frame[tagLength..])) is not JoinGameError)
+            return false;
+        socket.Dispose();
+        return true;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+using marro.src.account;
+using Networking.game;
+using platform.websocket;
+using Stage;
+using Vesk.messages.sequence;
+using Vesk.utils.ids;
+using zyv.core.commands;
+using zyv.core.matchmaking.messages.incoming;
+using zyv.core.session;
+
+namespace zyv.core.match.commands;
+
+/// <summary>Tells the client of a match that it has joined, and hands the connection to the match's scene as soon as that is there.</summary>
+/// <param name="sm">A state to begin with, if the server doesn't send one.</param>
+public sealed class StartOnlineLobbyMatch(
+    ZYVGameSession gameSession, string playerSessionID, ZYVWebSocket socket, SequenceMessage? sm, string scenarioID) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var provider = Finder.FindOrThrow<MatchProvider>();
+        var scene = provider.SceneFor(scenarioID);
+        var options = provider.GetMatchOptions(scenarioID);
+        options["sceneName"] = scene;
+        SessionProvider.Find().DispatchOfflineMessage(
+            new MatchFound { GameID = gameSession.GameID, GameOptions = options, Players = new AccountID[gameSession.MaximumPlayerSessionCount] }, sanitize: true);
+
+        while (Scenes.ActiveName != scene)
+            yield return null;
+        Finder.FindOrThrow<MatchProvider>().CreateOnlineLobbyMatch(gameSession, playerSessionID, AccountUtils.GetLocalAccountID(), socket, sm);
+    }
+}
