@@ -35,6 +35,12 @@ public partial class ZyvWebRequestCommand(
     /// <summary>For a call that is made again and again: the log need hear of a service that stays away only once.</summary>
     public bool LogsErrors { get; init; } = true;
 
+    /// <summary>
+    /// For a call whose refusal the caller tells the player, such as of a wrong password: that is an answer. Then only a broken
+    /// service, with a status from 500 on, is an error for the log.
+    /// </summary>
+    public bool MayBeRefused { get; init; }
+
     /// <summary>From 0 to 1.</summary>
     public float UploadProgress { get; private set; }
 
@@ -105,7 +111,8 @@ public partial class ZyvWebRequestCommand(
             return ErrorInfo.NONE;
 
         var failure = Failure(ErrorCodes.HttpError, $"Response code: {request.ResponseCode}, error: {request.Error}");
-        if (LogsErrors && !(ignore404 && request.ResponseCode == 404))
+        var isExpected = (ignore404 && request.ResponseCode == 404) || (MayBeRefused && request.ResponseCode < 500);
+        if (LogsErrors && !isExpected)
             Log.Error($"{failure}, {ServerAddress.ForLog(new Uri(url))}");
         return failure;
     }

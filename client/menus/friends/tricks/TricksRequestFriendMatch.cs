@@ -1,6 +1,5 @@
 using System.Collections;
 using Networking.game;
-using Stage;
 using Vesk.json;
 using Vesk.utils.ids;
 using vorn.src.preferences;
@@ -25,18 +24,13 @@ public sealed class TricksRequestFriendMatch(
             + $"&names={Uri.EscapeDataString(accountName)}&gameOptions={Uri.EscapeDataString(JSON.ToJSON(gameOptions))}&client={Uri.EscapeDataString(client)}";
         var request = new ZyvWebRequestCommand(url, requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString })
         {
-            LogsErrors = false,
+            MayBeRefused = true,
         };
         yield return request;
 
         var answer = request.Response;
         if (answer.HasHttpError && !answer.HasNetworkError)
-        {
-            // That the player may not, such as for too many games, is an answer. Only a broken service is an error.
-            if (answer.Code >= 500)
-                Log.Error($"No match with a friend: {request.Status()}");
             Outcome = new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.Text) };
-        }
         else if (request.Status().Failed)
             Outcome = request.Status();
         else if (JSON.Deserialize<ZYVGameSession>(answer.Text) is { GameSessionID: not null } session)

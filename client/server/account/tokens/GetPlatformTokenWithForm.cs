@@ -10,7 +10,7 @@ public class GetPlatformTokenWithForm(string authServerURL, WebForm form) : GetP
     {
     }
 
-    protected override HttpPostRequest generateHttpPostRequest() => new(authServerURL, form);
+    protected override HttpPostRequest generateHttpPostRequest() => new(authServerURL, form) { MayBeRefused = true };
 
     private static WebForm FormOf(IEnumerable<(string Name, string Value)> fields)
     {

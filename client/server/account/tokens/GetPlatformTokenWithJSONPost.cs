@@ -5,5 +5,5 @@ namespace zyv.core.platform.auth;
 /// <summary>Asks for a token by any object, sent as JSON.</summary>
 public sealed class GetPlatformTokenWithJSONPost(string authServerURL, object postData) : GetPlatformTokenBase(authServerURL)
 {
-    protected override HttpPostRequest generateHttpPostRequest() => new SubmitWWWPostingJSON(authServerURL, postData);
+    protected override HttpPostRequest generateHttpPostRequest() => new SubmitWWWPostingJSON(authServerURL, postData) { MayBeRefused = true };
 }

@@ -56,14 +56,16 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         Assert.That(request.DownloadProgress, Is.EqualTo(1));
     }
 
-    [TestCase(404, false, true)]
-    [TestCase(404, true, false)]
-    [TestCase(403, true, true)]
-    public void An_error_status_is_logged_without_the_query(int status, bool ignore404, bool isLogged)
+    [TestCase(404, false, false, true)]
+    [TestCase(404, true, false, false)]
+    [TestCase(403, true, false, true)]
+    [TestCase(403, false, true, false)]
+    [TestCase(500, false, true, true)]
+    public void An_error_status_is_logged_without_the_query_unless_it_is_expected(int status, bool ignore404, bool mayBeRefused, bool isLogged)
     {
         var server = Serve(visit => visit.Answer(status));
 
-        var request = Run(new ZyvWebRequestCommand($"{server.Url}/recover?username=zoe@example.org", ignore404: ignore404));
+        var request = Run(new ZyvWebRequestCommand($"{server.Url}/recover?username=zoe@example.org", ignore404: ignore404) { MayBeRefused = mayBeRefused });
 
         Assert.That(request.Status().Exception!.Message, Is.EqualTo($"Response code: {status}, error: "));
         Assert.That(Logged, isLogged ? Has.One.EndsWith($"{request.Status()}, {server.Url}/recover") : Is.Empty);
