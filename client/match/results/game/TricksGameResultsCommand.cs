@@ -2,6 +2,7 @@ using System.Collections;
 using marro.src.account;
 using offlineChallenges;
 using platformCore.scoreboard;
+using ravirorade.menus.commands;
 using ravirorade.utils;
 using tricks.vesk.networking;
 using vorn.src.preferences;
@@ -25,7 +26,12 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
     {
         CloseTheBooks();
         if (WasJustPlayed && !optionsData.IsOfflineMatch)
+        {
             TellTheScoreboard();
+
+            // Who reads the results here need not find them among the own games.
+            CommandUtil.Execute(new ResignCasualGame(message.GameID!, notifyOnFailure: false));
+        }
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData));
     }
 

@@ -3,6 +3,8 @@ using System.Text;
 using Networking.game;
 using Networking.service;
 using ravirorade.match.commands;
+using ravirorade.menus.commands;
+using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
 using Vesk.json;
@@ -22,6 +24,10 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Assert.That(Opposite.Results, Is.Not.Null);
         Assert.That(Table.gameOver);
         Game.ConfirmResults();
+
+        var ownGames = new GetReconnectableGames(ZOVConstants.PlatformClient);
+        Game.Run(ownGames);
+        Assert.That((ownGames.Status().Succeeded, ownGames.Games.Count), Is.EqualTo((true, 0)), "Its results have been seen.");
     }
 
     [Test]
