@@ -113,7 +113,7 @@ internal sealed class HostedGame
                 Chat(seat, line);
                 break;
             default:
-                Run(() => match.Write(message, seat.AccountID));
+                Run(() => Take(seat, message));
                 break;
         }
     }
@@ -123,6 +123,13 @@ internal sealed class HostedGame
         var text = JSON.ToJSON(message);
         foreach (var other in Seats.Where(other => other != seat))
             other.Tell(text);
+    }
+
+    /// <summary>An answer may still be on its way when its player gives up, and is no fault then.</summary>
+    private void Take(Seat seat, object message)
+    {
+        if (seat.AccountID != match.ResigningAccountID)
+            match.Write(message, seat.AccountID);
     }
 
     private void Run(System.Action work) => turn.Run(() =>
