@@ -1,13 +1,11 @@
 using ravirorade.settings;
 using Stage;
-using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
-using zyv.core.input.ui.selectable.advancedNavigation;
 
 [assembly: RunAtStart(typeof(FeedbackTemplate), nameof(FeedbackTemplate.Register))]
 
@@ -22,7 +20,7 @@ internal static class FeedbackTemplate
     {
         var form = new FeedbackPromptBehaviour { feedbackInput = new TextField(), emailInput = new TextField { MaxLength = LongestAddress } };
         form.sendFeedbackButton = new Button().Calls(form, static form => form.Event_SendFeedback());
-        form.emailInput.onSubmit.Call(form.sendFeedbackButton, static send => Send.Submit.To(send.gameObject, new EventData()));
+        form.sendFeedbackButton.Sends(form.emailInput);
         var close = new Button().Calls(form, static form => form.Event_Dismiss());
 
         var panel = Panels.Titled("feedback.title", close).Localized().Sized(680, 632).With(
@@ -37,8 +35,7 @@ internal static class FeedbackTemplate
             Buttons.Brass("feedback.send", form.sendFeedbackButton, icon: "mail").Localized().At(Place.AlongBottom(56, y: 66, left: 40, right: 40)),
             Texts.Line("feedback.sentalong", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(22, y: 30, left: 40, right: 40)));
 
-        // The cross stands too far aside for arrows to find by themselves.
-        form.feedbackInput.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
+        form.feedbackInput.LeadsUpTo(close);
         return Frames.Panel(panel, first: form.feedbackInput, back: close).With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Field = form.feedbackInput, Back = close });
     });
 

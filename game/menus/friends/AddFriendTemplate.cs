@@ -1,13 +1,11 @@
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
-using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
-using zyv.core.input.ui.selectable.advancedNavigation;
 
 [assembly: RunAtStart(typeof(AddFriendTemplate), nameof(AddFriendTemplate.Register))]
 
@@ -22,7 +20,7 @@ internal static class AddFriendTemplate
     {
         var form = new AddFriendPromptBehaviour { emailOrScreenName = new TextField { MaxLength = LongestInput } };
         form.addFriendButton = new Button().Calls(form, static form => form.Event_SendInvite());
-        form.emailOrScreenName.onSubmit.Call(form.addFriendButton, static send => Send.Submit.To(send.gameObject, new EventData()));
+        form.addFriendButton.Sends(form.emailOrScreenName);
         var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
 
         // An empty field is wrong too, so this is a quiet hint and no red complaint.
@@ -37,8 +35,7 @@ internal static class AddFriendTemplate
             form.invalidInputIcon,
             Buttons.Brass("friends.add.send", form.addFriendButton, icon: "mail").Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
 
-        // The cross stands too far aside for arrows to find by themselves.
-        form.emailOrScreenName.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
+        form.emailOrScreenName.LeadsUpTo(close);
         return Frames.Panel(panel, first: form.emailOrScreenName, back: close).With(form, new PanelCrossFade());
     });
 }

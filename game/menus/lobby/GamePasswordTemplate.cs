@@ -1,13 +1,11 @@
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
-using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
-using zyv.core.input.ui.selectable.advancedNavigation;
 
 [assembly: RunAtStart(typeof(GamePasswordTemplate), nameof(GamePasswordTemplate.Register))]
 
@@ -20,7 +18,7 @@ internal static class GamePasswordTemplate
     {
         var form = new GamePasswordPromptBehaviour { passwordField = new TextField() };
         form.joinGameButton = new Button().Calls(form, static form => form.Event_Join());
-        form.passwordField.onSubmit.Call(form.joinGameButton, static join => Send.Submit.To(join.gameObject, new EventData()));
+        form.joinGameButton.Sends(form.passwordField);
         form.passwordField.onChanged.Call(form, static form => form.Event_InputTextChanged());
         var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
 
@@ -35,8 +33,7 @@ internal static class GamePasswordTemplate
             form.invalidInputIcon,
             Buttons.Brass("playonline.join", form.joinGameButton).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
 
-        // The cross stands too far aside for arrows to find by themselves.
-        form.passwordField.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(close);
+        form.passwordField.LeadsUpTo(close);
         return Frames.Panel(panel, first: form.passwordField, back: close).With(form, new PanelCrossFade());
     });
 }

@@ -2,7 +2,6 @@ using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Stage;
 using Stage.Animation;
-using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;
@@ -10,7 +9,6 @@ using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
 using zyv.core.commands;
-using zyv.core.input.ui.selectable.advancedNavigation;
 
 namespace Tricks.Menus;
 
@@ -59,17 +57,6 @@ internal static class SignInRoom
         Texts.Line(captionKey, Letters.Label).At(Place.AlongTop(26)),
         field.Sized(Width, 46).At(0, 30),
     }.Localized();
-
-    /// <summary>The way back stands too far aside for arrows to find by themselves.</summary>
-    public static void LeadsUpTo(this TextField first, Button back) =>
-        first.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(back);
-
-    /// <summary>Enter in a field presses the form's button, which may be disabled.</summary>
-    public static void Sends(this Button button, params TextField[] fields)
-    {
-        foreach (var field in fields)
-            field.onSubmit.Call(button, static button => Send.Submit.To(button.gameObject, new EventData()));
-    }
 
     private sealed class WayThroughForms : LongerWay
     {
