@@ -1,7 +1,9 @@
 using marro.src.account;
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using Services;
 using vorn.src.preferences;
+using zyv.core;
 
 namespace Tests;
 
@@ -33,5 +35,8 @@ public abstract class LobbyFlowTest : FriendshipTest
         beforehand?.Invoke();
         Press("Play online");
         Await<OnlineMatchesPrompt>();
+
+        // What a test puts into the list must not be cleared by the lobby's own first answer.
+        Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
     }
 }
