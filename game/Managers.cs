@@ -30,7 +30,10 @@ internal static class Managers
     {
         GameScenes.Register();
         DiagnosticsOverlay.Register();
-        var startUp = Build().EnterScene().Get<GameInit>()!;
+        var managers = Build().EnterScene();
+        if (BroadcastContentProvider.IsConfigured)
+            managers.Add<BroadcastContentProvider>();
+        var startUp = managers.Get<GameInit>()!;
         startUp.SetUp();
         return startUp;
     }
