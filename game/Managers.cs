@@ -7,6 +7,7 @@ using tricks.client.achievements;
 using Tricks.Diagnostics;
 using Tricks.Prompts;
 using Tricks.Solo;
+using vorn.analytics;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -25,12 +26,16 @@ namespace Tricks;
 internal static class Managers
 {
     /// <summary>Once for each host. When it returns, the services can be found and the texts are loaded.</summary>
+    /// <param name="registerScenes">For a start with other scenes than <see cref="GameScenes"/>.</param>
     /// <returns>The start-up, which leads on to the menus if it is told to.</returns>
-    public static GameInit Start()
+    public static GameInit Start(Action? registerScenes = null)
     {
-        GameScenes.Register();
+        (registerScenes ?? GameScenes.Register)();
         DiagnosticsOverlay.Register();
-        var startUp = Build().EnterScene().Get<GameInit>()!;
+        var managers = Build().EnterScene();
+        if (BroadcastContentProvider.IsConfigured)
+            managers.Add<BroadcastContentProvider>();
+        var startUp = managers.Get<GameInit>()!;
         startUp.SetUp();
         return startUp;
     }
@@ -49,6 +54,7 @@ internal static class Managers
         new LocalizationProvider(),
         new AccountProvider(),
         new PlatformProvider(),
+        new AnalyticsManager(),
         new LogoutEndorser(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),

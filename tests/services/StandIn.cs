@@ -37,6 +37,7 @@ public sealed class StandIn : IDisposable
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
+    private readonly ContentService content = new();
     private readonly SocialService social;
     private readonly GameBook games;
     private readonly Door door;
@@ -73,6 +74,7 @@ public sealed class StandIn : IDisposable
         scoreboards.Open(door);
         notifications.Open(door);
         new ChallengeService().Open(door);
+        content.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
@@ -116,7 +118,13 @@ public sealed class StandIn : IDisposable
         ["SocialService"] = $"ws://{Address.Authority}/social/",
         ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
         ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
+        ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
+        ["BroadcastingAssetURL"] = $"http://{Address.Authority}/content/{{0}}/assets.zip",
+        ["BroadcastingLocalizationURL"] = $"http://{Address.Authority}/content/{{0}}/localization.zip",
     };
+
+    /// <summary>The names of the bundles that the content server has given out, and "manifest" in between; the oldest first.</summary>
+    public IReadOnlyList<string> Downloads => InTurn(() => content.Downloads.ToArray());
 
     /// <summary>Registers a player past the game.</summary>
     public Account AddAccount(string email, string password, string screenName) => InTurn(() => accounts.Add(email, password, screenName));
@@ -163,6 +171,12 @@ public sealed class StandIn : IDisposable
 
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
+
+    /// <summary>Puts a bundle on the content server, in the place of an earlier version.</summary>
+    /// <param name="bundle">"assets" or "localization".</param>
+    public void Publish(string bundle, params (string Name, byte[] Content)[] files) => InTurn(() => content.Publish(bundle, files));
+
+    public void Withdraw(string bundle) => InTurn(() => content.Withdraw(bundle));
 
     /// <param name="endpoints">By the last part of their addresses, such as "userpassauth". None means all.</param>
     public void Break(Fault fault, params string[] endpoints) => door.Break(fault, endpoints);
