@@ -7,10 +7,12 @@ using tricks.client.achievements;
 using Tricks.Diagnostics;
 using Tricks.Prompts;
 using Tricks.Solo;
+using vorn.analytics;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.duzaRozuv;
 using zyv.core.events;
 using zyv.core.loader;
 using zyv.core.match;
@@ -31,8 +33,13 @@ internal static class Managers
     {
         (registerScenes ?? GameScenes.Register)();
         DiagnosticsOverlay.Register();
-        var startUp = Build().EnterScene().Get<GameInit>()!;
+        var managers = Build().EnterScene();
+        if (BroadcastContentProvider.IsConfigured)
+            managers.Add<BroadcastContentProvider>();
+        var startUp = managers.Get<GameInit>()!;
         startUp.SetUp();
+        if (DuzaRozuvProvider.IsConfigured)
+            managers.Add(new DuzaRozuvProvider { client = ClientVersion.Client });
         return startUp;
     }
 
@@ -50,6 +57,7 @@ internal static class Managers
         new LocalizationProvider(),
         new AccountProvider(),
         new PlatformProvider(),
+        new AnalyticsManager(),
         new LogoutEndorser(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),

@@ -1,4 +1,5 @@
 using System.Collections;
+using analytics;
 using localization;
 using marro.src.account;
 using platformCore.notifications;
@@ -6,6 +7,8 @@ using ravirorade.utils;
 using Stage;
 using vesk.archetypes;
 using Vesk.utils.ids;
+using vorn.analytics;
+using vorn.analytics.messages;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -38,6 +41,7 @@ public partial class GameInit : Component
     protected string client = "";
 
     private CommandExecutor executor = null!;
+    private Routine texts = null!;
 
     /// <summary>The first scene has taken over.</summary>
     public bool initialized { get; internal set; }
@@ -51,7 +55,7 @@ public partial class GameInit : Component
             managers.gameObject.GetComponentForced<EventDispatcher>();
     }
 
-    /// <summary>Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded.</summary>
+    /// <summary>Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded, save for those that are published later.</summary>
     public void SetUp()
     {
         Logging.Debug.EnableLoggingForAI(false);
@@ -63,9 +67,10 @@ public partial class GameInit : Component
 
         executor = Finder.FindOrThrow<CommandExecutor>();
         var session = Finder.FindOrThrow<SessionProvider>();
+        SetUpAnalytics();
         initClientVersion();
         ClientVersion.Client = client;
-        executor.Execute(new InitLocalization(ChooseLocale()));
+        texts = executor.Execute(new InitLocalization(ChooseLocale()));
 
         if (Finder.TryFind<PlatformProvider>(out var platform))
             platform.Invitations.SetIsBlocked(IsBlocked);
@@ -81,6 +86,10 @@ public partial class GameInit : Component
             new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
+        AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart(new()
+        {
+            ["timestamp"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds(),
+        }));
     }
 
     /// <summary>After <see cref="SetUp"/>. A program that opens a scene of its own choice leaves it out.</summary>
@@ -129,6 +138,14 @@ public partial class GameInit : Component
     private static bool IsBlocked(string account) =>
         Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
 
+    private static void SetUpAnalytics()
+    {
+        var manager = Finder.FindOrThrow<AnalyticsManager>();
+        AnalyticsSingleton.setAnalytics(manager);
+        if (manager.Enabled())
+            manager.gameObject.GetComponentForced<PerformanceMetrics>();
+    }
+
     private static void SetUpDevice()
     {
         var host = Host.Current;
@@ -157,6 +174,7 @@ public partial class GameInit : Component
     private IEnumerator PromptUserForOptionsAndAdvance()
     {
         yield return executor.Execute(new PromptForUpdateCheck());
+        yield return texts;
         initPlatformScenes();
         if (gameSession is not null)
         {
