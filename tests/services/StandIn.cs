@@ -80,7 +80,7 @@ public sealed class StandIn : IDisposable
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
-        new LobbyService(accounts, games, time).Open(door);
+        new LobbyService(accounts, games, new LeaderBoards(scoreboards), time).Open(door);
         new MatchmakingService(games).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
