@@ -11,11 +11,17 @@ internal static class GameScenes
 {
     public static void Register()
     {
-        Scenes.Register(SceneNames.EmptyScene, OnlyLacquer);
-        Scenes.Register(SceneNames.Loading, OnlyLacquer);
+        RegisterPassages();
         Scenes.Register(SceneNames.Splash, SplashScene.Build);
         Scenes.Register(SceneNames.Menus, MenuScene.Build);
-        Playmat.Register();
+        Playmat.Register(Playmat.Build);
+    }
+
+    /// <summary>What only lies between two scenes.</summary>
+    public static void RegisterPassages()
+    {
+        Scenes.Register(SceneNames.EmptyScene, OnlyLacquer);
+        Scenes.Register(SceneNames.Loading, OnlyLacquer);
     }
 
     /// <summary>What is passed through without a curtain must not show as a black frame.</summary>

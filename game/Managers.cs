@@ -25,10 +25,11 @@ namespace Tricks;
 internal static class Managers
 {
     /// <summary>Once for each host. When it returns, the services can be found and the texts are loaded.</summary>
+    /// <param name="registerScenes">For a start with other scenes than <see cref="GameScenes"/>.</param>
     /// <returns>The start-up, which leads on to the menus if it is told to.</returns>
-    public static GameInit Start()
+    public static GameInit Start(Action? registerScenes = null)
     {
-        GameScenes.Register();
+        (registerScenes ?? GameScenes.Register)();
         DiagnosticsOverlay.Register();
         var startUp = Build().EnterScene().Get<GameInit>()!;
         startUp.SetUp();

@@ -1,4 +1,5 @@
 using Stage;
+using Tricks.Older;
 using Tricks.Solo;
 using tricks.vesk;
 using zyv.core.commands;
@@ -29,14 +30,28 @@ internal static class Showpieces
         ["tutorial"] = Setups.Tutorial,
     };
 
+    /// <summary>The game with its older screens in its scenes.</summary>
+    private static readonly Dictionary<string, Action> OlderGames = new()
+    {
+        ["older-menus"] = OlderGame.OpenMenus,
+    };
+
     public static IReadOnlyCollection<string> SceneNames => ByName.Keys;
 
     public static IReadOnlyCollection<string> GameNames => Games.Keys;
 
-    public static IReadOnlyCollection<string> Names => [.. SceneNames, .. GameNames];
+    public static IReadOnlyCollection<string> OlderGameNames => OlderGames.Keys;
+
+    public static IReadOnlyCollection<string> Names => [.. SceneNames, .. GameNames, .. OlderGameNames];
 
     public static void Load(string name)
     {
+        if (OlderGames.TryGetValue(name, out var open))
+        {
+            open();
+            return;
+        }
+
         Managers.Start();
         if (Games.TryGetValue(name, out var setup))
         {

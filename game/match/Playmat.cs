@@ -12,17 +12,18 @@ internal static class Playmat
 {
     public const string SceneName = "Playmat";
 
-    public static void Register()
+    /// <param name="build">Gives the scene: that of <see cref="Build"/>, or what stands in its place.</param>
+    public static void Register(Func<SceneObject[]> build)
     {
         CardFlights.Register();
         CardEffects.Register();
         Previews.Register();
         EffectUnits.Register();
         BrassPointer.Register();
-        Scenes.Register(SceneName, Build);
+        Scenes.Register(SceneName, build);
     }
 
-    private static SceneObject[] Build()
+    public static SceneObject[] Build()
     {
         var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build(), ChatPanel.AtTable())
             .With(ConnectionSigns.Build());

@@ -30,6 +30,10 @@ internal static class PromptWords
         return Box(Texts.Line(titleKey, BoxTitle, Alignment.Centre), Texts.Paragraph(messageKey, BoxMessage, Alignment.Centre), buttons).Localized();
     }
 
+    /// <summary>The same, for an older dialog, which writes its words itself.</summary>
+    public static SceneObject Box(out Label title, out Label message, params SceneObject[] buttons) =>
+        Box(Texts.Line("", BoxTitle, Alignment.Centre).Its(out title), Texts.Paragraph("", BoxMessage, Alignment.Centre).Its(out message), buttons);
+
     /// <summary>The round button that closes a <see cref="Box"/>, in its corner.</summary>
     public static SceneObject WithCross(this SceneObject box, Button close)
     {

@@ -51,7 +51,8 @@ internal static class LandingTemplate
         Place.TopLeft(WordmarkArea.X, WordmarkArea.Y, WordmarkArea.Width, WordmarkArea.Height).WithPivot(0.5f, 0.5f), Parts.Picture("wordmark"),
     };
 
-    private static SceneObject Way(SceneObject button, float y, float height, float letters)
+    /// <summary>One of the buttons below the name.</summary>
+    public static SceneObject Way(SceneObject button, float y, float height, float letters)
     {
         button.GetBelow<Label>()!.FontSize = letters;
         return button.Localized().Sized(Width, height).At(Left, y);

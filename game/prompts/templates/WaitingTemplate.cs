@@ -18,7 +18,8 @@ internal static class WaitingTemplate
         Templates.For<FlavoredSpinner>(Build, PromptFlavors.WaitingForServer);
     }
 
-    private static SceneObject Build() => Frames.Curtain(new SceneObject("Night")
+    /// <param name="words">Below the wheel.</param>
+    public static SceneObject Night(params SceneObject[] words) => new("Night")
     {
         new Panel(Surfaces.NightBehindPanel),
 
@@ -27,9 +28,11 @@ internal static class WaitingTemplate
         {
             Place.Centre(0, 0), new Panel(Surfaces.TextPlate), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             new VerticalLayout { Padding = new Border(28), Spacing = 12, Alignment = Alignment.Centre, ExpandsWidth = false },
-            Marks.Spinner(72),
-            PromptWords.Title(Letters.Heading.In(Palette.Porcelain)),
-            PromptWords.Message(Letters.Body.In(Palette.Porcelain), width: 280),
+            Marks.Spinner(72), words,
         },
-    });
+    };
+
+    private static SceneObject Build() => Frames.Curtain(Night(
+        PromptWords.Title(Letters.Heading.In(Palette.Porcelain)),
+        PromptWords.Message(Letters.Body.In(Palette.Porcelain), width: 280)));
 }

@@ -57,6 +57,9 @@ internal sealed class AchievementsScreen : Component
         return button.With(way);
     }
 
+    /// <summary>For a scene in which it lies ready, and is found by its dialog's type.</summary>
+    public static SceneObject InScene() => new AchievementsScreen().Build();
+
     private SceneObject Build()
     {
         var back = new Button().Calls(dialog, static dialog => dialog.GoBack());

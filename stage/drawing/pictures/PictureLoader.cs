@@ -24,11 +24,18 @@ public sealed class PictureLoader : IPictureLoader, IAssetSource
 
     public Texture? Decode(string name, ReadOnlySpan<byte> fileContent)
     {
-        using var bitmap = SKBitmap.Decode(fileContent);
-        if (bitmap is null)
+        using var data = SKData.CreateCopy(fileContent);
+        using var codec = SKCodec.Create(data);
+        // Before any pixel is read: a file of a few kilobytes can hold a picture that fills the memory.
+        if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > IPictureLoader.MostPixelsPerSide)
             return null;
-        bitmap.SetImmutable();
-        return new PixelTexture(name, SKImage.FromBitmap(bitmap));
+
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var image = PixelMemory.NewImage(info, out var pixels);
+        if (codec.GetPixels(info, pixels) == SKCodecResult.Success)
+            return new PixelTexture(name, image);
+        image.Dispose();
+        return null;
     }
 
     public Texture FromPixels(string name, int width, int height, ReadOnlySpan<ByteColour> pixels)

@@ -1,6 +1,7 @@
 using Stage;
 using Stage.Drawing;
 using Tricks.Gallery;
+using vorn.src.menus;
 using zyv.core.match;
 
 namespace Tests;
@@ -22,6 +23,19 @@ public class ShowpiecesTests
 
         Assert.That(Scenes.ActiveName, Is.EqualTo(name));
         Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+    }
+
+    [Test]
+    public void Every_older_game_opens_without_a_complaint([ValueSource(typeof(Showpieces), nameof(Showpieces.OlderGameNames))] string name)
+    {
+        using var host = new HeadlessHost();
+        Showpieces.Load(name);
+        host.RunSeconds(3);
+        using var picture = new MemoryWindow(host);
+        picture.Refresh();
+
+        Assert.That(Scenes.Find<DialogRenderer>(), Is.Not.Null);
+        Assert.That(host.Logged.Where(entry => entry.Type is not (LogType.Log or LogType.Warning)), Is.Empty);
     }
 
     [Test]

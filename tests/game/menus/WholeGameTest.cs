@@ -55,9 +55,12 @@ public abstract partial class WholeGameTest
     {
         var host = new HeadlessHost(folder: folder, device: Device, commandLine: CommandLine);
         BeforeEachStart?.Invoke(host);
-        MainScene.Load();
+        Load();
         return host;
     });
+
+    /// <summary>What the program does once its host stands.</summary>
+    protected virtual void Load() => MainScene.Load();
 
     /// <summary>Closes the window and starts again on the same folder, up to the landing menu.</summary>
     /// <param name="meanwhile">What happens to the files while the game is closed.</param>

@@ -35,6 +35,9 @@ public class ConfirmDialog : DialogRenderer, IInterstitial
         confirmed = true;
         ContinueOrHide(setReturnTo: false);
     }
+
+    /// <summary>Whoever waits for the button would wait for ever.</summary>
+    protected override void reactToBackKey() => Ok();
 }
 
 /// <summary>The scene's dialog for what went wrong.</summary>

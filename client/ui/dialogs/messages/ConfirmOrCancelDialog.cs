@@ -44,6 +44,8 @@ public class ConfirmOrCancelDialog : DialogRenderer, IInterstitial
 
     public void Event_Cancel() => Answer(false);
 
+    protected override void reactToBackKey() => Event_Cancel();
+
     private void Answer(bool result)
     {
         Result = result;

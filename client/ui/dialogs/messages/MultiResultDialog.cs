@@ -61,6 +61,8 @@ public abstract class MultiResultDialog<T> : DialogRenderer, IInterstitial
         GoBack();
     }
 
+    protected override void reactToBackKey() => Event_Cancel();
+
     protected abstract void clearResult();
 
     protected abstract bool isDialogResolved();

@@ -1,0 +1,75 @@
+using System.Collections;
+using Stage;
+using Stage.UI;
+using Vesk.utils.localization;
+using vorn.src.challenges;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.match;
+
+namespace vorn.src.menus;
+
+/// <summary>The older home screen. A game that starts matches from here derives from it, and fills the operations that do nothing.</summary>
+public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
+{
+    [Authored] internal SceneObject? username;
+
+    /// <summary>Must be raw: the name may hold markup.</summary>
+    [Authored] internal Label? usernameField;
+
+    [Authored] internal CanvasGroup? buttonsCanvasGroup;
+
+    private (string Name, string ID) cachedScreenName;
+
+    public virtual MatchModel GetMatchModel() => MatchModel.Find();
+
+    public void OnStarted() => ShowName(cachedScreenName);
+
+    public virtual void EveryFrame()
+    {
+        (string, string) name = (Prefs.RememberedScreenname, Prefs.RememberedScreennameID);
+        if (name != cachedScreenName)
+            ShowName(name);
+    }
+
+    public override IEnumerator Show()
+    {
+        if (Prefs.DemoBuild)
+        {
+            gameObject.Destroy();
+            yield return Finder.FindOrThrow<GameSelectMenuDemo>().Show();
+            yield break;
+        }
+        yield return base.Show();
+        ActivateButtons();
+    }
+
+    public IEnumerator ShowWithWait()
+    {
+        animator.gameObject.IsActive = true;
+        animator.ResetTrigger("Continue");
+        yield return base.Show();
+    }
+
+    public void ActivateButtons() => buttonsCanvasGroup?.Interactable = true;
+
+    public void OpenChallenges() => Goto<GameChallengeDialogRenderer>();
+
+    private void ShowName((string Name, string ID) name)
+    {
+        cachedScreenName = name;
+        var words = name.Name == "" ? "" : L.LT("login.loggedInAs", $"{name.Name}+{name.ID}");
+        usernameField?.Text = words;
+        username?.IsActive = words != "";
+    }
+}
+
+/// <summary>The home screen of a demo. Any other build takes it out of the scene.</summary>
+public class GameSelectMenuDemo : DefaultDialogRenderer, IOnStarted
+{
+    public void OnStarted()
+    {
+        if (!Prefs.DemoBuild)
+            gameObject.Destroy();
+    }
+}

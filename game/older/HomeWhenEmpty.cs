@@ -1,0 +1,51 @@
+using ravirorade.menus.commands;
+using Stage;
+using Stage.Animation;
+using Tricks.Motion;
+using vorn.src.menus;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.ui.prompt.prompters;
+
+namespace Tricks.Older;
+
+/// <summary>
+/// Opens the older home screen when nothing else shows: at the start, and after a screen that hid with nothing beneath it. Once the
+/// landing menu has opened, after a match, the scene is that menu's.
+/// </summary>
+internal sealed class HomeWhenEmpty : Component, IEveryFrame
+{
+    // Between one screen and the next, the room is empty for a few frames.
+    private const float Patience = 0.25f;
+
+    private float emptySince = float.MaxValue;
+
+    private static bool IsBusy => Finder.FindOrThrow<ClickShield>().shield.BlocksRays
+        || Finder.FindOrThrow<VornSpinner>() is { Animator: { } waiting } && waiting.GetBool(Motions.Visible)
+        || CommandRegistry.GetRunningCommands().Any(static command => command is ChangeScene or RunLandingFlow);
+
+    private static bool IsEmpty => !Scenes.FindAll<DialogRenderer>().Exists(static dialog => dialog.Visible)
+        && !Scenes.FindAll<GenericPrompter>().Exists(static prompter => prompter.CurrentPrompt is not null);
+
+    public void EveryFrame()
+    {
+        if (Scenes.FindAll<GenericPrompter>().Exists(static prompter => prompter.CurrentPrompt is ravirorade.menus.prompts.LandingPrompt))
+        {
+            enabled = false;
+            return;
+        }
+
+        if (IsBusy || !IsEmpty)
+        {
+            emptySince = float.MaxValue;
+            return;
+        }
+
+        emptySince = Math.Min(emptySince, Clock.UnscaledTime);
+        if (Clock.HasReached(emptySince + Patience, Clock.UnscaledTime))
+        {
+            emptySince = float.MaxValue;
+            CommandUtil.Execute(Finder.FindOrThrow<DefaultDialogRenderer>().Show());
+        }
+    }
+}

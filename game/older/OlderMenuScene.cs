@@ -1,0 +1,21 @@
+using marro;
+using Stage;
+using Tricks.Menus;
+using Tricks.Solo;
+using zyv.core;
+
+namespace Tricks.Older;
+
+/// <summary>The scene between matches, with the older screens in it.</summary>
+internal static class OlderMenuScene
+{
+    public static SceneObject[] Build() =>
+    [
+        .. MenuScene.BuildWithoutNotices(),
+
+        // A dialog's model reports to an update manager, and the menus have no other.
+        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new HomeWhenEmpty() },
+        .. OlderScreens.OfMenus(),
+        AchievementsScreen.InScene(),
+    ];
+}

@@ -1,0 +1,36 @@
+using Stage;
+using Stage.Events;
+using Tricks.Look;
+
+namespace Tricks.Older;
+
+/// <summary>Every older screen, by the scene in which it lies ready. They find each other by their type.</summary>
+internal static class OlderScreens
+{
+    private static readonly Func<SceneObject>[] InBothScenes =
+    [
+        // Messages and questions
+        MessageDialogs.Ok,
+        MessageDialogs.Error,
+        MessageDialogs.ConfirmOrCancel,
+        MessageDialogs.ContinueOrRestart,
+        MessageDialogs.Quit,
+    ];
+
+    private static readonly Func<SceneObject>[] InMenus =
+    [
+        // Home
+        HomeScreen.Build,
+        MoreScreens.Build,
+    ];
+
+    public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);
+
+    /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
+    private static SceneObject[] Build(Func<SceneObject>[] screens) =>
+    [
+        new SceneObject("Older screens") { Design.Canvas(OlderDialogs.Layer), new CanvasRayCaster(), screens.Select(static build => build()) },
+        OlderSigns.ClickShield(),
+        OlderSigns.Spinner(),
+    ];
+}

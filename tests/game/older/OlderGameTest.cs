@@ -1,0 +1,32 @@
+using Stage;
+using Tricks.Gallery;
+using vorn.src.menus;
+
+namespace Tests;
+
+/// <summary>The game with its older screens and with the services that it needs online. It begins at the older home screen.</summary>
+public abstract class OlderGameTest : OnlineGameTest
+{
+    protected static List<DialogRenderer> Showing => Scenes.FindAll<DialogRenderer>().FindAll(static dialog => dialog.Visible);
+
+    /// <summary>Which of <see cref="Showpieces"/> the program opens.</summary>
+    protected virtual string Showpiece => "older-menus";
+
+    protected override void Load() => Showpieces.Load(Showpiece);
+
+    /// <summary>Runs until the home screen takes input.</summary>
+    protected void Open()
+    {
+        Launch();
+        AwaitScreen<GameSelectMenu>();
+    }
+
+    /// <summary>Runs until that screen shows alone or on top of others, and has come to rest.</summary>
+    protected T AwaitScreen<T>() where T : DialogRenderer
+    {
+        Game.RunUntil(() => !IsInputBlocked && OnTop is T);
+        return (T)OnTop!;
+    }
+
+    private static DialogRenderer? OnTop => Showing.MaxBy(static dialog => dialog.transform.Index);
+}
