@@ -7,6 +7,7 @@ using tricks.client.achievements;
 using Tricks.Diagnostics;
 using Tricks.Prompts;
 using Tricks.Solo;
+using vorn.analytics;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -50,6 +51,7 @@ internal static class Managers
         new LocalizationProvider(),
         new AccountProvider(),
         new PlatformProvider(),
+        new AnalyticsManager(),
         new LogoutEndorser(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),

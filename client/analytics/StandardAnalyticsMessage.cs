@@ -1,7 +1,6 @@
 using System.Web;
 using analytics;
 using Vesk.json;
-
 using vorn.src.preferences;
 
 namespace vorn.analytics;
@@ -12,7 +11,7 @@ public abstract class StandardAnalyticsMessage(string eventName, string game) : 
     private readonly Dictionary<string, object?> data = new()
     {
         ["game"] = game,
-        ["clientOccurred"] = DateTime.Now.ToUnixTimeMilliseconds(),
+        ["clientOccurred"] = ReportedDevice.LocalTime,
         ["eventName"] = eventName,
         ["environment"] = (string)Prefs.Environment,
     };

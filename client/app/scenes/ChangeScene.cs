@@ -1,6 +1,8 @@
 using System.Collections;
 using marro;
 using Stage;
+using vorn.analytics;
+using vorn.analytics.messages;
 using zyv.core.commands;
 using zyv.core.data;
 
@@ -40,8 +42,12 @@ public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool f
         }
 
         endorser.Subscribe(this);
+        var start = new AnalyticsSceneChangeStart(Guid.NewGuid(), Scenes.ActiveName, scene);
+        var metrics = Finder.TryFind<PerformanceMetrics>();
         try
         {
+            AnalyticsManager.LogAnalyticsMessage(start);
+            metrics?.UpdateScenePreUnloadMemory();
             if (state is not null)
                 model.AddPreviousSceneState(state);
             model.LoadingScene = scene;
@@ -55,6 +61,8 @@ public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool f
                 yield return FreeMemory();
             }
 
+            metrics?.UpdateScenePostUnloadMemory();
+            metrics?.UpdateNextScenePreLoadMemory();
             yield return Load(scene);
             if (model.IsInMatch())
                 model.ClearStateHistory();
@@ -65,6 +73,8 @@ public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool f
             endorser.Unsubscribe(this);
         }
         yield return FreeMemory();
+        metrics?.UpdateScenePostLoadMemory();
+        metrics?.SendSceneChangeAnalytics(model.previousScene, scene, start);
     }
 
     private SceneLoad Load(string name)

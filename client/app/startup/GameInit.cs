@@ -1,4 +1,5 @@
 using System.Collections;
+using analytics;
 using localization;
 using marro.src.account;
 using platformCore.notifications;
@@ -6,6 +7,8 @@ using ravirorade.utils;
 using Stage;
 using vesk.archetypes;
 using Vesk.utils.ids;
+using vorn.analytics;
+using vorn.analytics.messages;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -63,6 +66,7 @@ public partial class GameInit : Component
 
         executor = Finder.FindOrThrow<CommandExecutor>();
         var session = Finder.FindOrThrow<SessionProvider>();
+        SetUpAnalytics();
         initClientVersion();
         ClientVersion.Client = client;
         executor.Execute(new InitLocalization(ChooseLocale()));
@@ -81,6 +85,10 @@ public partial class GameInit : Component
             new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
+        AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart(new()
+        {
+            ["timestamp"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds(),
+        }));
     }
 
     /// <summary>After <see cref="SetUp"/>. A program that opens a scene of its own choice leaves it out.</summary>
@@ -128,6 +136,14 @@ public partial class GameInit : Component
 
     private static bool IsBlocked(string account) =>
         Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
+
+    private static void SetUpAnalytics()
+    {
+        var manager = Finder.FindOrThrow<AnalyticsManager>();
+        AnalyticsSingleton.setAnalytics(manager);
+        if (manager.Enabled())
+            manager.gameObject.GetComponentForced<PerformanceMetrics>();
+    }
 
     private static void SetUpDevice()
     {

@@ -47,5 +47,5 @@ public abstract class LobbyStep : MenuStep
     };
 
     /// <summary>One that this version of the game has no words for is none.</summary>
-    private static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(refusal.Message is { } key && L.Has(key) ? key : "playonline.error.refused");
+    internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(refusal.Message is { } key && L.Has(key) ? key : "playonline.error.refused");
 }

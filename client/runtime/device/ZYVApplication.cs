@@ -31,6 +31,14 @@ public static class ZYVApplication
     /// <summary>There is no authoring editor: scenes are code.</summary>
     public static bool isEditor => false;
 
+    /// <summary>Built for developers: its figures say little about what players have.</summary>
+    public static bool isDevelopmentBuild =>
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
     public static bool isMobilePlatform => platform == RuntimePlatform.Android;
 
     public static bool isDesktop => platform is RuntimePlatform.Linux or RuntimePlatform.MacOS or RuntimePlatform.Windows;

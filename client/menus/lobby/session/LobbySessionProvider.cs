@@ -51,6 +51,9 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>Whether <see cref="DataProvider.Initialized"/> may still come. If neither holds, there is nothing to wait for.</summary>
     public bool IsConnecting => socket is not null && !Initialized;
 
+    /// <summary>For screens that write past the hub. The same one outlasts its connections, up to the end of the session.</summary>
+    internal ZYVWebSocket? Socket => socket;
+
     private static bool IsAtTable => Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false;
 
     private static bool IsMatchStarting =>

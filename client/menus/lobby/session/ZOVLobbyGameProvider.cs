@@ -38,6 +38,9 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
 
     public static bool OnWaitingForPlayerScreen => Scenes.Find<WaitingForPlayersPromptBehaviour>() is not null;
 
+    /// <summary>As the lobby last described it. None if it isn't listed any more.</summary>
+    public ZYVPendingGameMetadata? RecordOf(GameID gameID) => pendingGameMetadata.GetValueOrDefault(gameID);
+
     /// <param name="gameID">Of a listed game.</param>
     public virtual bool CanJoinGame(GameID gameID) =>
         pendingGameMetadata[gameID].MatchType == ZOVMatchTypes.CasualType || IsFreeFor(gameID, ZOVMatchTypes.LiveType);

@@ -24,9 +24,6 @@ public sealed class FriendOutagesTests : FriendshipTest
 
     private static IEnumerable<string> Names => Requests.Keys;
 
-    [SetUp]
-    public void Collect() => AnalyticsSingleton.setAnalytics(new Collector(events));
-
     [TearDown]
     public void StopCollecting()
     {
@@ -39,6 +36,7 @@ public sealed class FriendOutagesTests : FriendshipTest
     {
         var request = Requests[name];
         OpenList(() => request.Before?.Invoke(this));
+        AnalyticsSingleton.setAnalytics(new Collector(events));
         Services.Break(fault, request.Endpoint);
         request.Send(this);
 

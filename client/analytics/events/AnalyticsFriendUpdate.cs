@@ -1,17 +1,16 @@
 using analytics;
-using Stage;
+using marro;
 using Vesk.json;
 using vorn.src.preferences;
-using zyv.core;
 
 namespace vorn.analytics.messages;
 
 /// <summary>Something between two players has changed, or is about to.</summary>
 /// <param name="eventType">Such as "FriendAdded"; it becomes the event's name.</param>
 /// <param name="targetAccountID">The other account, or what was typed to find it.</param>
-public sealed class AnalyticsFriendUpdate(string eventType, string sourceAccountID, string targetAccountID) : BaseAnalyticsMessage(eventType, data: null)
+public sealed class AnalyticsFriendUpdate(string eventType, string sourceAccountID, string targetAccountID) : ClientAnalyticsMessage(eventType, data: null)
 {
-    private readonly long occurred = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds();
+    private readonly long occurred = ReportedDevice.LocalTime;
 
     public override string body(IAnalyticsManager mgr) => JSON.ToJSON(new Dictionary<string, object?>
     {

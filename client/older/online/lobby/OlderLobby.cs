@@ -1,0 +1,105 @@
+using System.Collections;
+using marro.src.account;
+using Networking.lobby;
+using Networking.lobby.responses;
+using ravirorade.utils;
+using Stage;
+using Vesk.utils.localization;
+using vorn.src.menus;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.session;
+using static zyv.core.trellServer.TrellSession;
+
+namespace ravirorade.menus;
+
+/// <summary>
+/// Opens the lobby after each login, since no screen does, and lends it to the screens that need it. The one that shows a game
+/// hears what the lobby says.
+/// </summary>
+public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroyed
+{
+    private const float LongestWait = 30;
+
+    private LobbySessionProvider session = null!;
+    private bool wasLoggedIn;
+
+    private static IGameLobbyView? View => Finder.TryFind<RankedGameSelect>()?.currentLobbyView;
+
+    public void OnStarted()
+    {
+        session = Finder.FindOrThrow<LobbySessionProvider>();
+        session.AddListener<LobbyJoined>(Tell);
+        session.AddListener<LobbyJoinFailed>(Tell);
+        session.AddListener<LobbyLeft>(Tell);
+        session.AddListener<LobbyGameStarted>(Tell);
+        session.AddListener<LobbyGameRemoved>(Tell);
+        session.AddListener<SessionProvider.Disconnected>(Close);
+    }
+
+    public void OnDestroyed()
+    {
+        if (!session.IsLive())
+            return;
+        session.RemoveListener<LobbyJoined>(Tell);
+        session.RemoveListener<LobbyJoinFailed>(Tell);
+        session.RemoveListener<LobbyLeft>(Tell);
+        session.RemoveListener<LobbyGameStarted>(Tell);
+        session.RemoveListener<LobbyGameRemoved>(Tell);
+        session.RemoveListener<SessionProvider.Disconnected>(Close);
+    }
+
+    public void EveryFrame()
+    {
+        var isLoggedIn = AccountUtils.IsLoggedIn();
+        if (isLoggedIn && !wasLoggedIn)
+            StartRoutine(Open());
+        wasLoggedIn = isLoggedIn;
+    }
+
+    private IEnumerator Open()
+    {
+        session.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
+        yield return new While(() => session.IsConnecting).InterruptAfter(LongestWait);
+        if (session.Initialized)
+        {
+            Lend(session.Socket);
+            session.Write(new GetLobbyGames());
+            yield break;
+        }
+
+        // Or it might still open while the player reads that it hasn't.
+        session.Terminate(DisconnectReasons.Timeout);
+        Finder.FindOrThrow<DefaultDialogRenderer>().Push<ErrorDialog>().WithMessage(L.LT("rankedselect.errors.connectfailed"));
+    }
+
+    private static void Lend(platform.websocket.ZYVWebSocket? socket)
+    {
+        Finder.TryFind<RankedGameSelect>()?.socket = socket;
+        Finder.TryFind<ConfigureGameDialog>()?.SetSocket(socket);
+        Finder.TryFind<OnlineMatchSetupDialog>()?.SetSocket(socket);
+    }
+
+    private void Close(SessionProvider.Disconnected end)
+    {
+        Lend(null);
+        // The lists have an alert of their own.
+        if (end.Reason != DisconnectReasons.Logout && DialogRenderer.Top is { Visible: true } and (IGameLobbyView or ConfigureGameDialog or OnlineMatchSetupDialog))
+        {
+            var message = DialogRenderer.Top.Goto<ErrorDialog>();
+            message.WithMessage(L.LT("rankedselect.errors.connectfailed"));
+            message.ThenContinueTo<DefaultDialogRenderer>();
+        }
+    }
+
+    private static void Tell(LobbyJoined joined) => View?.HandleLobbyJoined(joined);
+
+    private static void Tell(LobbyJoinFailed refusal) => Finder.TryFind<RankedGameSelect>()?.HandleLobbyJoinFailed(refusal);
+
+    private static void Tell(LobbyLeft left) => View?.HandleLobbyLeft(left);
+
+    private static void Tell(LobbyGameStarted started) => View?.HandleLobbyGameStarted(started);
+
+    private static void Tell(LobbyGameRemoved removed) => View?.HandleLobbyGameRemoved(removed);
+}
