@@ -43,7 +43,7 @@ public sealed class DuzarozuvDetailPromptBehaviour : PromptBehaviour<DuzarozuvDe
         data = Prompt.PromptData!.Clone();
         gameObject.GetComponentForced<SubscriptionProvider>().Data = data;
         newsSubpageData = data.TryGetOne<ZoreDeroTileNewsSubpageData>();
-        page.Data = newsSubpageData?.GetTileSubpageData() ?? data;
+        page.Data = newsSubpageData is null ? data : PageOf(newsSubpageData);
 
         var typeName = data.TryGetOne<ZoreDeroTypeData>()?.ZoreDeroType.ToLowerInvariant();
         var words = typeName switch
@@ -62,11 +62,24 @@ public sealed class DuzarozuvDetailPromptBehaviour : PromptBehaviour<DuzarozuvDe
         if (HasAddress)
             Host.Current.OpenInBrowser(newsSubpageData!.urlLink!);
         else if (HasSceneLink)
-            Finder.FindOrThrow<DuzarozuvPromptBehaviour>().Event_Dismiss();
+            Scenes.Find<DuzarozuvPromptBehaviour>()?.Event_Dismiss();
         Event_Hide();
     }
 
     public void Event_Hide() => StartRoutine(Hide());
+
+    /// <summary>What it lacks, it borrows from its tile.</summary>
+    private DataComposition PageOf(ZoreDeroTileNewsSubpageData subpage)
+    {
+        var composition = subpage.GetTileSubpageData();
+        if (composition.GetOne<BasicName>() is { Name: "" } title)
+            title.SetName(data.TryGetOne<BasicName>()?.Name);
+        if (composition.GetOne<BasicDescription>() is { Description: "" } text)
+            text.SetDescriptionWithoutLocalization(data.TryGetOne<BasicDescription>()?.Description);
+        if (composition.GetOne<TextBundleImageData>() is { ImageToken: "", ImageLocalizedText: "" } image && data.TryGetOne<TextBundleImageData>() is { } own)
+            (image.ImageToken, image.ImageLocalizedText) = (own.ImageToken, own.ImageLocalizedText);
+        return composition;
+    }
 
     private IEnumerator Hide()
     {
