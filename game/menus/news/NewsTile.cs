@@ -37,11 +37,13 @@ internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
             labels[1].gameObject.Add(new DuzaRozuvDescriptionRenderer());
             labels[1].Truncates = true;
 
-            var skin = new Skin();
+            var (skin, place) = (new Skin(), Place.Fill());
+            skin.Moves(Mood.Pressed, place, down: 3);
+            panel.At(place).With(new SceneObject("Light") { skin.Coat(Mood.Hovered, Paints.Lined(null, radius, Paints.Line(Palette.Brass, 4, inside: 3))) });
             var button = new Button().Calls(screen, provider, static (screen, tile) => screen.Event_SelectZoredero(tile));
-            var control = Parts.Control(panel.Name, button, skin, panel.At(Place.Fill())).At(Place.Fill()).With(Parts.Focus(skin, Paints.FocusRing(radius))).With(new DoubleClickGuard.Guarded());
+            var control = Parts.Control(panel.Name, button, skin, panel).At(Place.Fill());
             FocusRank.MarkFirst(button);
-            return control;
+            return control.With(Parts.Focus(skin, Paints.FocusRing(radius))).With(new DoubleClickGuard.Guarded());
         }
     }
 
@@ -76,7 +78,7 @@ internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
             // In a wide tile the same words take fewer lines.
             Get<RoomForWords>()!.Height = Rectangle.Height * (isWide ? 0.36f : 0.43f);
             title.FontSize = isWide ? 30 : Letters.Heading.Size;
-            text.Rectangle.OffsetMin = text.Rectangle.OffsetMin with { Y = isHigh ? 46 : 10 };
+            text.Rectangle.SetOffsets(new Vector2(20, isHigh ? 46 : 10), new Vector2(-20, isWide ? -56 : -48));
             more.IsActive = isHigh;
         }
     }

@@ -1,75 +1,35 @@
-using Stage;
-using Tricks;
-using Vesk.json;
-using zyv.core;
-using zyv.core.commands;
-using zyv.core.duzaRozuv;
-using zyv.core.duzaRozuv.messages;
-using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
+using Stage.Drawing;
+using Stage.Input;
 
 namespace Tests;
 
-public sealed class NewsScreenTests : WholeGameTest
+/// <summary>The news of the stand-in's feed, as a player without a mouse reads them.</summary>
+public sealed class NewsScreenTests : OnlineGameTest
 {
-    [Explicit("Leaves artifacts/pictures/news-*.png, to be looked at.")]
-    [TestCase(1280, 800)]
-    [TestCase(1024, 640)]
-    public void Pictures(int width, int height)
-    {
-        BeforeEachStart = host => (host.Screen.Width, host.Screen.Height) = (width, height);
-        foreach (var count in new[] { 0, 4, 8 })
-        {
-            Start();
-            var managers = Finder.FindOrThrow<GameManagers>().gameObject;
-            var provider = new DuzaRozuvProvider { requestOnStart = false };
-            managers.Add(provider);
-            Host.RunFrames(2);
-            provider.handle(Feed(count));
-            Host.RunUntil(() => provider.Initialized);
-            CommandUtil.Execute(new RunLandingFlow());
-            Host.RunSeconds(0.6f);
-            SavePicture($"news-button-{count}");
-            if (count == 0)
-                Press("News");
-            Await<DuzarozuvPrompt>();
-            Host.RunSeconds(1);
-            SavePicture($"news-{count}");
-            if (count > 0)
-            {
-                Press("The winter parade begins");
-                Await<DuzarozuvDetailsPrompt>();
-                Host.RunSeconds(1);
-                SavePicture($"news-details-{count}");
-            }
-            EndGame();
-            BeforeEachStart = host => (host.Screen.Width, host.Screen.Height) = (width, height);
-        }
-    }
+    [SetUp]
+    public void ReadNews() => BeforeEachStart = host => host.UseNews(Services);
 
-    private static DuzaRozuvFound Feed(int count)
+    [Test]
+    public void An_alert_opens_the_news_once_and_keys_lead_through_them_and_back()
     {
-        if (count == 0)
-            return new DuzaRozuvFound { Tiles = [] };
-        List<string> tiles = [Tile("alert", "No online games on Tuesday, 3 to 5 in the morning", "We are winding the clock. Games in progress are saved and wait for you.")];
-        (string, string)[] news =
-        [
-            ("The winter parade begins", "Six new challenges until the sixth of January. Who finishes three of them wins a table of frosted glass."),
-            ("Swans, explained", "Why losing a trick with a 1 is often the best thing that can happen."),
-            ("Version 1.0", "Thank you for playing."),
-            ("Treasure week", "Every 7 counts twice."),
-            ("The longest night", "Play until the bells ring."),
-            ("A new hat", "The fourth suit comes back for a week, and with it the dark woods and all that lives there."),
-            ("How we draw our cards", "A visit to the workshop."),
-            ("Last summer's winners", "They tell how they did it."),
-        ];
-        for (var i = 0; i < count; i++)
-            tiles.Add(Tile("news", news[i].Item1, news[i].Item2, i == 0 ? "large" : "small"));
-        return JSON.Deserialize<DuzaRozuvFound>($$"""{"tiles":[{{string.Join(',', tiles)}}]}""")!;
-    }
+        Start();
+        Await<DuzarozuvPrompt>();
+        Press("Swans, explained", With.Keys);
+        Await<DuzarozuvDetailsPrompt>();
+        Host.Press(Key.Enter);
+        Host.RunUntil(() => Host.Browser.Opened.Count > 0);
+        Assert.That(Host.Browser.Opened[0].AbsoluteUri, Is.EqualTo("https://example.org/swans"));
 
-    private static string Tile(string type, string title, string text, string layout = "") => $$$"""
-        {"id":"{{{title}}}","properties":{"internalName":"{{{title}}}","layout":"{{{layout}}}","tileType":{"typeName":"{{{type}}}",
-        "mainTitle":{"token":"{{{title}}}"},"mainDescription":{"token":"{{{text}}}"},"subPageTitle":{"token":"{{{title}}}"},"subPageDescription":{"token":"{{{text}}}"},"urlButtonLink":"https://example.org"} } }
-        """;
+        Await<DuzarozuvPrompt>();
+        Host.Press(Key.Escape);
+        Host.RunSeconds(2);
+        Assert.That(Prompts, Has.One.Items.And.All.TypeOf<LandingPrompt>());
+
+        Restart();
+        Host.RunSeconds(2);
+        Assert.That(Prompts, Has.One.Items.And.All.TypeOf<LandingPrompt>());
+        Press("News", With.Keys);
+        Await<DuzarozuvPrompt>();
+    }
 }
