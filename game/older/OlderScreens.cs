@@ -22,6 +22,15 @@ internal static class OlderScreens
         // Home
         HomeScreen.Build,
         MoreScreens.Build,
+
+        // Account
+        LoginScreen.Build,
+        AccountScreens.Terms,
+        AccountScreens.ChangePassword,
+        AccountScreens.ResetPassword,
+        AccountQuestions.Upgrade,
+        AccountQuestions.LogOut,
+        AccountQuestions.ThanksForRegistering,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);
