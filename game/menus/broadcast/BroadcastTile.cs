@@ -46,7 +46,8 @@ internal sealed class BroadcastTile : Component, IBundledPanel
         words[1].gameObject.Add(tile.text);
         words[1].Rectangle.OffsetMin = words[1].Rectangle.OffsetMin with { Y = 52 };
 
-        var more = Buttons.Link("news.more", new Button().Calls(tile.link, static link => link.Event_OpenURL())).Localized();
-        return panel.At(Place.Fill()).Named(nameof(BroadcastTile)).With(tile, more.With(tile.link).At(Place.BottomLeft(10, 12, 160, 32)));
+        var more = Buttons.Link("news.more", new Button().Calls(tile.link, static link => link.Event_OpenURL())).Localized().Its(out Label moreWords);
+        moreWords.Alignment = Alignment.Left;
+        return panel.At(Place.Fill()).Named(nameof(BroadcastTile)).With(tile).With(more.With(tile.link).At(Place.BottomLeft(10, 12, 160, 32)));
     }
 }
