@@ -22,6 +22,16 @@ internal static class OlderScreens
         // Home
         HomeScreen.Build,
         MoreScreens.Build,
+
+        // Online
+        LobbyScreen.Build,
+        WaitingRoomScreen.Build,
+        GamePasswordScreen.Build,
+        ConfigureGameScreen.Build,
+        OnlineSetupScreen.Build,
+        PassAndPlaySetupScreen.Build,
+        CasualQueueScreen.Build,
+        RunningGamesScreen.Build,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);

@@ -78,6 +78,7 @@ public sealed class StandIn : IDisposable
         new MatchHost(accounts, games).Open(door);
         new LobbyService(accounts, games, time).Open(door);
         new MatchmakingService(games).Open(door);
+        new CasualQueue(games).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();

@@ -18,6 +18,8 @@ internal sealed class MoreScreens : DialogRenderer
         SceneObject[] ways =
         [
             page.WayTo<QuitConfirmDialog>("menu.quit"),
+            page.WayTo<CasualGameSelect>("older.queue"),
+            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);

@@ -16,20 +16,22 @@ namespace ravirorade.menus;
 
 /// <summary>
 /// Opens the lobby after each login, since no screen does, and lends it to the screens that need it. The one that shows a game
-/// hears what the lobby says.
+/// hears what the lobby says. As long as it is enabled, a lobby that is lost leads to no other menu.
 /// </summary>
-public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroyed
+public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEveryFrame
 {
     private const float LongestWait = 30;
 
     private LobbySessionProvider session = null!;
+    private ZOVLobbyGameProvider games = null!;
     private bool wasLoggedIn;
 
     private static IGameLobbyView? View => Finder.TryFind<RankedGameSelect>()?.currentLobbyView;
 
-    public void OnStarted()
+    public void OnActivated()
     {
-        session = Finder.FindOrThrow<LobbySessionProvider>();
+        (session, games) = (Finder.FindOrThrow<LobbySessionProvider>(), Finder.FindOrThrow<ZOVLobbyGameProvider>());
+        games.LeadsHomeWhenLost = false;
         session.AddListener<LobbyJoined>(Tell);
         session.AddListener<LobbyJoinFailed>(Tell);
         session.AddListener<LobbyLeft>(Tell);
@@ -38,8 +40,9 @@ public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroye
         session.AddListener<SessionProvider.Disconnected>(Close);
     }
 
-    public void OnDestroyed()
+    public void OnDeactivated()
     {
+        games.OrNone()?.LeadsHomeWhenLost = true;
         if (!session.IsLive())
             return;
         session.RemoveListener<LobbyJoined>(Tell);
