@@ -41,6 +41,7 @@ public sealed class StandIn : IDisposable
     private readonly ContentService content = new();
     private readonly SocialService social;
     private readonly GameBook games;
+    private readonly CasualQueue casualQueue;
     private readonly Door door;
     private readonly List<Peer> peers = [];
     private readonly ConcurrentQueue<Exception> mistakes = [];
@@ -82,7 +83,8 @@ public sealed class StandIn : IDisposable
         new MatchHost(accounts, games).Open(door);
         new LobbyService(accounts, games, new LeaderBoards(scoreboards), time).Open(door);
         new MatchmakingService(games).Open(door);
-        new CasualQueue(games).Open(door);
+        casualQueue = new CasualQueue(games);
+        casualQueue.Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
@@ -180,6 +182,9 @@ public sealed class StandIn : IDisposable
     /// <returns>What the game gets from the service, to go to the table with.</returns>
     public ZYVGameSession BeginGame(Account opener, Account other, Dictionary<string, string>? options = null, int? seed = null) =>
         InTurn(() => games.SessionOf(games.Begin([opener, other], options ?? [], present: [opener], seed)));
+
+    /// <summary>Takes any opponent for a casual game.</summary>
+    public void QueueUp(Account player) => InTurn(() => casualQueue.Join(player));
 
     /// <summary>Whether the player has a game that isn't over.</summary>
     public bool IsPlaying(Account player) => InTurn(() => games.Of(player).Any(each => !each.Game.IsOver));

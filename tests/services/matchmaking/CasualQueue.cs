@@ -10,7 +10,11 @@ internal sealed class CasualQueue(GameBook games)
     public void Open(Door door)
     {
         door.Get("/game/v1/getcasualqueuestatus", StatusOf);
-        door.Get("/game/v1/joincasualgame", Join);
+        door.Get("/game/v1/joincasualgame", request =>
+        {
+            Join(request.Player);
+            return StatusOf(request);
+        });
         door.Get("/game/v1/leavecasualqueue", request =>
         {
             waiting.Remove(request.Player);
@@ -18,21 +22,19 @@ internal sealed class CasualQueue(GameBook games)
         });
     }
 
-    private string StatusOf(Request request) =>
-        JSON.ToJSON(new Dictionary<string, object> { ["in_queue"] = waiting.Contains(request.Player), ["queued_players"] = waiting.Count });
-
-    private string Join(Request request)
+    /// <exception cref="Refusal">Other games have to end first.</exception>
+    public void Join(Account player)
     {
-        var player = request.Player;
         if (games.HasTooMany(player))
             throw new Refusal(403, "The player has too many games.");
         if (!waiting.Contains(player))
             waiting.Add(player);
-        if (waiting is [var first, var second])
-        {
-            waiting.Clear();
-            games.Begin([first, second], [], present: []);
-        }
-        return StatusOf(request);
+        if (waiting is not [var first, var second])
+            return;
+        waiting.Clear();
+        games.Begin([first, second], [], present: []);
     }
+
+    private string StatusOf(Request request) =>
+        JSON.ToJSON(new Dictionary<string, object> { ["in_queue"] = waiting.Contains(request.Player), ["queued_players"] = waiting.Count });
 }

@@ -24,6 +24,7 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
 
     private LobbySessionProvider session = null!;
     private ZOVLobbyGameProvider games = null!;
+    private Routine? opening;
     private bool wasLoggedIn;
 
     private static IGameLobbyView? View => Finder.TryFind<RankedGameSelect>()?.currentLobbyView;
@@ -57,10 +58,11 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
     {
         var isLoggedIn = AccountUtils.IsLoggedIn();
         if (isLoggedIn && !wasLoggedIn)
-            StartRoutine(Open());
+            opening = StartRoutine(Open());
         wasLoggedIn = isLoggedIn;
     }
 
+    /// <summary>The lobby is open once it has told which games wait there.</summary>
     private IEnumerator Open()
     {
         session.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
@@ -69,8 +71,10 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
         {
             Lend(session.Socket);
             session.Write(new GetLobbyGames());
-            yield break;
+            yield return new While(() => session.Initialized && !games.Initialized).InterruptAfter(LongestWait);
         }
+        if (games.Initialized)
+            yield break;
 
         // Or it might still open while the player reads that it hasn't.
         session.Terminate(DisconnectReasons.Timeout);
@@ -87,13 +91,18 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
     private void Close(SessionProvider.Disconnected end)
     {
         Lend(null);
-        // The lists have an alert of their own.
-        if (end.Reason != DisconnectReasons.Logout && DialogRenderer.Top is { Visible: true } and (IGameLobbyView or ConfigureGameDialog or OnlineMatchSetupDialog))
-        {
-            var message = DialogRenderer.Top.Goto<ErrorDialog>();
-            message.WithMessage(L.LT("rankedselect.errors.connectfailed"));
-            message.ThenContinueTo<DefaultDialogRenderer>();
-        }
+        if (end.Reason == DisconnectReasons.Logout)
+            opening?.Stop();
+        // The two lists have an alert of their own.
+        else if (opening is { IsDone: true } && DialogRenderer.Top is { Visible: true } and (IGameLobbyView or ConfigureGameDialog or OnlineMatchSetupDialog))
+            LeadHome(DialogRenderer.Top);
+    }
+
+    private static void LeadHome(DialogRenderer screen)
+    {
+        var message = screen.Goto<ErrorDialog>();
+        message.WithMessage(L.LT("rankedselect.errors.connectfailed"));
+        message.ThenContinueTo<DefaultDialogRenderer>();
     }
 
     private static void Tell(LobbyJoined joined) => View?.HandleLobbyJoined(joined);
