@@ -23,6 +23,15 @@ internal static class OlderScreens
         HomeScreen.Build,
         MoreScreens.Build,
 
+        // Account
+        LoginScreen.Build,
+        AccountScreens.Terms,
+        AccountScreens.ChangePassword,
+        AccountScreens.ResetPassword,
+        AccountQuestions.Upgrade,
+        AccountQuestions.LogOut,
+        AccountQuestions.ThanksForRegistering,
+
         // Online
         LobbyScreen.Build,
         WaitingRoomScreen.Build,
@@ -32,9 +41,20 @@ internal static class OlderScreens
         PassAndPlaySetupScreen.Build,
         CasualQueueScreen.Build,
         RunningGamesScreen.Build,
+        DisconnectionAlerts.InMenus,
+    ];
+
+    private static readonly Func<SceneObject>[] AtTable =
+    [
+        // Leaving
+        LeavingDialogs.Resign,
+        LeavingDialogs.HasResigned,
+        DisconnectionAlerts.AtTable,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);
+
+    public static SceneObject[] OfTable() => Build([.. InBothScenes, .. AtTable]);
 
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>

@@ -4,6 +4,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using vorn.src.match;
 using vorn.src.menus;
 
 namespace Tricks.Older;
@@ -17,7 +18,12 @@ internal sealed class MoreScreens : DialogRenderer
         var back = page.GoingBack();
         SceneObject[] ways =
         [
-            page.WayTo<QuitConfirmDialog>("menu.quit"),
+            page.WayTo<LoginForm>("signin.title"),
+            page.WayTo<ChangePasswordDialog>("changepassword.title"),
+            page.WayTo<LogOutConfirmation>("account.logout"),
+            page.WayTo<EulaRenderer>("settings.terms"),
+            page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
+            page.WayTo<UpgradeDialog>("older.upgrade.title"),
             page.WayTo<CasualGameSelect>("older.queue"),
             page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
         ];

@@ -55,7 +55,7 @@ public class ContinueGameMenu : DialogRenderer
         CommandUtil.Execute(getLatestAvailableGames());
     }
 
-    //public void GoToOnlineGameSelect() => Goto<LoginForm>(skipOnReturn: true).ThenContinueTo<RankedGameSelect>();
+    public void GoToOnlineGameSelect() => Goto<LoginForm>(skipOnReturn: true).ThenContinueTo<RankedGameSelect>();
 
     public void PlayPBMTurn(PBMTurnReady turnReady) => playTurnOrShowError(turnReady.GameID!);
 

@@ -120,10 +120,8 @@ public class ContinueGameMenuItem : Component
     {
         if (!IsGameOver())
         {
-            // It counts as hidden until a frame after it was pushed.
             var question = parent.Push<ConfirmOrCancelDialog>().WithMessage(L.LT("playonline.confirmresign"));
-            yield return new Until(() => question.Visible);
-            yield return question.WaitUntilHidden();
+            yield return question.WaitUntilSeen();
             if (question.Result != true)
                 yield break;
         }

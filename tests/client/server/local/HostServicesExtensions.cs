@@ -29,4 +29,13 @@ internal static class HostServicesExtensions
         Prefs.DuzaRozuvURL.SetWithoutSave(services.Configuration["DuzaRozuvURL"]);
         Prefs.DuzaRozuvImageURL.SetWithoutSave(services.Configuration["DuzaRozuvImageURL"]);
     }
+
+    /// <summary>For tests of what is published between two releases.</summary>
+    public static void UseContent(this HeadlessHost host, StandIn services)
+    {
+        host.Use(services);
+        Prefs.BroadcastingVersionURL.SetWithoutSave(services.Configuration["BroadcastingVersionURL"]);
+        Prefs.BroadcastingAssetURL.SetWithoutSave(services.Configuration["BroadcastingAssetURL"]);
+        Prefs.BroadcastingLocalizationURL.SetWithoutSave(services.Configuration["BroadcastingLocalizationURL"]);
+    }
 }
