@@ -37,6 +37,7 @@ public sealed class StandIn : IDisposable
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
+    private readonly AnalyticsService analytics = new();
     private readonly SocialService social;
     private readonly GameBook games;
     private readonly Door door;
@@ -73,6 +74,7 @@ public sealed class StandIn : IDisposable
         scoreboards.Open(door);
         notifications.Open(door);
         new ChallengeService().Open(door);
+        analytics.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
@@ -104,6 +106,9 @@ public sealed class StandIn : IDisposable
     /// <summary>All e-mails so far, the oldest first.</summary>
     public IReadOnlyList<string> Mails => InTurn(() => mail.Sent.ToArray());
 
+    /// <summary>The bodies of all that games have reported so far, the oldest first.</summary>
+    public IReadOnlyList<string> Events => InTurn(() => analytics.Events.ToArray());
+
     /// <summary>What "game.cfg" has to say for the game to find us.</summary>
     public IReadOnlyDictionary<string, string> Configuration => new Dictionary<string, string>
     {
@@ -116,6 +121,7 @@ public sealed class StandIn : IDisposable
         ["SocialService"] = $"ws://{Address.Authority}/social/",
         ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
         ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
+        ["AnalyticsURL"] = $"http://{Address.Authority}/prod/analytics/v1/collector",
     };
 
     /// <summary>Registers a player past the game.</summary>
