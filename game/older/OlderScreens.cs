@@ -22,9 +22,27 @@ internal static class OlderScreens
         // Home
         HomeScreen.Build,
         MoreScreens.Build,
+
+        // Account
+        LoginScreen.Build,
+        AccountScreens.Terms,
+        AccountScreens.ChangePassword,
+        AccountScreens.ResetPassword,
+        AccountQuestions.Upgrade,
+        AccountQuestions.LogOut,
+        AccountQuestions.ThanksForRegistering,
+    ];
+
+    private static readonly Func<SceneObject>[] AtTable =
+    [
+        // Leaving
+        LeavingDialogs.Resign,
+        LeavingDialogs.HasResigned,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);
+
+    public static SceneObject[] OfTable() => Build([.. InBothScenes, .. AtTable]);
 
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>

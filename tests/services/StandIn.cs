@@ -38,6 +38,8 @@ public sealed class StandIn : IDisposable
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
     private readonly AnalyticsService analytics = new();
+    private readonly NewsService news = new();
+    private readonly ContentService content = new();
     private readonly SocialService social;
     private readonly GameBook games;
     private readonly Door door;
@@ -75,10 +77,12 @@ public sealed class StandIn : IDisposable
         notifications.Open(door);
         new ChallengeService().Open(door);
         analytics.Open(door);
+        news.Open(door);
+        content.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
-        new LobbyService(accounts, games, time).Open(door);
+        new LobbyService(accounts, games, new LeaderBoards(scoreboards), time).Open(door);
         new MatchmakingService(games).Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
@@ -122,7 +126,25 @@ public sealed class StandIn : IDisposable
         ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
         ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
         ["AnalyticsURL"] = $"http://{Address.Authority}/prod/analytics/v1/collector",
+        ["DuzaRozuvURL"] = $"http://{Address.Authority}/news/v1/",
+        ["DuzaRozuvImageURL"] = $"http://{Address.Authority}/news/{{0}}",
+        ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
+        ["BroadcastingAssetURL"] = $"http://{Address.Authority}/content/{{0}}/assets.zip",
+        ["BroadcastingLocalizationURL"] = $"http://{Address.Authority}/content/{{0}}/localization.zip",
     };
+
+    /// <summary>The JSON of the news feed. It begins with a sample, whose pictures are there.</summary>
+    public string News
+    {
+        get => InTurn(() => news.Feed);
+        set => InTurn(() => news.Feed = value);
+    }
+
+    /// <summary>The names of all pictures that the news server was asked for, the oldest first.</summary>
+    public IReadOnlyList<string> PicturesAsked => InTurn(() => news.PicturesAsked.ToArray());
+
+    /// <summary>The names of the bundles that the content server has given out, and "manifest" in between; the oldest first.</summary>
+    public IReadOnlyList<string> Downloads => InTurn(() => content.Downloads.ToArray());
 
     /// <summary>Registers a player past the game.</summary>
     public Account AddAccount(string email, string password, string screenName) => InTurn(() => accounts.Add(email, password, screenName));
@@ -147,6 +169,9 @@ public sealed class StandIn : IDisposable
     /// <summary>Makes friends of them before they come online.</summary>
     public void Befriend(Account one, Account other) => InTurn(() => social.Relations.Befriend(one, other, social.Now));
 
+    /// <summary>Puts a file on the news server's shelf of pictures.</summary>
+    public void AddPicture(string name, byte[] content) => InTurn(() => news.AddPicture(name, content));
+
     public void AddScore(Account player, int points) => InTurn(() => scoreboards.Add(Game, player, points));
 
     /// <param name="payload">The JSON of the message that the notice is about.</param>
@@ -169,6 +194,12 @@ public sealed class StandIn : IDisposable
 
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
+
+    /// <summary>Puts a bundle on the content server, in the place of an earlier version.</summary>
+    /// <param name="bundle">"assets" or "localization".</param>
+    public void Publish(string bundle, params (string Name, byte[] Content)[] files) => InTurn(() => content.Publish(bundle, files));
+
+    public void Withdraw(string bundle) => InTurn(() => content.Withdraw(bundle));
 
     /// <param name="endpoints">By the last part of their addresses, such as "userpassauth". None means all.</param>
     public void Break(Fault fault, params string[] endpoints) => door.Break(fault, endpoints);

@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using Stage;
 using Vesk.utils.localization;
 using zyv.core;
@@ -11,7 +12,7 @@ namespace localization;
 
 /// <summary>
 /// Makes a language the one that <see cref="L"/> speaks, within its first step and whatever state the database's file is in.
-/// Labels that are on the screen keep their words until they appear again.
+/// Where texts are published, it then waits a little for them. Labels that are on the screen keep their words until they appear again.
 /// </summary>
 /// <param name="debugMode">Whoever still holds the localizer that is replaced gets bare keys from it.</param>
 public sealed class InitLocalization(TextLocalization.Locale locale, bool debugMode = false) : Command
@@ -21,7 +22,9 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
         SQLiteWarmUp.Begin();
         var provider = Finder.FindOrThrow<LocalizationProvider>();
         provider.Clear();
-        var texts = provider.IncludeBuildLoc ? LanguageFiles.Read(locale) : [];
+        var published = Finder.TryFind<BroadcastContentProvider>();
+        var corrections = published?.BroadcastedLoc;
+        var texts = LanguageFiles.Read(locale, corrections, provider.IncludeBuildLoc);
 
         var replaced = L.Localizer;
         (replaced as LocalizationDB)?.Close();
@@ -29,8 +32,18 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
         replaced.Clear();
 
         TextLocalization.CurrentLocale = locale;
+        var database = Store(texts);
+        L.Localizer = database;
+        if (published is null)
+            yield break;
+
+        yield return published.WaitForLoc();
+        // Meanwhile another language may have been chosen.
+        if (published.BroadcastedLoc == corrections || L.Localizer != database)
+            yield break;
+        texts = LanguageFiles.Read(locale, published.BroadcastedLoc, provider.IncludeBuildLoc);
+        database.Close();
         L.Localizer = Store(texts);
-        yield break;
     }
 
     /// <summary>A file that fails is deleted and made anew. If that fails too, as on a full disk, memory has to do.</summary>

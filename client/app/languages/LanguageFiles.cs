@@ -12,13 +12,21 @@ namespace localization;
 public static class LanguageFiles
 {
     /// <summary>English, and over it what the language has: so no key is ever without a text.</summary>
-    public static Dictionary<string, string> Read(Locale locale)
+    /// <param name="corrections">Files of the same names, whose texts replace those that come with the game.</param>
+    public static Dictionary<string, string> Read(Locale locale, Bundle? corrections = null, bool includeOwn = true)
     {
         Dictionary<string, string> texts = [];
-        Parse(TextOf(nameof(Locale.en_US)), texts);
+        Add(nameof(Locale.en_US));
         if (locale is not (Locale.en_US or Locale.xx_XX))
-            Parse(TextOf(locale.ToString()), texts);
+            Add(locale.ToString());
         return texts;
+
+        void Add(string language)
+        {
+            if (includeOwn)
+                Parse(TextOf(language), texts);
+            Parse(corrections?.FindText($"{language}.txt") ?? "", texts);
+        }
     }
 
     /// <summary>What a language calls itself: its text "menu.language".</summary>

@@ -41,6 +41,7 @@ public partial class GameInit : Component
     protected string client = "";
 
     private CommandExecutor executor = null!;
+    private Routine texts = null!;
 
     /// <summary>The first scene has taken over.</summary>
     public bool initialized { get; internal set; }
@@ -54,7 +55,7 @@ public partial class GameInit : Component
             managers.gameObject.GetComponentForced<EventDispatcher>();
     }
 
-    /// <summary>Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded.</summary>
+    /// <summary>Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded, save for those that are published later.</summary>
     public void SetUp()
     {
         Logging.Debug.EnableLoggingForAI(false);
@@ -69,7 +70,7 @@ public partial class GameInit : Component
         SetUpAnalytics();
         initClientVersion();
         ClientVersion.Client = client;
-        executor.Execute(new InitLocalization(ChooseLocale()));
+        texts = executor.Execute(new InitLocalization(ChooseLocale()));
 
         if (Finder.TryFind<PlatformProvider>(out var platform))
             platform.Invitations.SetIsBlocked(IsBlocked);
@@ -173,6 +174,7 @@ public partial class GameInit : Component
     private IEnumerator PromptUserForOptionsAndAdvance()
     {
         yield return executor.Execute(new PromptForUpdateCheck());
+        yield return texts;
         initPlatformScenes();
         if (gameSession is not null)
         {

@@ -30,7 +30,7 @@ public sealed class LoadLeaderboards(int topRankCount, int relativeRankCount) : 
         var (own, ownName) = (accountProvider.Account.AccountID, FullNameOf(accountProvider.Account));
         var top = Part(topRankCount);
         var near = Part(relativeRankCount + relativeRankCount % 2, relativeTo: own);
-        var friends = Part(topRankCount, friends: [.. Friends(), own]);
+        var friends = Part(topRankCount, friends: [.. Finder.FindOrThrow<PlatformProvider>().Friends.AccountIDs, own]);
         yield return new ExecuteParallel(top, friends, near);
 
         if (Array.Find([top, near, friends], part => part.Status().Failed || part.Scoreboard?.scores is null) is { } failed)
@@ -47,11 +47,6 @@ public sealed class LoadLeaderboards(int topRankCount, int relativeRankCount) : 
 
     private static FetchScoreboard Part(int number, AccountID? relativeTo = null, AccountID[]? friends = null) =>
         new(Prefs.PlatformScoreboardURL, global: false, top: 0, number, relativeTo, friends, ZOVConstants.PlatformClient);
-
-    private static IEnumerable<AccountID> Friends() =>
-        from friend in Finder.FindOrThrow<PlatformProvider>().Friends.All
-        where Guid.TryParse(friend.AccountID, out _)
-        select new AccountID(friend.AccountID!);
 
     /// <summary>Several players may share a place, and several a name. Only the digits behind the name tell them apart.</summary>
     private static IEnumerable<DataComposition> RowsOf(string ownName, params IEnumerable<FetchScoreboard> parts) =>

@@ -1,9 +1,9 @@
-using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using vorn.src.match;
 using vorn.src.menus;
 
 namespace Tricks.Older;
@@ -17,7 +17,12 @@ internal sealed class MoreScreens : DialogRenderer
         var back = page.GoingBack();
         SceneObject[] ways =
         [
-            page.WayTo<QuitConfirmDialog>("menu.quit"),
+            page.WayTo<LoginForm>("signin.title"),
+            page.WayTo<ChangePasswordDialog>("changepassword.title"),
+            page.WayTo<LogOutConfirmation>("account.logout"),
+            page.WayTo<EulaRenderer>("settings.terms"),
+            page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
+            page.WayTo<UpgradeDialog>("older.upgrade.title"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);

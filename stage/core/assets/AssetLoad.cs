@@ -5,7 +5,7 @@ public sealed class AssetLoad<T> : Operation where T : class
 {
     private bool isDone;
 
-    internal AssetLoad(string name) => _ = LoadAsync(World.Current.Assets, name);
+    internal AssetLoad(string name, Task<T?> load) => _ = Await(name, load);
 
     /// <summary>None until it is done, and also when there is no such asset.</summary>
     public T? Asset { get; private set; }
@@ -14,13 +14,11 @@ public sealed class AssetLoad<T> : Operation where T : class
 
     public override float Progress => isDone ? 1 : 0;
 
-    private async Task LoadAsync(AssetShelf shelf, string name)
+    private async Task Await(string name, Task<T?> load)
     {
         try
         {
-            Asset = shelf.Find<T>(name);
-            if (Asset is null && await BackgroundWork.Start(() => shelf.LoadFromSources(name, typeof(T))) is { } found)
-                Asset = shelf.Keep<T>(name, found);
+            Asset = await load;
         }
         catch (Exception exception)
         {

@@ -23,6 +23,9 @@ internal sealed class AssetShelf
     public T? Load<T>(string name) where T : class =>
         Find<T>(name) ?? (LoadFromSources(name, typeof(T)) is { } found ? Keep<T>(name, found) : null);
 
+    public async Task<T?> LoadInBackground<T>(string name) where T : class =>
+        Find<T>(name) ?? (await BackgroundWork.Start(() => LoadFromSources(name, typeof(T))) is { } found ? Keep<T>(name, found) : null);
+
     /// <summary>Among the registered ones and those that were loaded before.</summary>
     public T? Find<T>(string name) where T : class
     {
@@ -38,7 +41,7 @@ internal sealed class AssetShelf
         return null;
     }
 
-    public Asset? LoadFromSources(string name, Type type)
+    private Asset? LoadFromSources(string name, Type type)
     {
         if (!typeof(Asset).IsAssignableFrom(type))
             return null;
@@ -51,7 +54,7 @@ internal sealed class AssetShelf
     }
 
     /// <summary>Remembers what a source found. If somebody else loaded the same meanwhile, that one counts.</summary>
-    public T Keep<T>(string name, Asset found) where T : class
+    private T Keep<T>(string name, Asset found) where T : class
     {
         if (Find<T>(name) is { } earlier)
             return earlier;

@@ -33,7 +33,7 @@ public static class Assets
         $"There is no {typeof(T).Name} \"{name}\" among the assets. Check its name and type, or register it with Assets.Register.");
 
     /// <summary>Like <see cref="Load"/>, without holding up the frame, where files must be read.</summary>
-    public static AssetLoad<T> LoadInBackground<T>(string name) where T : class => new(name);
+    public static AssetLoad<T> LoadInBackground<T>(string name) where T : class => new(name, World.Current.Assets.LoadInBackground<T>(name));
 
     /// <summary>Frees one asset, used or not. The next time it is asked for, it is made anew.</summary>
     public static void Unload(LiveObject asset) => World.Current.Assets.Unload(asset);

@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections.Features;
 using Microsoft.AspNetCore.Http;
@@ -27,10 +28,14 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
     }
 
     /// <param name="route">Its last part is the endpoint's name, by which it can be broken.</param>
-    public void Get(string route, Func<Request, string> answer) => routes.MapGet(route, Handler(route, answer));
+    public void Get(string route, Func<Request, string> answer) => GetFile(route, request => Encoding.UTF8.GetBytes(answer(request)));
 
     /// <inheritdoc cref="Get"/>
-    public void Post(string route, Func<Request, string> answer) => routes.MapPost(route, Handler(route, answer));
+    public void GetFile(string route, Func<Request, byte[]> answer) => routes.MapGet(route, Handler(route, answer));
+
+    /// <inheritdoc cref="Get"/>
+    public void Post(string route, Func<Request, string> answer) =>
+        routes.MapPost(route, Handler(route, request => Encoding.UTF8.GetBytes(answer(request))));
 
     /// <inheritdoc cref="Faults.Break"/>
     public void Break(Fault fault, IReadOnlyCollection<string> names)
@@ -43,9 +48,9 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
 
     public void Mend() => faults.Mend();
 
-    private RequestDelegate Handler(string route, Func<Request, string> answer)
+    private RequestDelegate Handler(string route, Func<Request, byte[]> answer)
     {
-        var name = route[(route.LastIndexOf('/') + 1)..];
+        var name = route[(route.LastIndexOf('/') + 1)..].Trim('{', '*', '}');
         faults.Know(name);
         return async context =>
         {
@@ -71,12 +76,12 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
         };
     }
 
-    private async Task Answer(HttpContext context, string name, Func<Request, string> answer)
+    private async Task Answer(HttpContext context, string name, Func<Request, byte[]> answer)
     {
         using var reader = new StreamReader(context.Request.Body);
         var form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync() : null;
         var request = new Request(context.Request, form, form is null ? await reader.ReadToEndAsync() : "", accounts);
-        string body;
+        byte[] body;
         try
         {
             lock (Turn)
@@ -85,9 +90,9 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
         catch (Refusal refusal)
         {
             context.Response.StatusCode = refusal.Status;
-            body = refusal.Body;
+            body = Encoding.UTF8.GetBytes(refusal.Body);
         }
-        await context.Response.WriteAsync(body);
+        await context.Response.Body.WriteAsync(body);
     }
 
     private static Wire WireOf(HttpContext context) => (Wire)context.Features.GetRequiredFeature<IConnectionItemsFeature>().Items[typeof(Wire)]!;

@@ -24,13 +24,15 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
     private string StartFriendGame(Request request)
     {
         var player = request.Player;
+        if (request.Query("accounts").Contains(','))
+            throw new Refusal(400, "A game has two seats.");
         var friend = accounts.ByID(request.Query("accounts")) ?? throw Because(400, "dialogmessages.addfriend.accountnotfound");
         if (!social.Relations.AreFriends(player, friend))
             throw Because(403, "friends.game.strangers");
         if (games.HasTooMany(player))
             throw Because(403, "playonline.error.maximum");
 
-        var options = JSON.Deserialize<Dictionary<string, string>>(request.Query("gameOptions")) ?? throw new Refusal(400, "The options can't be read.");
+        var options = JSON.Deserialize<Dictionary<string, string>>(request.OptionalQuery("gameOptions") ?? "{}") ?? throw new Refusal(400, "The options can't be read.");
         options[JYGameOptions.FriendGame] = "True";
         options[JYGameOptions.GameType] = "FriendChallenge";
         return JSON.ToJSON(games.SessionOf(games.Begin([player, friend], options, present: [player])));

@@ -65,6 +65,9 @@ internal sealed class LobbyLine(LobbyService lobby, Line line) : ILineOwner
             case AddLobbyChat { Message: { } words }:
                 lobby.Say(player, words);
                 break;
+            case var query when lobby.Boards.AnswerTo(query, player) is { } answer:
+                Say(answer);
+                break;
         }
         if (refusal is not null)
             Say(LobbyService.Refusal(refusal));

@@ -22,6 +22,15 @@ internal sealed class ScoreboardService
 
     public void Add(string product, Account player, int delta) => scores[(product, player)] = scores.GetValueOrDefault((product, player)) + delta;
 
+    /// <summary>Players with the same score share a rank.</summary>
+    public List<Row> Ranking(string? product)
+    {
+        var totals = scores.Where(score => product is null || score.Key.Product == product)
+            .GroupBy(score => score.Key.Player, (player, each) => (Player: player, Score: each.Sum(score => score.Value)))
+            .OrderByDescending(total => total.Score).ThenBy(total => total.Player.FullName, StringComparer.Ordinal).ToList();
+        return [.. totals.Select(total => new Row(total.Player, total.Score, 1 + totals.Count(other => other.Score > total.Score)))];
+    }
+
     private string Report(Request request)
     {
         var (player, product) = (request.Player, request.Query("product"));
@@ -51,15 +60,6 @@ internal sealed class ScoreboardService
         });
     }
 
-    /// <summary>Players with the same score share a rank.</summary>
-    private List<Row> Ranking(string? product)
-    {
-        var totals = scores.Where(score => product is null || score.Key.Product == product)
-            .GroupBy(score => score.Key.Player, (player, each) => (Player: player, Score: each.Sum(score => score.Value)))
-            .OrderByDescending(total => total.Score).ThenBy(total => total.Player.FullName, StringComparer.Ordinal).ToList();
-        return [.. totals.Select(total => new Row(total.Player, total.Score, 1 + totals.Count(other => other.Score > total.Score)))];
-    }
-
     /// <summary>That player in the middle, as far as there are enough on both sides.</summary>
     private static IEnumerable<Row> Around(List<Row> rows, string player, int count)
     {
@@ -67,5 +67,5 @@ internal sealed class ScoreboardService
         return place < 0 ? [] : rows.Skip(Math.Clamp(place - (count / 2), 0, Math.Max(0, rows.Count - count))).Take(count);
     }
 
-    private sealed record Row(Account Player, int Score, int Rank);
+    public sealed record Row(Account Player, int Score, int Rank);
 }

@@ -6,16 +6,8 @@ using Vesk.utils.ids;
 namespace marro.matchMaking;
 
 /// <summary>An online game with its table, for a client that plays its turn without a connection to the host.</summary>
-public sealed class ActiveGameState
+public sealed class ActiveGameState : ActiveGame
 {
-    [JsonName("gameID")] public GameID? gameID;
-    [JsonName("players")] public AccountIDUsername[]? players;
-    [JsonName("currentlyWaitingOnPlayer")] public AccountID? currentlyWaitingOnPlayer;
-
-    /// <summary>Unix time in milliseconds.</summary>
-    [JsonName("lastMove")] public long lastMove;
-    [JsonName("gameType")] public string? gameType;
-    [JsonName("options")] public Dictionary<string, string>? options;
     [JsonName("gameState")] public SerializedGameState? gameState;
 
     /// <summary>What has happened since that player last looked.</summary>

@@ -18,6 +18,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
     // Held while the transfer tells something, so that nothing changes after the end: the caller may close the handler's file then.
     private readonly Lock telling = new();
     private ITimer? timeLimit;
+    private ITimer? silenceLimit;
     private Traffic? traffic;
     private bool isSent;
     private volatile bool isDone;
@@ -30,6 +31,9 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
 
     /// <summary>In seconds of the host's time, from sending to the last byte. 0 for no limit.</summary>
     public int Timeout { get; set; }
+
+    /// <summary>In seconds of the host's time, in which nothing of the answer comes. 0 for no limit.</summary>
+    public int LongestSilence { get; set; }
 
     public bool IsDone => isDone;
 
@@ -71,8 +75,8 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
             return;
         }
 
-        if (Timeout > 0)
-            timeLimit = Host.Current.Time.CreateTimer(_ => End("The request timed out."), null, TimeSpan.FromSeconds(Timeout), System.Threading.Timeout.InfiniteTimeSpan);
+        timeLimit = EndAfter(Timeout, "The request timed out.");
+        silenceLimit = EndAfter(LongestSilence, "The server fell silent.");
         var first = new Hop(address!, Method, new Dictionary<string, string>(headers, headers.Comparer), UploadHandler);
         traffic = Traffic.Begin();
         Task.Run(() => HttpTransfer.Run(this, first, ended.Token)).ContinueWith(_ => traffic.End(), TaskScheduler.Default);
@@ -109,6 +113,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
             if (isDone)
                 return false;
             BytesDownloaded += length;
+            silenceLimit?.Change(TimeSpan.FromSeconds(LongestSilence), System.Threading.Timeout.InfiniteTimeSpan);
             return DownloadHandler.ReceiveData(chunk, length);
         }
     }
@@ -125,6 +130,11 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
             isDone = true;
         }
         timeLimit?.Dispose();
+        silenceLimit?.Dispose();
         ended.CancelAsync();
     }
+
+    private ITimer? EndAfter(int seconds, string error) => seconds > 0
+        ? Host.Current.Time.CreateTimer(_ => End(error), null, TimeSpan.FromSeconds(seconds), System.Threading.Timeout.InfiniteTimeSpan)
+        : null;
 }

@@ -1,3 +1,4 @@
+using Vesk.utils.ids;
 using zyv.core.platform.websocket.incoming;
 
 namespace zyv.core.platform.providers;
@@ -10,6 +11,12 @@ public sealed class PlatformFriends : PlatformData
     public PlatformFriends() => All = friends.AsReadOnly();
 
     public IReadOnlyList<RosterEntry> All { get; }
+
+    /// <summary>In the same order.</summary>
+    public IEnumerable<AccountID> AccountIDs =>
+        from friend in friends
+        where Guid.TryParse(friend.AccountID, out _)
+        select new AccountID(friend.AccountID!);
 
     public int OnlineFriends { get; private set; }
 

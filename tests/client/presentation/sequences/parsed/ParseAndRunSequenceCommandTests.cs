@@ -75,6 +75,7 @@ public class ParseAndRunSequenceCommandTests : SequenceTest
 
     [TestCase(typeof(ZOVObelSequenceCommands), "SortHand", "ObelGenericSequence", "child")]
     [TestCase(typeof(ZOVObelSequenceCommands), "PassToPlayer", "PassToPlayerSequence", "child")]
+    [TestCase(typeof(ZOVObelSequenceCommands), "StartTurn", "StartTurnSequence", "child")]
     [TestCase(typeof(ZOVObelSequenceCommands), "GeneralEvent", "GeneralEventSequence", "")]
     [TestCase(typeof(ObelSequenceCommands), "SortHand", "GenericSequence", "child")]
     public void The_name_of_a_sequence_chooses_its_road(Type registry, string name, string expected, string happened)

@@ -1,0 +1,114 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Stage;
+
+/// <summary>
+/// Content that reaches the game while it runs: a zip file of texts, pictures and panels. It holds data and never code, and its
+/// files are only ever in memory. Names count in any case.
+/// </summary>
+public sealed class Bundle
+{
+    /// <summary>Of all its files together. A small zip file can hold far more than any memory.</summary>
+    public const int MostBytes = 64 << 20;
+
+    private static readonly string[] pictureEndings = ["", ".png", ".jpg", ".webp"];
+
+    private readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Task<Sprite?>> pictures = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Task<SceneObject?>> panels = new(StringComparer.OrdinalIgnoreCase);
+
+    private Bundle(ZipArchive archive)
+    {
+        if (archive.Entries.Sum(entry => entry.Length) > MostBytes)
+            throw new InvalidDataException("The files in it are too large.");
+        foreach (var entry in archive.Entries)
+            files[entry.FullName] = Unpack(entry);
+    }
+
+    /// <summary>None unless the whole of it can be read. It takes a moment, and may be called on any thread.</summary>
+    public static Bundle? Read(byte[] zipFile)
+    {
+        try
+        {
+            using var archive = new ZipArchive(new MemoryStream(zipFile, writable: false));
+            return new Bundle(archive);
+        }
+        catch (Exception)
+        {
+            // Whatever is wrong with a file that anybody may have made, it is no bundle.
+            return null;
+        }
+    }
+
+    /// <inheritdoc cref="Read"/>
+    public static Bundle? ReadFile(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Read(File.ReadAllBytes(path)) : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public string? FindText(string name) => files.TryGetValue(name, out var file) ? Encoding.UTF8.GetString(file).TrimStart('\uFEFF') : null;
+
+    /// <param name="name">The ending may be left out.</param>
+    public AssetLoad<Sprite> LoadPicture(string name) => new(name, PictureOf(name));
+
+    /// <summary>One of the game's own panels as a template, with what the bundle has to say in it: see <see cref="PanelContent"/>.</summary>
+    /// <param name="name">Of its JSON file, without the ending.</param>
+    public AssetLoad<SceneObject> LoadPanel(string name)
+    {
+        if (!panels.TryGetValue(name, out var panel))
+            panels.Add(name, panel = MakePanel(name));
+        return new AssetLoad<SceneObject>(name, panel);
+    }
+
+    /// <summary>Destroys whatever was loaded from it.</summary>
+    public void Unload()
+    {
+        foreach (var panel in Loaded(panels))
+            panel.DestroyNow();
+        foreach (var picture in Loaded(pictures))
+        {
+            picture.Destroy();
+            picture.Texture.Destroy();
+        }
+        panels.Clear();
+        pictures.Clear();
+    }
+
+    private static byte[] Unpack(ZipArchiveEntry entry)
+    {
+        var file = new byte[entry.Length];
+        using var content = entry.Open();
+        content.ReadExactly(file);
+        return file;
+    }
+
+    private static IEnumerable<T> Loaded<T>(Dictionary<string, Task<T?>> loads) where T : class =>
+        loads.Values.Where(load => load.IsCompletedSuccessfully).Select(load => load.Result).OfType<T>();
+
+    private Task<Sprite?> PictureOf(string name)
+    {
+        if (pictureEndings.Select(ending => name + ending).FirstOrDefault(files.ContainsKey) is not { } file)
+            return Task.FromResult<Sprite?>(null);
+        if (!pictures.TryGetValue(file, out var picture))
+        {
+            var decoder = Host.Current.Pictures;
+            pictures.Add(file, picture = BackgroundWork.Start(() => decoder.Decode(file, files[file]) is { } texture ? new Sprite(texture) : null));
+        }
+        return picture;
+    }
+
+    private async Task<SceneObject?> MakePanel(string name)
+    {
+        if (FindText(name + ".json") is not { } text || PanelContent.Read(text) is not { } content)
+            return null;
+        return content.Fill(content.Picture is null ? null : await PictureOf(content.Picture));
+    }
+}
