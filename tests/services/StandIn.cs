@@ -12,6 +12,8 @@ using Microsoft.Extensions.Hosting;
 using Networking.game;
 using Services.Wires;
 using tricks.vesk;
+using Vesk.json;
+using Vesk.json.events;
 using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core.platform.authentication;
@@ -191,6 +193,9 @@ public sealed class StandIn : IDisposable
 
     /// <summary>Whether it is that player's turn at a table where the player sits.</summary>
     public bool Awaits(Account player) => InTurn(() => games.Of(player).Any(each => each.Seat.IsConnected && each.Game.Asks(each.Seat)));
+
+    /// <summary>Says it to the player at the table of that game.</summary>
+    public void Tell(Account player, GameID game, NetworkMessageEvent message) => InTurn(() => games.Find(game)!.SeatOf(player)!.Tell(JSON.ToJSON(message)));
 
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
