@@ -12,6 +12,8 @@ using Microsoft.Extensions.Hosting;
 using Networking.game;
 using Services.Wires;
 using tricks.vesk;
+using Vesk.json;
+using Vesk.json.events;
 using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core.platform.authentication;
@@ -37,6 +39,7 @@ public sealed class StandIn : IDisposable
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
+    private readonly AnalyticsService analytics = new();
     private readonly NewsService news = new();
     private readonly ContentService content = new();
     private readonly SocialService social;
@@ -76,6 +79,7 @@ public sealed class StandIn : IDisposable
         scoreboards.Open(door);
         notifications.Open(door);
         new ChallengeService().Open(door);
+        analytics.Open(door);
         news.Open(door);
         content.Open(door);
         social.Open(door);
@@ -111,6 +115,9 @@ public sealed class StandIn : IDisposable
     /// <summary>All e-mails so far, the oldest first.</summary>
     public IReadOnlyList<string> Mails => InTurn(() => mail.Sent.ToArray());
 
+    /// <summary>The bodies of all that games have reported so far, the oldest first.</summary>
+    public IReadOnlyList<string> Events => InTurn(() => analytics.Events.ToArray());
+
     /// <summary>What "game.cfg" has to say for the game to find us.</summary>
     public IReadOnlyDictionary<string, string> Configuration => new Dictionary<string, string>
     {
@@ -123,6 +130,7 @@ public sealed class StandIn : IDisposable
         ["SocialService"] = $"ws://{Address.Authority}/social/",
         ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
         ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
+        ["AnalyticsURL"] = $"http://{Address.Authority}/prod/analytics/v1/collector",
         ["DuzaRozuvURL"] = $"http://{Address.Authority}/news/v1/",
         ["DuzaRozuvImageURL"] = $"http://{Address.Authority}/news/{{0}}",
         ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
@@ -191,6 +199,9 @@ public sealed class StandIn : IDisposable
 
     /// <summary>Whether it is that player's turn at a table where the player sits.</summary>
     public bool Awaits(Account player) => InTurn(() => games.Of(player).Any(each => each.Seat.IsConnected && each.Game.Asks(each.Seat)));
+
+    /// <summary>Says it to the player at the table of that game.</summary>
+    public void Tell(Account player, GameID game, NetworkMessageEvent message) => InTurn(() => games.Find(game)!.SeatOf(player)!.Tell(JSON.ToJSON(message)));
 
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
