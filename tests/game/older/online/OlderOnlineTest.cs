@@ -1,7 +1,5 @@
 using ravirorade.menus;
 using Services;
-using Stage.Drawing;
-using Stage.Input;
 using tricks.menus;
 using vorn.src.menus;
 using zyv.core;
@@ -53,7 +51,7 @@ public abstract class OlderOnlineTest : OlderGameTest
     {
         AwaitScreen<ErrorDialog>();
         Assert.That(Words, Has.Some.Contains(words));
-        Host.Press(Key.Enter);
+        Press("OK");
         Game.RunUntil(() => !Showing.Exists(static dialog => dialog is ErrorDialog));
     }
 
