@@ -1,4 +1,5 @@
 using System.Collections;
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Vesk;
@@ -55,6 +56,8 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
     }
 
     public void ActivateButtons() => buttonsCanvasGroup?.Interactable = true;
+
+    public virtual void ContinueGame() => Goto<LoginForm>().ThenContinueTo<ContinueGameMenu>();
 
     public virtual void OpenLeaderboards() => Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
 

@@ -14,6 +14,8 @@ public class MultiplayerGameSelect : DialogRenderer
 
     public void PlayRankedMatch() => Goto<LoginForm>().ThenContinueTo<RankedGameSelect>();
 
+    public void ContinueOnlineMatch() => Goto<LoginForm>().ThenContinueTo<ContinueGameMenu>();
+
     public void PlayPassAndPlayMatch()
     {
         if (Finder.FindOrThrow<SaveMetaDataProvider>().GetFirstMatchOfType(MatchType.PassAndPlay) is { } save)

@@ -1,4 +1,3 @@
-using marro.matchMaking;
 using ravirorade.menus;
 using Stage;
 using Stage.UI;
@@ -31,9 +30,11 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
-            page.Way("older.queue", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
+            page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
             page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
             page.WayTo<QuitConfirmDialog>("menu.quit"),
+            page.WayTo<CasualGameSelect>("older.queue"),
+            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
         ];
         foreach (var (index, way) in ways.Index())
             way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);

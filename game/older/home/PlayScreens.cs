@@ -40,7 +40,8 @@ internal static class PlayScreens
         return Build(menu, "menu.multiplayer",
             Way(0, Buttons.Brass("older.lobby", new Button().Calls(menu, static menu => menu.PlayRankedMatch()), "globe"), "older.lobby.note"),
             Way(1, Buttons.Plain("older.friendgame", new Button().Calls(menu, static menu => menu.CreateFriendMatch()), "friends"), "older.friendgame.note"),
-            Way(2, Buttons.Plain("localplay.fortwo", new Button().Calls(menu, static menu => menu.PlayPassAndPlayMatch()), "player"), "localplay.fortwo.note"),
+            Way(2, Buttons.Plain("older.running", new Button().Calls(menu, static menu => menu.ContinueOnlineMatch()), "timer"), "older.running.note"),
+            Way(3, Buttons.Plain("localplay.fortwo", new Button().Calls(menu, static menu => menu.PlayPassAndPlayMatch()), "player"), "localplay.fortwo.note"),
             queue.At(Place.TopLeft(Left, Top + 4 * Step, 324, 26)).With(new RankedQueueDisabler { queueName = nameof(QueueName.PBMTwoPlayer) }));
     }
 

@@ -12,6 +12,7 @@ public sealed class HomeScreenTests : OlderGameTest
 {
     [TestCase("Play", typeof(SoloGameOpponentSelectMenu))]
     [TestCase("Play online", typeof(MultiplayerGameSelect))]
+    [TestCase("Running games", typeof(LoginForm))]
     [TestCase("Campaigns", typeof(SinglePlayerCampaignMenu))]
     [TestCase("More screens", typeof(MoreScreens))]
     [TestCase("trophy", typeof(GameChallengeDialogRenderer))]
