@@ -21,6 +21,7 @@ internal static class OlderScreens
     [
         // Home
         HomeScreen.Build,
+        HomeScreen.OfDemo,
         MoreScreens.Build,
         PlayScreens.Opponents,
         PlayScreens.Online,

@@ -2,6 +2,7 @@ using marro.src.account;
 using Services;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using vorn.src.match;
 using vorn.src.menus;
 using vorn.src.preferences;
@@ -101,6 +102,18 @@ public sealed class OlderLoginTests : OlderAccountTest
         Game.RunUntil(() => form.registerButton.IsUsable);
         Assert.That(form.emailInput.Text, Is.EqualTo(Email));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_remembered_password_is_filled_in_but_never_shown()
+    {
+        Open();
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+        Press("More screens");
+        Press("Sign in");
+        var form = AwaitScreen<LoginForm>();
+        Assert.That((form.emailInput.Text, form.passwordInput.Text, form.passwordInput.IsMasked), Is.EqualTo((Email, Password, true)));
+        Assert.That(form.passwordInput.gameObject.GetBelow<Button>(includeInactive: true), Is.Null);
     }
 
     [Test]
