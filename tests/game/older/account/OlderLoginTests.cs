@@ -6,6 +6,7 @@ using Stage.UI;
 using vorn.src.match;
 using vorn.src.menus;
 using vorn.src.preferences;
+using zyv.core.account;
 
 namespace Tests;
 
@@ -55,7 +56,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         Host.Press(Key.Escape);
 
         ExpectHome();
-        Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
+        Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
     }
 
     [Test]

@@ -5,6 +5,7 @@ using Tricks.Older;
 using vorn.src.menus;
 using vorn.src.menus.friendList;
 using vorn.src.preferences;
+using zyv.core.account;
 
 namespace Tests;
 
@@ -66,7 +67,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         AwaitScreen<LogOutConfirmation>();
         Press("Sign out", With.Keys);
         AwaitScreen<GameSelectMenu>();
-        Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.RememberedPassword, (string)Prefs.RememberedUser), Is.EqualTo((false, "", Email)));
+        Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword, (string)Prefs.RememberedUser), Is.EqualTo((false, "", Email)));
         Game.TakeErrors();
     }
 
