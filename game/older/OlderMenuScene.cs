@@ -2,6 +2,7 @@ using marro;
 using Stage;
 using Tricks.Menus;
 using Tricks.Solo;
+using vorn.src.menus;
 using zyv.core;
 
 namespace Tricks.Older;
@@ -14,7 +15,7 @@ internal static class OlderMenuScene
         .. MenuScene.BuildWithoutNotices(),
 
         // A dialog's model reports to an update manager, and the menus have no other.
-        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new HomeWhenEmpty() },
+        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new DialogRendererStack { stackZBuffer = 0 }, new HomeWhenEmpty() },
         .. OlderScreens.OfMenus(),
         AchievementsScreen.InScene(),
     ];

@@ -22,6 +22,18 @@ internal static class OlderScreens
         // Home
         HomeScreen.Build,
         MoreScreens.Build,
+
+        // Friends
+        FriendScreens.List,
+        FriendScreens.Add,
+        FriendScreens.Remove,
+        FriendScreens.InviteToGame,
+        FriendGameScreen.Build,
+        FriendScreens.Picker,
+
+        // Rankings
+        RankingScreens.OfScoreboards,
+        RankingScreens.OfLobby,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);
