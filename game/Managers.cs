@@ -12,6 +12,7 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.duzaRozuv;
 using zyv.core.events;
 using zyv.core.loader;
 using zyv.core.match;
@@ -37,6 +38,8 @@ internal static class Managers
             managers.Add<BroadcastContentProvider>();
         var startUp = managers.Get<GameInit>()!;
         startUp.SetUp();
+        if (DuzaRozuvProvider.IsConfigured)
+            managers.Add(new DuzaRozuvProvider { client = ClientVersion.Client });
         return startUp;
     }
 

@@ -37,6 +37,7 @@ public sealed class StandIn : IDisposable
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
+    private readonly NewsService news = new();
     private readonly ContentService content = new();
     private readonly SocialService social;
     private readonly GameBook games;
@@ -74,6 +75,7 @@ public sealed class StandIn : IDisposable
         scoreboards.Open(door);
         notifications.Open(door);
         new ChallengeService().Open(door);
+        news.Open(door);
         content.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
@@ -118,10 +120,22 @@ public sealed class StandIn : IDisposable
         ["SocialService"] = $"ws://{Address.Authority}/social/",
         ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
         ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
+        ["DuzaRozuvURL"] = $"http://{Address.Authority}/news/v1/",
+        ["DuzaRozuvImageURL"] = $"http://{Address.Authority}/news/{{0}}",
         ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
         ["BroadcastingAssetURL"] = $"http://{Address.Authority}/content/{{0}}/assets.zip",
         ["BroadcastingLocalizationURL"] = $"http://{Address.Authority}/content/{{0}}/localization.zip",
     };
+
+    /// <summary>The JSON of the news feed. It begins with a sample, whose pictures are there.</summary>
+    public string News
+    {
+        get => InTurn(() => news.Feed);
+        set => InTurn(() => news.Feed = value);
+    }
+
+    /// <summary>The names of all pictures that the news server was asked for, the oldest first.</summary>
+    public IReadOnlyList<string> PicturesAsked => InTurn(() => news.PicturesAsked.ToArray());
 
     /// <summary>The names of the bundles that the content server has given out, and "manifest" in between; the oldest first.</summary>
     public IReadOnlyList<string> Downloads => InTurn(() => content.Downloads.ToArray());
@@ -148,6 +162,9 @@ public sealed class StandIn : IDisposable
 
     /// <summary>Makes friends of them before they come online.</summary>
     public void Befriend(Account one, Account other) => InTurn(() => social.Relations.Befriend(one, other, social.Now));
+
+    /// <summary>Puts a file on the news server's shelf of pictures.</summary>
+    public void AddPicture(string name, byte[] content) => InTurn(() => news.AddPicture(name, content));
 
     public void AddScore(Account player, int points) => InTurn(() => scoreboards.Add(Game, player, points));
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using Stage;
 using Vesk.json;
 using vorn.src.preferences;
@@ -45,8 +46,8 @@ public partial class DuzaRozuvProvider : Component, IOnStarted, IOnDestroyed
     [Authored]
     public bool requestOnStart = true;
 
-    /// <summary>Whether the configuration names a service. Where it doesn't, no provider is needed.</summary>
-    public static bool HasService => Prefs.DuzaRozuvURL.Get().Get() is { Length: > 0 } address && !ServerAddress.IsPlaceholder(address);
+    /// <summary>Whether there is a service to ask. Without one, nobody needs this.</summary>
+    public static bool IsConfigured => (string)Prefs.DuzaRozuvURL is { Length: > 0 } address && !ServerAddress.IsPlaceholder(address);
 
     /// <summary>The news are there, and their pictures as far as they came in time.</summary>
     public bool Initialized { get; private set; }
@@ -89,6 +90,10 @@ public partial class DuzaRozuvProvider : Component, IOnStarted, IOnDestroyed
             Log.Warning("DuzaRozuv URL not specified.");
             yield break;
         }
+
+        // Texts that are published may be those of an alert.
+        if (Finder.TryFind<BroadcastContentProvider>(out var published))
+            yield return published.WaitForLoc();
 
         var request = new ZyvWebRequestCommand(
             $"{address}get?client={client}&platform=Android",

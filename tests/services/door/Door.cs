@@ -50,7 +50,7 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
 
     private RequestDelegate Handler(string route, Func<Request, byte[]> answer)
     {
-        var name = route[(route.LastIndexOf('/') + 1)..];
+        var name = route[(route.LastIndexOf('/') + 1)..].Trim('{', '*', '}');
         faults.Know(name);
         return async context =>
         {

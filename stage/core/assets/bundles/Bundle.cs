@@ -74,7 +74,7 @@ public sealed class Bundle
         var file = new byte[entry.Length];
         using var content = entry.Open();
         content.ReadExactly(file);
-        return content.ReadByte() < 0 ? file : throw new InvalidDataException($"\"{entry.FullName}\" is longer than it says.");
+        return file;
     }
 
     private static IEnumerable<T> Loaded<T>(Dictionary<string, Task<T?>> loads) where T : class =>
@@ -82,11 +82,14 @@ public sealed class Bundle
 
     private Task<Sprite?> PictureOf(string name)
     {
-        if (pictures.TryGetValue(name, out var known))
-            return known;
-        var file = pictureEndings.Select(ending => files.GetValueOrDefault(name + ending)).FirstOrDefault(file => file is not null);
-        var decoder = Host.Current.Pictures;
-        return pictures[name] = BackgroundWork.Start(() => file is not null && decoder.Decode(name, file) is { } texture ? new Sprite(texture) : null);
+        if (pictureEndings.Select(ending => name + ending).FirstOrDefault(files.ContainsKey) is not { } file)
+            return Task.FromResult<Sprite?>(null);
+        if (!pictures.TryGetValue(file, out var picture))
+        {
+            var decoder = Host.Current.Pictures;
+            pictures.Add(file, picture = BackgroundWork.Start(() => decoder.Decode(file, files[file]) is { } texture ? new Sprite(texture) : null));
+        }
+        return picture;
     }
 
     private async Task<SceneObject?> MakePanel(string name)

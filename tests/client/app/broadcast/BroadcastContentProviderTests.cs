@@ -28,9 +28,7 @@ public sealed class BroadcastContentProviderTests : ServicesTest
         Managers.Add<SessionProvider>();
         Managers.Add<SqliteLocaleRepository>();
         Managers.Add<LocalizationProvider>();
-        Prefs.BroadcastingVersionURL.SetWithoutSave(Services.Configuration["BroadcastingVersionURL"]);
-        Prefs.BroadcastingAssetURL.SetWithoutSave(Services.Configuration["BroadcastingAssetURL"]);
-        Prefs.BroadcastingLocalizationURL.SetWithoutSave(Services.Configuration["BroadcastingLocalizationURL"]);
+        Host.UseContent(Services);
         Host.RunFrames(1);
     }
 

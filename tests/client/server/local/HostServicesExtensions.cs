@@ -21,4 +21,21 @@ internal static class HostServicesExtensions
         Prefs.LobbyURL.SetWithoutSave(services.Configuration["LobbyURL"]);
         Prefs.MatchmakingURL.SetWithoutSave(services.Configuration["MatchmakingURL"]);
     }
+
+    /// <summary>For tests of the news alone: in all others, an alert would open over the menus.</summary>
+    public static void UseNews(this HeadlessHost host, StandIn services)
+    {
+        host.Use(services);
+        Prefs.DuzaRozuvURL.SetWithoutSave(services.Configuration["DuzaRozuvURL"]);
+        Prefs.DuzaRozuvImageURL.SetWithoutSave(services.Configuration["DuzaRozuvImageURL"]);
+    }
+
+    /// <summary>For tests of what is published between two releases.</summary>
+    public static void UseContent(this HeadlessHost host, StandIn services)
+    {
+        host.Use(services);
+        Prefs.BroadcastingVersionURL.SetWithoutSave(services.Configuration["BroadcastingVersionURL"]);
+        Prefs.BroadcastingAssetURL.SetWithoutSave(services.Configuration["BroadcastingAssetURL"]);
+        Prefs.BroadcastingLocalizationURL.SetWithoutSave(services.Configuration["BroadcastingLocalizationURL"]);
+    }
 }

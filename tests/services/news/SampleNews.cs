@@ -1,0 +1,63 @@
+using Vesk.json;
+
+namespace Services;
+
+/// <summary>Something to look at: an alert and eight tiles. Their pictures are figures of the game's own cards before their grounds.</summary>
+internal static class SampleNews
+{
+    private static readonly (string Title, string Text, string Picture, bool IsLarge)[] Tiles =
+    [
+        ("The winter parade begins", "Six figures leave the tower and walk once round the square. Who is the first to greet them all?", "parade", true),
+        ("Swans, explained", "Why losing a trick with a 1 is often the best thing that can happen.", "swans", false),
+        ("Version 1.0", "Thank you for playing.", "quorl", false),
+        ("Treasure week", "Every 7 is a point for whoever takes the trick, and some players never see it coming.", "treasure", false),
+        ("The Woodcutter's secret", "What to put under the deck, and when to keep it.", "woodcutter", false),
+        ("The art of giving", "A Treasure that nobody wants makes the best present.", "gifts", false),
+        ("Two Witches meet", "Alone in a trick, each is trump. Together, neither is.", "witches", false),
+        ("Long live the Monarch", "Lead with her, and nobody may hold back.", "monarchs", false),
+    ];
+
+    public static string Feed { get; } = JSON.ToJSON(new Dictionary<string, object>
+    {
+        ["tiles"] = Tiles.Select(static tile => Tile(tile.Title, tile.IsLarge, new()
+        {
+            ["typeName"] = "news",
+            ["mainTitle"] = Words(tile.Title),
+            ["mainDescription"] = Words(tile.Text),
+            ["mainImageVertical"] = Picture(tile.Picture),
+            ["mainImageHorizontal"] = Picture(tile.Picture),
+            ["mainImageRectangle"] = Picture(tile.Picture),
+            ["subPageTitle"] = Words(tile.Title),
+            ["subPageDescription"] = Words(tile.Text),
+            ["subPageImage"] = Picture(tile.Picture),
+            ["urlButtonLink"] = $"https://example.org/{tile.Picture}",
+        })).Prepend(Tile("Winding", isLarge: false, new()
+        {
+            ["typeName"] = "alert",
+            ["subPageTitle"] = Words("No online games on Tuesday, 3 to 5 in the morning"),
+            ["subPageDescription"] = Words("We are winding the clock. Games in progress are saved and wait for you."),
+        })).ToArray(),
+    });
+
+    public static Dictionary<string, byte[]> Pictures => Tiles.ToDictionary(static tile => FileOf(tile.Picture), static tile => Read(FileOf(tile.Picture)));
+
+    private static Dictionary<string, object> Tile(string name, bool isLarge, Dictionary<string, object> type) => new()
+    {
+        ["id"] = name,
+        ["properties"] = new Dictionary<string, object> { ["internalName"] = name, ["layout"] = isLarge ? "large" : "small", ["tileType"] = type },
+    };
+
+    private static Dictionary<string, object> Words(string text) => new() { ["bundle"] = new Dictionary<string, object> { ["en_US"] = text } };
+
+    private static Dictionary<string, object> Picture(string name) => Words(FileOf(name));
+
+    private static string FileOf(string name) => $"samples/{name}.webp";
+
+    private static byte[] Read(string file)
+    {
+        using var stream = typeof(SampleNews).Assembly.GetManifestResourceStream(file)!;
+        using var content = new MemoryStream();
+        stream.CopyTo(content);
+        return content.ToArray();
+    }
+}

@@ -1,0 +1,101 @@
+using System.IO.Compression;
+using System.Text;
+using Stage;
+using Stage.Drawing;
+
+namespace Tests.Loading;
+
+public sealed class BundleTests : StageTest
+{
+    private static readonly byte[] Dot = PictureLoader.Shared.FromPixels("dot", 1, 1, [new(255, 0, 0)]).ToPng();
+
+    [Test]
+    public void It_gives_texts_pictures_and_the_games_own_panels_with_other_content()
+    {
+        Assets.Register("Notice", static () => new SceneObject("Notice") { new Notice { Title = "None" } });
+        Assets.Register("Quit", static () => new SceneObject("Quit"));
+        var bundle = Bundle.Read(Zip(
+            ("words.txt", "\uFEFFa = b"u8.ToArray()),
+            ("art/dot.png", Dot),
+            ("winter.json", """{ "panel": "Notice", "words": { "title": "Snow" }, "picture": "art/dot", "link": "https://example.org" }"""u8.ToArray()),
+            ("plain.json", """{ "panel": "Notice" }"""u8.ToArray()),
+            ("foreign.json", """{ "panel": "Quit" }"""u8.ToArray()),
+            ("broken.json", "{ \"panel\": ["u8.ToArray())))!;
+
+        Assert.That((bundle.FindText("WORDS.txt"), bundle.FindText("words")), Is.EqualTo(("a = b", (string?)null)));
+        var picture = Load(bundle.LoadPicture("art/DOT.png"));
+        var winter = Load(bundle.LoadPanel("Winter"))!;
+        var shown = winter.Copy().Get<Notice>()!;
+        Assert.That((shown.Title, shown.Picture, shown.Link), Is.EqualTo(("Snow", picture, "https://example.org")));
+        Assert.That(Load(bundle.LoadPanel("plain"))!.Get<Notice>()!.Title, Is.EqualTo("None"));
+        Assert.That(new[] { "foreign", "broken", "missing" }.Select(name => Load(bundle.LoadPanel(name))), Is.All.Null);
+        Assert.That(Load(bundle.LoadPicture("words.txt")), Is.Null);
+
+        bundle.Unload();
+        Assert.That((winter.IsLive(), picture.IsLive(), picture!.Texture.IsLive()), Is.EqualTo((false, false, false)));
+    }
+
+    [Test]
+    public void A_file_that_is_cut_off_or_garbled_anywhere_is_none_or_read_without_a_fault()
+    {
+        var whole = Zip(("words.txt", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Range(0, 50)))), ("dot.png", Dot));
+        Assert.That(Enumerable.Range(0, whole.Length).Where(length => Bundle.Read(whole[..length]) is not null), Is.Empty);
+
+        var random = new Random(13);
+        for (var i = 0; i < 1000; i++)
+        {
+            var garbled = whole.ToArray();
+            garbled[random.Next(garbled.Length)] = (byte)random.Next(256);
+            Assert.That(() => Bundle.Read(garbled), Throws.Nothing);
+        }
+    }
+
+    [Test]
+    public void A_small_file_that_would_fill_the_memory_is_none() =>
+        Assert.That(Bundle.Read(Zip(("zeros", new byte[Bundle.MostBytes]), ("one more", [1]))), Is.Null);
+
+    [TestCase("""{ "a": "0fA9" }""", "0fa9")]
+    [TestCase("""{ "a": "../../etc" }""", null)]
+    [TestCase("""{ "a": "" }""", null)]
+    [TestCase("""{ "a": null }""", null)]
+    [TestCase("""{ "b": "0fa9" }""", null)]
+    public void A_manifest_gives_only_hexadecimal_hashes(string manifest, string? hash) =>
+        Assert.That(BundleManifest.Read(manifest)!.HashOf("a")?.ToString(), Is.EqualTo(hash));
+
+    [TestCase("")]
+    [TestCase("null")]
+    [TestCase("[]")]
+    [TestCase("<html>")]
+    [TestCase("""{ "a": {} }""")]
+    public void A_text_that_is_no_map_of_hashes_is_no_manifest(string text) => Assert.That(BundleManifest.Read(text), Is.Null);
+
+    internal static byte[] Zip(params (string Name, byte[] Content)[] files)
+    {
+        var zipFile = new MemoryStream();
+        using (var archive = new ZipArchive(zipFile, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (name, content) in files)
+            {
+                using var entry = archive.CreateEntry(name).Open();
+                entry.Write(content);
+            }
+        }
+        return zipFile.ToArray();
+    }
+
+    private T? Load<T>(AssetLoad<T> load) where T : class
+    {
+        Host.RunUntil(() => load.IsDone);
+        return load.Asset;
+    }
+
+    private sealed class Notice : Component, IBundledPanel
+    {
+        [Authored] public string Title = "";
+        [Authored] public string Link = "";
+        [Authored] public Sprite? Picture;
+
+        public void Take(PanelContent content, Sprite? picture) =>
+            (Title, Link, Picture) = (content.Words?.GetValueOrDefault("title") ?? Title, content.Link ?? "", picture);
+    }
+}
