@@ -32,8 +32,18 @@ internal static class OlderScreens
         FriendScreens.Picker,
 
         // Rankings
+        RankingScreens.Menu,
         RankingScreens.OfScoreboards,
         RankingScreens.OfLobby,
+
+        // Account
+        LoginScreen.Build,
+        AccountScreens.Terms,
+        AccountScreens.ChangePassword,
+        AccountScreens.ResetPassword,
+        AccountQuestions.Upgrade,
+        AccountQuestions.LogOut,
+        AccountQuestions.ThanksForRegistering,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);

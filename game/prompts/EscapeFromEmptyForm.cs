@@ -2,14 +2,15 @@ using Stage;
 using Stage.Events;
 using Stage.Input;
 using Stage.UI;
+using zyv.core.input.context;
 
 namespace Tricks.Prompts;
 
-/// <summary>The first Escape only ends the typing, which guards what was written. With nothing written, it leads back at once.</summary>
-internal sealed class EscapeFromEmptyForm : Component, IOnStarted, IEveryFrame
+/// <summary>
+/// For a frame: the first Escape only ends the typing, which guards what was written. With nothing written, it leads back at once.
+/// </summary>
+internal sealed class EscapeFromEmptyForm : Component, IEveryFrame
 {
-    private int startedInFrame;
-
     /// <summary>Holds what would be a pity to lose.</summary>
     [Authored]
     public TextField Field { get; init; } = null!;
@@ -17,12 +18,10 @@ internal sealed class EscapeFromEmptyForm : Component, IOnStarted, IEveryFrame
     [Authored]
     public Button Back { get; init; } = null!;
 
-    public void OnStarted() => startedInFrame = Clock.FrameNumber;
-
     public void EveryFrame()
     {
-        // An Escape that has led here from another form must not lead on.
-        if (Clock.FrameNumber > startedInFrame && Keyboard.WasPressed(Key.Escape) && Field is { Text: "", IsUsable: true })
+        // An Escape in a form that lies above, or that has led here, must not lead on.
+        if (Keyboard.WasPressed(Key.Escape) && Field is { Text: "", IsUsable: true } && Get<CreateInputContext>() is { IsContextActive: true })
             Send.Submit.To(Back.gameObject, new EventData());
     }
 }

@@ -57,11 +57,11 @@ public class FriendListMenuItem : Component
 
     public void InviteToGame() => Finder.FindOrThrow<FriendListMenu>().InviteToGame(accountID);
 
-    /// <summary>Leads to a new game with this friend, by way of the login.</summary>
+    /// <summary>Leads to a new game with this friend.</summary>
     public void CreateGameWithFriend()
     {
         Finder.FindOrThrow<CreateFriendGame>().Init([displayedFriend, null, null]);
-        GetAbove<DialogRenderer>()!.Goto<CreateFriendGame>();
+        GetAbove<DialogRenderer>()!.Goto<LoginForm>().ThenContinueTo<CreateFriendGame>();
     }
 
     /// <summary>In a <see cref="FriendSelectMenu"/>.</summary>

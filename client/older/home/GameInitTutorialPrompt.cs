@@ -19,10 +19,7 @@ public class GameInitTutorialPrompt : Command
         if (!dialog.IsLive())
             yield break;
 
-        // It counts as hidden until a frame after it was pushed.
-        dialog.Push<PromptForTutorialMenu>();
-        yield return new Until(() => dialog.Visible || !dialog.IsLive());
-        yield return dialog.WaitUntilHidden();
+        yield return dialog.Push<PromptForTutorialMenu>().WaitUntilSeen();
     }
 
     protected virtual float GetPromptDelay(PromptForTutorialMenu dialog) => dialog.InitPromptDelay;

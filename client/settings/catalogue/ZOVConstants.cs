@@ -48,7 +48,7 @@ public static partial class ZOVConstants
     /// <summary>The name by which the servers know this game. Not kept here, since the start-up sets it.</summary>
     public static string PlatformClient => ClientVersion.Client;
 
-    public static string PlatformClientFirstUpper => PlatformClient is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
+    public static string PlatformClientFirstUpper => FirstUpper(PlatformClient);
 
     /// <summary>Catches slips only: whether an address exists, the server knows.</summary>
     [GeneratedRegex(@".+@.+\..+", RegexOptions.IgnoreCase)]
@@ -60,6 +60,9 @@ public static partial class ZOVConstants
 
     /// <summary>A password must match each.</summary>
     public static IReadOnlyList<Regex> PasswordMustContainRegex => [Letter, Digit];
+
+    /// <summary>As the addresses of sockets spell a client's name.</summary>
+    public static string FirstUpper(string client) => client is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
 
     [GeneratedRegex("[a-zA-Z]", RegexOptions.IgnoreCase)]
     private static partial Regex Letter { get; }

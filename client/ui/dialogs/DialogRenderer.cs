@@ -93,6 +93,14 @@ public partial class DialogRenderer : Component, IOnDestroyed
         model?.IsShowing = false;
     }
 
+    /// <summary>For one that has just been pushed or gone to: until it begins to show, it counts as hidden.</summary>
+    public IEnumerator WaitUntilSeen()
+    {
+        while (!Visible && this.IsLive())
+            yield return null;
+        yield return WaitUntilHidden();
+    }
+
     public IEnumerator WaitUntilHidden()
     {
         while (Visible && this.IsLive())

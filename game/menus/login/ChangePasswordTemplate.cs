@@ -20,23 +20,30 @@ internal static class ChangePasswordTemplate
             oldPasswordField = SignInRoom.Entry(), passwordField = SignInRoom.Entry(), retypePasswordField = SignInRoom.Entry(),
         };
         form.submitButton = new Button().Calls(form, static form => form.Event_Submit());
-        form.submitButton.Sends(form.oldPasswordField, form.passwordField, form.retypePasswordField);
         form.invalidOldPasswordIcon = Complaint.About(form.oldPasswordField, "changepassword.error.old");
         form.mismatchedPasswordIcon = Complaint.About(form.retypePasswordField, "login.error.passwordMismatch");
         form.invalidPasswordIcon = Complaint.About(form.passwordField, "changepassword.error.new");
         var close = new Button().Calls(form, static form => form.Event_Dismiss());
 
-        var panel = Panels.Titled("changepassword.title", close).Localized().Sized(548, 572).With(
-            Row(0, "changepassword.old", Fields.Secret("changepassword.old.hint", form.oldPasswordField)),
-            Row(1, "changepassword.new", Fields.Secret("changepassword.new.hint", form.passwordField)),
-            Row(2, "register.again", Fields.Secret("register.again.hint", form.retypePasswordField)),
-            Complaint.Line(form.invalidOldPasswordIcon, form.mismatchedPasswordIcon, form.invalidPasswordIcon)
-                .At(Place.TopLeft(SignInRoom.Left, 446, SignInRoom.Width, 24)),
-            Buttons.Brass("changepassword.confirm", form.submitButton).Localized().Sized(SignInRoom.Width, 56).At(SignInRoom.Left, 476));
-        form.oldPasswordField.LeadsUpTo(close);
+        var panel = Panel(close, form.oldPasswordField, form.passwordField, form.retypePasswordField, form.submitButton,
+            form.invalidOldPasswordIcon, form.mismatchedPasswordIcon, form.invalidPasswordIcon);
         return Frames.Panel(panel, first: form.oldPasswordField, back: close)
             .With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Field = form.oldPasswordField, Back = close });
+    });
+
+    /// <param name="complaints">See <see cref="Complaint.Line(SceneObject[])"/>.</param>
+    public static SceneObject Panel(Button close, TextField old, TextField password, TextField again, Button submit, params SceneObject[] complaints)
+    {
+        submit.Sends(old, password, again);
+        var panel = Panels.Titled("changepassword.title", close).Localized().Sized(548, 572).With(
+            Row(0, "changepassword.old", Fields.Secret("changepassword.old.hint", old)),
+            Row(1, "changepassword.new", Fields.Secret("changepassword.new.hint", password)),
+            Row(2, "register.again", Fields.Secret("register.again.hint", again)),
+            Complaint.Line(complaints).At(Place.TopLeft(SignInRoom.Left, 446, SignInRoom.Width, 24)),
+            Buttons.Brass("changepassword.confirm", submit).Localized().Sized(SignInRoom.Width, 56).At(SignInRoom.Left, 476));
+        old.LeadsUpTo(close);
+        return panel;
 
         static SceneObject Row(int number, string captionKey, SceneObject field) => SignInRoom.Captioned(captionKey, 100 + number * SignInRoom.FieldStep, field);
-    });
+    }
 }

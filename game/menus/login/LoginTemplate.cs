@@ -60,11 +60,17 @@ internal static class LoginTemplate
     public static SceneObject Panel(TextField email, TextField password, SceneObject confirm, Button forgot, Button register) =>
         SignInRoom.Panel("signin.heading", "signin.reason").With(
             SignInRoom.Captioned("signin.email", 138, Fields.OneLine("signin.email.example", email)),
-            SignInRoom.Captioned("signin.password", 138 + SignInRoom.FieldStep, Fields.Secret("signin.password.hint", password)),
-            confirm.Localized().Sized(SignInRoom.Width, 60).At(SignInRoom.Left, 384),
-            Buttons.Link("signin.forgot", forgot).Localized().At(144, 464),
-            Or().At(Place.TopLeft(SignInRoom.Left, 514, SignInRoom.Width, 28)),
-            Buttons.Plain("signin.register", register).Localized().Sized(SignInRoom.Width, 52).At(SignInRoom.Left, 566));
+            SignInRoom.Captioned("signin.password", 138 + SignInRoom.FieldStep, Fields.Secret("signin.password.hint", password)))
+            .With(Ways(confirm, forgot, register));
+
+    /// <summary>The lower part of the panel.</summary>
+    public static SceneObject[] Ways(SceneObject confirm, Button forgot, Button register) =>
+    [
+        confirm.Localized().Sized(SignInRoom.Width, 60).At(SignInRoom.Left, 384),
+        Buttons.Link("signin.forgot", forgot).Localized().At(144, 464),
+        Or().At(Place.TopLeft(SignInRoom.Left, 514, SignInRoom.Width, 28)),
+        Buttons.Plain("signin.register", register).Localized().Sized(SignInRoom.Width, 52).At(SignInRoom.Left, 566),
+    ];
 
     private static SceneObject Or()
     {

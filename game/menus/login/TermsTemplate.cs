@@ -17,25 +17,27 @@ internal static class TermsTemplate
 {
     public static void Register() => Templates.For<EulaPrompt>(static () =>
     {
-        var terms = new EulaPromptBehaviour { proceedWithRequirementsButton = new Button(), requestMarketing = new Toggle() };
+        var terms = new EulaPromptBehaviour { proceedWithRequirementsButton = new Button(), acceptTerms = new Toggle(), requestMarketing = new Toggle() };
         terms.proceedWithRequirementsButton.Calls(terms, static terms => terms.Event_AcceptTerms());
-        terms.acceptTerms = new Toggle().Calls(terms.proceedWithRequirementsButton, static (proceed, accepts) => proceed.Interactable = accepts);
         var close = new Button().Calls(terms, static terms => terms.Event_Dismiss());
+        var panel = Panel(close, terms.acceptTerms, terms.requestMarketing, terms.proceedWithRequirementsButton);
+        return Frames.Panel(panel, back: close).With(terms, new PanelCrossFade(), new FirstFocus { Deciding = terms.acceptTerms, Reading = panel.GetBelow<ScrollBar>()! });
+    });
 
-        var panel = Panels.Titled("settings.terms", close).Localized().Sized(780, 704).With(new SceneObject("Content")
+    /// <summary>Nobody can go on who hasn't accepted.</summary>
+    public static SceneObject Panel(Button close, Toggle accept, Toggle requestNews, Button proceed) =>
+        Panels.Titled("settings.terms", close).Localized().Sized(780, 704).With(new SceneObject("Content")
         {
             Place.Fill(32, 96, 20, 36), new VerticalLayout(),
             Text().With(new LayoutElement { PreferredHeight = 100, FlexibleHeight = 1 }),
             new SceneObject("Decision")
             {
                 new VerticalLayout { Padding = new Border(8, 10, 20, 0), Spacing = 6 },
-                Toggles.Row("terms.accept", terms.acceptTerms).Localized(),
-                Toggles.Row("terms.news", terms.requestMarketing).Localized(),
-                Buttons.Brass("terms.continue", terms.proceedWithRequirementsButton).Localized().Sized(200, 56),
+                Toggles.Row("terms.accept", accept.Calls(proceed, static (proceed, accepts) => proceed.Interactable = accepts)).Localized(),
+                Toggles.Row("terms.news", requestNews).Localized(),
+                Buttons.Brass("terms.continue", proceed).Localized().Sized(200, 56),
             },
         });
-        return Frames.Panel(panel, back: close).With(terms, new PanelCrossFade(), new FirstFocus { Deciding = terms.acceptTerms, Reading = panel.GetBelow<ScrollBar>()! });
-    });
 
     private static SceneObject Text()
     {

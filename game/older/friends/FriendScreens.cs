@@ -4,7 +4,10 @@ using Stage.UI;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
+using vorn.src.menus;
 using vorn.src.menus.friendList;
+using zyv.core;
+using zyv.core.platform.providers;
 
 namespace Tricks.Older;
 
@@ -67,6 +70,17 @@ internal static class FriendScreens
             Buttons.Plain("friends.game.back", back).Localized().Sized(ButtonWidth, 54),
             Buttons.Brass("older.friends.invite.send", invite).Localized().Sized(ButtonWidth, 54));
         return Frames.Panel(panel, first: invite, back: back).For(question);
+    }
+
+    /// <summary>No screen asks that question. It is about the first friend who doesn't have this game yet.</summary>
+    public static void InviteNewcomer(DialogRenderer from)
+    {
+        var question = Finder.FindOrThrow<InviteToGameConfirmation>();
+        from.Goto<LoginForm>().ThenContinueTo(question, () =>
+        {
+            var friends = Finder.FindOrThrow<PlatformProvider>().Friends.All;
+            question.ForAccount((friends.FirstOrDefault(static friend => !friend.PlaysThisGame) ?? friends.FirstOrDefault())?.AccountID ?? "");
+        });
     }
 
     private static SceneObject RowsOf(FriendListRenderer friends, FriendItem row)

@@ -1,9 +1,10 @@
-using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using vorn.src.leaderboards;
+using vorn.src.match;
 using vorn.src.menus;
 
 namespace Tricks.Older;
@@ -17,13 +18,23 @@ internal sealed class MoreScreens : DialogRenderer
         var back = page.GoingBack();
         SceneObject[] ways =
         [
-            page.WayTo<QuitConfirmDialog>("menu.quit"),
+            page.WayTo<LoginForm>("signin.title"),
+            page.WayTo<ChangePasswordDialog>("changepassword.title"),
+            page.WayTo<LogOutConfirmation>("account.logout"),
+            page.WayTo<EulaRenderer>("settings.terms"),
+            page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
+            page.WayTo<UpgradeDialog>("older.upgrade.title"),
+            page.Way("older.friends.invite", static page => FriendScreens.InviteNewcomer(page)),
+            page.WayTo<RankingsMenu>("older.rankings"),
+            page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);
     }
 
     private SceneObject WayTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<T>());
+
+    private SceneObject WayWithAccountTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<LoginForm>().ThenContinueTo<T>());
 
     private SceneObject Way(string key, Action<MoreScreens> open) =>
         Lists.Row(new Button().Calls(this, open), Texts.Line(key, Letters.Display(20)).At(Place.Fill(18, 0, 18, 0))).Localized();

@@ -51,5 +51,19 @@ internal static class RankingScreens
         return Frames.Menu(content, first: ofGame.AllPlayers.VerticalBar, back).For(rankings);
     }
 
+    public static SceneObject Menu()
+    {
+        var menu = new RankingsMenu();
+        var close = menu.GoingBack();
+        var players = new Button().Calls(menu, static menu => menu.GoToLeaderboards());
+        var panel = Panels.Titled("older.rankings", close).Localized().Sized(500, 390).With(
+            Way("leaderboard.title", players, y: 110),
+            Way("older.rankings.all", new Button().Calls(menu, static menu => menu.GoToVantle()), y: 188),
+            Way("achievements.title", new Button().Calls(menu, static menu => menu.GoToChallenges()), y: 266));
+        return Frames.Panel(panel, first: players, back: close).For(menu);
+
+        static SceneObject Way(string key, Button button, float y) => Buttons.Plain(key, button).Localized().At(Place.AlongTop(58, y, left: 60, right: 60));
+    }
+
     private static SceneObject Templates(LeaderboardEntry row) => new("Templates", active: false) { row.gameObject };
 }

@@ -21,11 +21,16 @@ internal static class Fields
         Build(hint, control ?? new TextField(), Alignment.Left, new Border(14, 0)).Sized(300, 44);
 
     /// <summary>Shows dots, until the player presses its eye.</summary>
-    public static SceneObject Secret(string hint, TextField? control = null)
+    /// <param name="hint">Stands in the field while it is empty.</param>
+    /// <param name="control">Without one, a new one.</param>
+    /// <param name="hasEye">Not where the game fills in a password, which the eye would show to anybody.</param>
+    public static SceneObject Secret(string hint, TextField? control = null, bool hasEye = true)
     {
         control ??= new TextField();
         control.IsMasked = true;
-        return Build(hint, control, Alignment.Left, new Border(14, 0, 46, 0), Eye(control)).Sized(300, 44);
+        return (hasEye
+            ? Build(hint, control, Alignment.Left, new Border(14, 0, 46, 0), Eye(control))
+            : Build(hint, control, Alignment.Left, new Border(14, 0))).Sized(300, 44);
     }
 
     public static SceneObject SeveralLines(string hint, TextField? control = null)

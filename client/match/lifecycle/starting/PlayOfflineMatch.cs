@@ -44,7 +44,7 @@ public sealed class PlayOfflineMatch(MatchInitData originalMatchInitData) : Play
     protected override IEnumerator establishMatchContext()
     {
         // A login that came through during the match would change whose match it is. The landing menu tries again.
-        CommandRegistry.GetRunningCommands().OfType<ZOVLogin>().FirstOrDefault()?.Interrupt();
+        CommandRegistry.GetRunningCommands().OfType<PlatformLogin>().FirstOrDefault()?.Interrupt();
 
         // A table that is still there would give its account back after this one has been borrowed.
         Scenes.Find<ZOVVeskOfflineMatch>()?.Account?.Dispose();

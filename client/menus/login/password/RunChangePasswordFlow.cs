@@ -37,7 +37,7 @@ public sealed class RunChangePasswordFlow : Command
         }
     }
 
-    private static string Reason(string? errorMessage) =>
+    internal static string Reason(string? errorMessage) =>
         string.IsNullOrEmpty(errorMessage) ? "network.checkConnection"
         : JSON.Deserialize<ErrorResponse>(errorMessage)?.Message == WrongPassword ? "dialogmessages.login.errors.invalidlogin"
         : "dialogmessages.passwordpolicy";

@@ -55,7 +55,7 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
         (Username, Password, Canceled) = ("", "", true);
     }
 
-    private static LocalizedString Reason(RegistrationResponseError? details) => details?.Code switch
+    internal static LocalizedString Reason(RegistrationResponseError? details) => details?.Code switch
     {
         303 => "dialogmessages.registration.thanksnewaccount",
         null or 404 or 503 or 1111001 => "dialogmessages.registration.authunavailable",

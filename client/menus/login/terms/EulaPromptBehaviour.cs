@@ -19,14 +19,15 @@ public sealed class EulaPromptBehaviour : PromptBehaviour<EulaPrompt>
 
     public void Event_Dismiss() => Prompt.Dismiss();
 
-    protected override void initialize() => ShowLoginRequirements(Prompt.ActionRequired);
-
-    private void ShowLoginRequirements(bool areShown)
+    /// <summary>Nothing is accepted yet, and the button waits for that.</summary>
+    internal static void ShowLoginRequirements(bool areShown, Button? proceed, Toggle? accept, Toggle? requestNews)
     {
-        foreach (var control in (Selectable?[])[proceedWithRequirementsButton, acceptTerms, requestMarketing])
+        foreach (var control in (Selectable?[])[proceed, accept, requestNews])
             control?.gameObject.IsActive = areShown;
-        proceedWithRequirementsButton?.Interactable = false;
-        acceptTerms?.IsOn = false;
-        requestMarketing?.IsOn = true;
+        proceed?.Interactable = false;
+        accept?.IsOn = false;
+        requestNews?.IsOn = true;
     }
+
+    protected override void initialize() => ShowLoginRequirements(Prompt.ActionRequired, proceedWithRequirementsButton, acceptTerms, requestMarketing);
 }

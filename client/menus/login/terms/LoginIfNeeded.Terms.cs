@@ -37,7 +37,7 @@ public sealed partial class LoginIfNeeded
         CommandUtil.Execute(SetMarketingOptOut(terms.Result.WantsMarketing));
     }
 
-    private static ZyvWebRequestCommand SetMarketingOptOut(bool updatesRequested) => new(
+    internal static ZyvWebRequestCommand SetMarketingOptOut(bool updatesRequested) => new(
         $"{(string)Prefs.PlatformAuthURL}/account/v2/setmarketingoptout"
         + $"?accountID={Uri.EscapeDataString(PlatformProvider.Token!.AccountID!)}&receiveMarketingEmails={updatesRequested}",
         requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });

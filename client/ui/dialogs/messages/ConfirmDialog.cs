@@ -21,6 +21,7 @@ public class ConfirmDialog : DialogRenderer, IInterstitial
     {
         this.message.Text = message;
         title?.Text = titleLabel ?? L.LT(DefaultErrorTitleKey);
+        title?.gameObject.IsActive = title.Text != "";
         return this;
     }
 

@@ -1,0 +1,135 @@
+using System.Collections;
+using marro.src.account;
+using ravirorade.menus.commands;
+using Stage;
+using Vesk.utils.localization;
+using vorn.src.login.commands;
+using vorn.src.match;
+using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.networking.commands;
+using zyv.core.notifications;
+using zyv.core.session;
+
+namespace vorn.src.menus;
+
+// From the password to the screen that needed it.
+public partial class LoginForm
+{
+    private const float SecondsBetweenLogs = 5;
+
+    /// <summary>Somebody is signed in who has yet to accept the terms of use.</summary>
+    public bool WaitingForEULA => loginRequiresEULA && LoginIfNeeded.WaitingForEULA;
+
+    public void Login()
+    {
+        var (email, password) = (emailInput.Text, passwordInput.Text);
+        var login = new VornLogin(email, password, client);
+        var attempt = login
+            .ThenMaybe(() => AccountUtils.SaveCredentials(email, password, login.Screenname ?? "", login.ScreennameID ?? ""))
+            .ThenMaybe(LoadNotifications)
+            .InterruptAfter(RunLoginPromptFlow.MostSeconds)
+            .OrElse(ShowLoginError);
+        Begin(attempt.WithSpinner(), silent: false);
+    }
+
+    /// <summary>The same as <see cref="Login"/>.</summary>
+    public void PlayOffline() => Login();
+
+    private void SilentLogin()
+    {
+        if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || AccountUtils.IsLoggedIn() || !RunLoginPromptFlow.HasService)
+            return;
+        var attempt = new VornLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, client)
+            .ThenMaybe(LoadNotifications)
+            .InterruptAfter(RunLoginPromptFlow.MostSeconds);
+        Begin(attempt.WithSpinner(VornSpinner.Type.NonBlocking), silent: true);
+    }
+
+    private void Begin(IFailable attempt, bool silent)
+    {
+        CurrentLoginCommand = (Command)attempt;
+        CommandUtil.Execute(CurrentLoginCommand.Then(() => RequestEULAIFNeeded(silent).AsCommand()));
+    }
+
+    private static LoadAsyncDataWithLogging LoadNotifications() => new(SecondsBetweenLogs, Finder.FindOrThrow<Notifications>());
+
+    private void ShowLoginError(ErrorInfo failure)
+    {
+        Log.Info($"LoginForm.orElse: {failure.Code}");
+        if (failure.Code is 401 or 403 or 426)
+        {
+            AccountUtils.ClearCredentials();
+            AccountUtils.ClearProviders();
+        }
+        if (failure.Code == 1210000)
+            Push<UpgradeDialog>();
+        else if (MessageFor(failure) is { } message)
+            CommandUtil.Execute(returnToDefaultAfterError(Push<ErrorDialog>(), message));
+    }
+
+    /// <summary>None if somebody is signed in all the same.</summary>
+    private string? MessageFor(ErrorInfo failure)
+    {
+        switch (failure.Code)
+        {
+            case 401 or 426: return "dialogmessages.login.errors.upgradeclient";
+            case 403: return "dialogmessages.login.errors.invalidlogin";
+            case 404 or 503 or 1111001: return "dialogmessages.login.errors.couldnotconnect";
+            case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
+            case 1010000: return "dialogmessages.login.errors.gatewaydown";
+            case 1010010: return "dialogmessages.login.errors.ipbanned";
+            case 1010020 or 1010030: return "dialogmessages.login.errors.maintenance";
+            case 1010040: return "dialogmessages.login.errors.serverfull";
+        }
+        if (accountProvider.Initialized)
+            return null;
+        Log.Error($"Got unexpected login failure: {failure.Code}{(failure.Exception is { } cause ? $", {cause.Message}" : "")}");
+        return "dialogmessages.login.errors.default";
+    }
+
+    private IEnumerator returnToDefaultAfterError(ErrorDialog error, string message)
+    {
+        error.WithMessage(L.LT(message));
+        yield return error.WaitUntilSeen();
+        if (this.IsLive())
+            Goto(Finder.FindOrThrow<DefaultDialogRenderer>());
+    }
+
+    private IEnumerator RequestEULAIFNeeded(bool silent)
+    {
+        if (!this.IsLive())
+            yield break;
+        hasTermsStepBegun = true;
+        if (!WaitingForEULA)
+        {
+            if (accountProvider.Initialized && (!silent || ContinueTo is not null))
+                ContinueOrGoto<DefaultDialogRenderer>();
+            yield break;
+        }
+
+        var next = ContinueTo ?? Finder.FindOrThrow<DefaultDialogRenderer>();
+        if (!silent)
+        {
+            var terms = Finder.FindOrThrow<EulaRenderer>();
+            Hide();
+            yield return terms.ShowWithLoginRequirements(forceTop: true);
+            if (terms.TermsAccepted)
+            {
+                Prefs.AcceptedEULA.Set(true);
+                CommandUtil.Execute(SetMarketingOptOut(terms.UpdatesRequested));
+                Goto(next);
+                yield break;
+            }
+        }
+
+        AccountUtils.ClearCredentials();
+        AccountUtils.ClearProviders();
+        if (!silent)
+            Goto(Finder.FindOrThrow<DefaultDialogRenderer>());
+    }
+
+    private static ZyvWebRequestCommand SetMarketingOptOut(bool updatesRequested) => LoginIfNeeded.SetMarketingOptOut(updatesRequested);
+}
