@@ -1,23 +1,40 @@
+using marro;
 using Stage;
 using Tricks.Matches;
+using Tricks.Solo;
 using zyv.core;
+using zyv.core.commands;
 
 namespace Tricks.Older;
 
 /// <summary>
 /// The game with its older screens: the same services and the same two scenes, to which those screens are added. Only
-/// <c>./play --show older-menus</c> starts it.
+/// <c>./play --show older-menus</c> and <c>older-table</c> start it.
 /// </summary>
 internal static class OlderGame
 {
     /// <summary>The menus open with the older home screen. After a match they show the landing menu, as always.</summary>
-    public static void OpenMenus() => Managers.Start(RegisterScenes).Advance();
+    public static void OpenMenus() => Start().Advance();
+
+    /// <summary>A match against the computer.</summary>
+    public static void OpenTable()
+    {
+        Start();
+        CommandUtil.Execute(new PlayOrContinue(Setups.Solo()));
+    }
+
+    private static GameInit Start()
+    {
+        var startUp = Managers.Start(RegisterScenes);
+        BetweenScenes.Install();
+        return startUp;
+    }
 
     /// <summary>Without a splash the start leads straight to the menus, and opens none there.</summary>
     private static void RegisterScenes()
     {
         GameScenes.RegisterPassages();
         Scenes.Register(SceneNames.Menus, OlderMenuScene.Build);
-        Playmat.Register(Playmat.Build);
+        Playmat.Register(OlderPlaymat.Build);
     }
 }

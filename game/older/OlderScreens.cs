@@ -46,7 +46,16 @@ internal static class OlderScreens
         AccountQuestions.ThanksForRegistering,
     ];
 
+    private static readonly Func<SceneObject>[] AtTable =
+    [
+        // Leaving
+        LeavingDialogs.Resign,
+        LeavingDialogs.HasResigned,
+    ];
+
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);
+
+    public static SceneObject[] OfTable() => Build([.. InBothScenes, .. AtTable]);
 
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>

@@ -7,6 +7,7 @@ using vandry;
 using Vesk;
 using Vesk.data;
 using Vesk.utils.ids;
+using vorn.src.menus;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.progression;
@@ -76,6 +77,12 @@ public class MatchModel : DataProvider
     public virtual bool IsTutorial() => MatchType == MatchType.Tutorial;
 
     public virtual bool IsCampaign() => MatchInitData?.ValueForOption(JYGameOptions.IsCampaign, "") == "True";
+
+    /// <summary>Shows what follows a match in the older menus.</summary>
+    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<GameSelectMenu>().Show().AsCommand();
+
+    /// <summary>Leads from the table into the older menus.</summary>
+    public virtual Command GetMatchExitCommand(bool returnToMenu) => new MatchExitTransitionHelper(this, returnToMenu);
 
     // The rest is for a game's own model to fill in.
 

@@ -11,7 +11,7 @@ namespace zyv.core.match;
 
 // What travels on the connection. Both sides number their messages, confirm those of the other, and put them back in order. A frame
 // is the number in eight digits and the message as JSON; what only concerns the connection has no number.
-public abstract partial class VeskOnlineMatch
+public partial class VeskOnlineMatch
 {
     private const int TagLength = 8;
     private const string PongTag = "90000000";

@@ -7,7 +7,7 @@ using vorn.src.menus;
 namespace zyv.core.match;
 
 // How it notices that the connection is gone, and what it does about it.
-public abstract partial class VeskOnlineMatch
+public partial class VeskOnlineMatch
 {
     /// <summary>So long may one reconnect take.</summary>
     public const int MAX_RECONNECT_MILLISECONDS = 15_000;

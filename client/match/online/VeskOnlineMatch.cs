@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.matchMaking.commands;
 using Networking.game;
 using Networking.service;
 using platform.websocket;
@@ -17,7 +18,7 @@ namespace zyv.core.match;
 /// a connection that breaks is taken up again without losing a move. If that fails, the player leaves the table or gets a new one.
 /// </summary>
 /// <remarks>It sleeps until <see cref="Configure(ZYVGameSession,string,AccountID,ZYVWebSocket,SequenceMessage)"/> gives it a connection.</remarks>
-public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, IOnPauseChanged
+public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, IOnPauseChanged
 {
     private const float minimumNetworkLostTimeout = 5;
 
@@ -29,7 +30,7 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
     private float? lostNetworkStart;
     private ReconnectBehaviour socketErrorLeavePlaymat;
 
-    protected VeskOnlineMatch() => enabled = false;
+    public VeskOnlineMatch() => enabled = false;
 
     public string? PlayerSessionID { get; private set; }
 
@@ -141,11 +142,11 @@ public abstract partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeact
     }
 
     /// <summary>Tells the player that the match can't go on here, and leads to the menus.</summary>
-    public abstract Command GetLeaveMatchDueToError();
+    public virtual Command GetLeaveMatchDueToError() => new LeaveMatchDueToError("disconnect.defaultReason");
 
     protected virtual void leaveMatchDueToError() => CommandUtil.Execute(GetLeaveMatchDueToError());
 
-    protected abstract void reloadMatch();
+    protected virtual void reloadMatch() => CommandUtil.Execute(new ReloadMatch(clientID: ""));
 
     private void configureSocket(ZYVWebSocket connection)
     {

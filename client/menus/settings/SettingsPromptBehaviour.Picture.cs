@@ -1,9 +1,7 @@
 using ravirorade.utils;
 using Stage;
 using Stage.UI;
-using Vesk.utils.localization;
 using vorn.src.preferences;
-using zyv.core.commands;
 using zyv.core.util;
 
 namespace ravirorade.settings;
@@ -24,23 +22,18 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
 
     private static ScreenSettings StoredScreen => Prefs.Screen.Get();
 
-    /// <summary>A level that isn't offered shows as the first.</summary>
-    private static int CurrentQualityOption =>
-        ZOVConstants.QualityLevels.Index().FirstOrDefault(static entry => entry.Item.Level == Host.Current.Screen.Quality).Index;
-
     public void Handle() => screenChangeSettingConfirmedEvent.Raise();
 
-    /// <summary>The full screen takes the monitor as it is, whatever size the window had. Only the list changes the monitor's mode.</summary>
     public void Event_WindowToggled(bool isWindowed)
     {
-        if (isWindowed != StoredScreen.IsWindowed)
-            ChangeScreen(new ScreenSettings(isWindowed ? StoredScreen.Resolution : ScreenResolution.Native, isWindowed));
+        if (!IsFilling)
+            ScreenChoices.Choose(isWindowed);
     }
 
     public void Event_ResolutionChanged(int resolutionOption)
     {
-        if (resolutionOption >= 0 && resolutionOption < resolutions.Count)
-            ChangeScreen(resolutions[resolutionOption]);
+        if (!IsFilling && resolutionOption >= 0 && resolutionOption < resolutions.Count)
+            ScreenChoices.Choose(resolutions[resolutionOption]);
     }
 
     public void Event_VSyncEnabled(bool vSyncEnabled)
@@ -63,7 +56,7 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
     private void ShowScreen()
     {
         resolutions = ScreenChoices.All();
-        resolutionDropdown.Options = resolutions.ConvertAll(static choice => $"{choice.Resolution.Width} x {choice.Resolution.Height}");
+        resolutionDropdown.Options = ScreenChoices.Names(resolutions);
         if (resolutions.IndexOf(StoredScreen) is >= 0 and var stored)
             resolutionDropdown.Value = stored;
         windowedToggle.IsOn = StoredScreen.IsWindowed;
@@ -71,14 +64,8 @@ public sealed partial class SettingsPromptBehaviour : IScreenChangeSettingListen
 
     private void ShowPainting()
     {
-        qualityDropdown.Options = [.. ZOVConstants.QualityLevels.Select(static quality => (string)L.LT($"settings.pc.graphics.{quality.Name}"))];
-        qualityDropdown.Value = CurrentQualityOption;
+        qualityDropdown.Options = ScreenChoices.QualityNames();
+        qualityDropdown.Value = ScreenChoices.Quality();
         vsyncToggle?.IsOn = Prefs.VSync.Get();
-    }
-
-    private void ChangeScreen(ScreenSettings wish)
-    {
-        if (!IsFilling && wish != StoredScreen)
-            CommandUtil.Execute(new SetResolutionCommand(wish.Resolution.Width, wish.Resolution.Height, fullScreen: !wish.IsWindowed));
     }
 }

@@ -1,0 +1,54 @@
+using marro.match.hud;
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using zyv.core;
+
+namespace Tricks.Older;
+
+/// <summary>The older buttons at the table, in its upper right corner.</summary>
+internal static class TableCorner
+{
+    /// <summary>Its trigger is <see cref="PlaymatNextGameButton.Hint"/>'s.</summary>
+    private static AnimatorController Hint => field ??= new AnimatorController()
+        .State("Calm")
+        .State("Hinting", new Clip().At(0.12f, Easing.Out).Scale(1.2f).At(0.36f, Easing.InOut).Scale(1))
+        .GoFromAnywhere("Hinting", When.Triggered("Update"))
+        .Go("Hinting", "Calm");
+
+    public static SceneObject Build()
+    {
+        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), Resigning(), GoingBack(), GoingOn() };
+        return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new MatchIsKnown { Waiting = buttons }, buttons };
+    }
+
+    private static SceneObject Resigning()
+    {
+        var resigning = new PlaymatResignButton();
+        var button = new Button().Calls(resigning, static resigning => resigning.Open());
+        return Round("Resign", "flag", "settings.resign", button, place: 1).With(resigning);
+    }
+
+    private static SceneObject GoingBack()
+    {
+        var back = new PlaymatBackButton();
+        var button = new Button().Calls(back, static back => back.Back());
+        return Round("To the menus", "leave", "older.table.menus", button, place: 2).With(back);
+    }
+
+    private static SceneObject GoingOn()
+    {
+        var next = new PlaymatNextGameButton { client = "", animator = new Animator { Controller = Hint } };
+        var button = new Button().Calls(next, static next => next.GotoNextGameProvider());
+        return new SceneObject("Next game", Finder.TAG)
+        {
+            Place.Fill(), next,
+            Round("Go on", "next", "older.table.next", button, place: 3).With(next.animator).With(Marks.Badge(1).Its(out next.GameCount)),
+        };
+    }
+
+    private static SceneObject Round(string name, string icon, string key, Button button, int place) =>
+        ButtonName.On(Buttons.RoundOnTable(icon, button).Named(name).At(Place.TopRight(20 + place * 58, 20, 48, 48)), key, NamePlace.BelowAtRight);
+}
