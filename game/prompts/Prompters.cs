@@ -18,7 +18,7 @@ internal static class Prompters
     private static readonly ModalScope Menus = new() { Name = nameof(Menus), layer = 10 };
     private static readonly ModalScope Settings = new() { Name = nameof(Settings), layer = 20 };
     private static readonly ModalScope Modal = new() { Name = nameof(Modal), layer = 30 };
-    private static readonly ModalScope OverModal = new() { Name = nameof(Settings), layer = 35 };
+    public static readonly ModalScope OverModal = new() { Name = nameof(Settings), layer = 35 };
     private static readonly ModalScope Curtain = new() { Name = nameof(Curtain), layer = 40 };
 
     /// <summary>For every scene that shows prompts. They end with it.</summary>

@@ -11,7 +11,7 @@ namespace marro;
 /// the content server which bundles are current, and downloads those that it doesn't have.
 /// </summary>
 /// <remarks>Wait for the flag of a bundle, then take it. There may be none.</remarks>
-public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStartedRoutine, IOnDestroyed
+public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted, IOnDestroyed
 {
     // With the frame in which the limit is noticed, the start loses no more than two seconds.
     private const double MostSecondsForTexts = 1.9;
@@ -22,6 +22,7 @@ public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted
     private PublishedBundle? assets;
     private PublishedBundle? localization;
     private Bundle? shippedLocalization;
+    private BundleManifest? manifest;
     private bool initializedAssets;
     private bool initializedLoc;
     private bool needLocFromAssets;
@@ -43,30 +44,26 @@ public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted
 
     public void OnCreated() => startGoesOnAt = Clock.ExactUnscaledTime + MostSecondsForTexts;
 
-    public IEnumerator OnStarted()
+    public void OnStarted()
     {
-        shippedLocalization = ReadShipped();
+        shippedLocalization = Bundle.ReadFile(Path.Combine(ZYVApplication.streamingAssetsPath, "Localization", PlatformFolder, "localization"));
         var (versionUrl, assetUrl, localizationUrl) =
             (AddressIn(Prefs.BroadcastingVersionURL), AddressIn(Prefs.BroadcastingAssetURL), AddressIn(Prefs.BroadcastingLocalizationURL));
         if (versionUrl == "")
         {
             initializedAssets = initializedLoc = true;
-            yield break;
+            return;
         }
 
         var cache = new BundleCache(Path.Combine(ZYVApplication.temporaryCachePath, "bundles"));
-        if (assetUrl != "")
-            yield return (assets = new PublishedBundle(assetUrl, cache)).TakeFromCache();
         // One address for both is one bundle for both.
         needLocFromAssets = localizationUrl == "" || localizationUrl == assetUrl;
-        if (!needLocFromAssets)
-            yield return (localization = new PublishedBundle(localizationUrl, cache)).TakeFromCache();
+        assets = assetUrl == "" ? null : new PublishedBundle(assetUrl, cache);
+        localization = needLocFromAssets ? null : new PublishedBundle(localizationUrl, cache);
 
-        var request = PublishedBundle.Request(versionUrl);
-        yield return request;
-        var manifest = request.Status().Succeeded ? BundleManifest.Read(request.Response.Text!) : null;
-        StartRoutine(SettleAssets(manifest));
-        StartRoutine(SettleLocalization(manifest));
+        var reading = StartRoutine(ReadManifest(versionUrl));
+        StartRoutine(SettleAssets(reading));
+        StartRoutine(SettleLocalization(reading));
     }
 
     public void OnDestroyed() => BroadcastedAssets?.Unload();
@@ -80,28 +77,36 @@ public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted
 
     private static string AddressIn(string setting) => setting.Replace("{0}", PlatformFolder);
 
-    private static Bundle? ReadShipped()
+    private IEnumerator ReadManifest(string url)
     {
-        var file = Path.Combine(ZYVApplication.streamingAssetsPath, "Localization", PlatformFolder, "localization");
-        return File.Exists(file) ? Bundle.Read(File.ReadAllBytes(file)) : null;
+        var request = PublishedBundle.Request(url);
+        yield return request;
+        manifest = request.Status().Succeeded ? BundleManifest.Read(request.Response.Text!) : null;
     }
 
-    private IEnumerator SettleAssets(BundleManifest? manifest)
+    private IEnumerator SettleAssets(Routine manifestReading)
     {
-        if (assets is not null && manifest is not null)
-            yield return assets.Update(manifest);
+        if (assets is not null)
+            yield return Settle(assets, manifestReading);
         initializedAssets = true;
     }
 
-    private IEnumerator SettleLocalization(BundleManifest? manifest)
+    private IEnumerator SettleLocalization(Routine manifestReading)
     {
         if (localization is null)
             yield break;
-        if (manifest is not null)
-            yield return localization.Update(manifest);
+        yield return Settle(localization, manifestReading);
         if (BroadcastedLoc is null)
             needLocFromAssets = true;
         else
             initializedLoc = true;
+    }
+
+    private IEnumerator Settle(PublishedBundle bundle, Routine manifestReading)
+    {
+        yield return bundle.TakeFromCache();
+        yield return manifestReading;
+        if (manifest is not null)
+            yield return bundle.Update(manifest);
     }
 }

@@ -22,7 +22,9 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
         SQLiteWarmUp.Begin();
         var provider = Finder.FindOrThrow<LocalizationProvider>();
         provider.Clear();
-        var texts = LanguageFiles.Read(locale, includeOwn: provider.IncludeBuildLoc);
+        var published = Finder.TryFind<BroadcastContentProvider>();
+        var corrections = published?.BroadcastedLoc;
+        var texts = LanguageFiles.Read(locale, corrections, provider.IncludeBuildLoc);
 
         var replaced = L.Localizer;
         (replaced as LocalizationDB)?.Close();
@@ -32,14 +34,14 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
         TextLocalization.CurrentLocale = locale;
         var database = Store(texts);
         L.Localizer = database;
-
-        if (!Finder.TryFind<BroadcastContentProvider>(out var published))
+        if (published is null)
             yield break;
+
         yield return published.WaitForLoc();
         // Meanwhile another language may have been chosen.
-        if (published.BroadcastedLoc is not { } corrections || L.Localizer != database)
+        if (published.BroadcastedLoc == corrections || L.Localizer != database)
             yield break;
-        texts = LanguageFiles.Read(locale, corrections, provider.IncludeBuildLoc);
+        texts = LanguageFiles.Read(locale, published.BroadcastedLoc, provider.IncludeBuildLoc);
         database.Close();
         L.Localizer = Store(texts);
     }

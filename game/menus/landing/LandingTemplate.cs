@@ -43,7 +43,8 @@ internal static class LandingTemplate
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
             Footer());
         return Frames.Menu(content, first: solo).With(landing, WayBack.To(tutorial, solo, multiplayer))
-            .With(SettingsButton.InMenu(), Below(RankingsButton.Build(NamePlace.Left), step: 1), Below(FriendsButton.Build(NamePlace.Left), step: 2)).WithSettingsKey();
+            .With(SettingsButton.InMenu(), Below(RankingsButton.Build(NamePlace.Left), step: 1), Below(FriendsButton.Build(NamePlace.Left), step: 2),
+                Below(NewsButton.Build(NamePlace.Left), step: 3)).WithSettingsKey();
     });
 
     public static SceneObject Wordmark() => new("Name")

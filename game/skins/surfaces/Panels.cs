@@ -36,15 +36,18 @@ internal static class Panels
     /// <summary>The picture fills all above the words, and is cut to the corners.</summary>
     public static SceneObject NewsTile(SceneObject picture, string title, string text, string? flag = null, float wordsHeight = 104)
     {
+        var (above, below) = (
+            new SceneObject("Picture") { new Mask { Radius = new Corners(18, 18, 0, 0) }, picture },
+            new SceneObject("Words")
+            {
+                new SceneObject("Rule") { Place.AlongTop(3, y: -1), Parts.Coat(Rule) },
+                Texts.Line(title, Letters.Heading).At(Place.AlongTop(34, y: 14, left: 20, right: 20)),
+                Texts.Paragraph(text, Letters.Text(16).In(Palette.QuietInk)).At(Place.Fill(20, 48, 20, 10)).Its(out Label words),
+            });
         var tile = new SceneObject("News tile")
         {
-            Place.Centre(280, 250), new Panel(Surfaces.NewsTile),
-            new SceneObject("Picture") { Place.Fill(0, 0, 0, wordsHeight), new Mask { Radius = new Corners(18, 18, 0, 0) }, picture },
-            new SceneObject("Rule") { Place.AlongBottom(3, y: wordsHeight - 2), Parts.Coat(Rule) },
-            new SceneObject("Rim") { Parts.Coat(TileRim) },
-            Texts.Line(title, Letters.Heading).At(Place.AlongBottom(34, y: wordsHeight - 48, left: 20, right: 20)),
-            Texts.Paragraph(text, Letters.Text(16).In(Palette.QuietInk))
-                .At(Place.AlongBottom(wordsHeight - 58, y: 10, left: 20, right: 20)).Its(out Label words),
+            Place.Centre(280, 250), new Panel(Surfaces.NewsTile), RoomForWords.Between(above, below, wordsHeight),
+            above, below, new SceneObject("Rim") { Parts.Coat(TileRim) },
         };
         words.Truncates = true;
         return flag is null ? tile : tile.With(new SceneObject("Flag")

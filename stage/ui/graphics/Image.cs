@@ -23,6 +23,10 @@ public sealed class Image() : Graphic, ISizeSource
     [Authored]
     public bool KeepsAspect { get; set => Repaint(ref field, value); }
 
+    /// <summary>The sprite keeps its proportions and fills the whole rectangle; what stands out is cut off.</summary>
+    [Authored]
+    public bool Covers { get; set => Repaint(ref field, value); }
+
     /// <summary>How much of it is seen, from 0 to 1: a bar, or the face of a timer.</summary>
     [Authored]
     public float FillAmount { get; set => Repaint(ref field, Scalar.Clamp01(value)); } = 1;
@@ -49,12 +53,15 @@ public sealed class Image() : Graphic, ISizeSource
             return;
 
         var area = Rectangle.Area;
+        var (across, down) = (area.Width / NativeSize.X, area.Height / NativeSize.Y);
         if (KeepsAspect)
-            area = Rect.Around(area.Centre, NativeSize * Math.Min(area.Width / NativeSize.X, area.Height / NativeSize.Y));
+            area = Rect.Around(area.Centre, NativeSize * Math.Min(across, down));
         if (FillAmount < 1)
             PushFilledPart(painter, area);
-        painter.Image(Sprite, area, new ImageLook(Colour) { Dissolve = Dissolve });
-        if (FillAmount < 1)
+        else if (Covers)
+            painter.PushClip(area);
+        painter.Image(Sprite, Covers ? Rect.Around(area.Centre, NativeSize * Math.Max(across, down)) : area, new ImageLook(Colour) { Dissolve = Dissolve });
+        if (FillAmount < 1 || Covers)
             painter.Pop();
     }
 

@@ -111,6 +111,25 @@ public sealed class EndOfSceneTests : LocalPlayTest
         }
     }
 
+    [TestCase]
+    [TestCase("Swans, explained")]
+    public void So_do_the_news(params string[] way)
+    {
+        using var services = new StandIn(time: new HostClock());
+        BeforeEachStart = host => host.UseNews(services);
+        Start(skipsAnimations: false);
+        Await<DuzarozuvPrompt>();
+        foreach (var frames in new[] { 0, 2, 30 })
+        {
+            GoHome();
+            Press("News");
+            foreach (var words in way)
+                Press(words);
+            Host.RunFrames(frames);
+        }
+        GoHome();
+    }
+
     [Test]
     public void A_removal_that_fails_after_its_scene_says_nothing_in_the_next()
     {

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
 using Services;
@@ -54,6 +55,10 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["friend-removal"] = go => go.AmongFriends().By(LongestName, "Remove from friends"),
         ["friend-game"] = go => go.AmongFriends().By(LongestName, "Challenge"),
         ["friend-invitation"] = go => go.AmongFriends().By("Add a friend"),
+        ["news"] = go => go.WithNews(count: 8),
+        ["four-news"] = go => go.WithNews(count: 4),
+        ["no-news"] = go => go.WithNews(count: 0).By("News"),
+        ["news-page"] = go => go.WithNews(count: 8).By("Swans, explained"),
         ["lobby"] = go => go.InLobby(LongestName, "Ottilie"),
         ["empty-lobby"] = go => go.InLobby(),
         ["setup-online"] = go => go.InLobby().By("Create a game"),
@@ -223,6 +228,21 @@ public sealed class EveryScreenTests : LocalPlayTest
         }
         Press("Play online");
         Await<OnlineMatchesPrompt>();
+        return this;
+    }
+
+    /// <summary>If there are any, an alert comes with them, and opens them by itself.</summary>
+    private EveryScreenTests WithNews(int count)
+    {
+        services = new StandIn(time: new HostClock());
+        var feed = JsonNode.Parse(services.News)!;
+        var tiles = feed["tiles"]!.AsArray();
+        tiles.RemoveRange(count > 0 ? count + 1 : 0, tiles.Count - (count > 0 ? count + 1 : 0));
+        services.News = feed.ToJsonString();
+        BeforeEachStart += host => host.UseNews(services);
+        Restart();
+        if (count > 0)
+            Await<DuzarozuvPrompt>();
         return this;
     }
 

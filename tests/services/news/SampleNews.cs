@@ -10,7 +10,7 @@ internal static class SampleNews
         ("The winter parade begins", "Six figures leave the tower and walk once round the square. Who is the first to greet them all?", "parade", true),
         ("Swans, explained", "Why losing a trick with a 1 is often the best thing that can happen.", "swans", false),
         ("Version 1.0", "Thank you for playing.", "quorl", false),
-        ("Treasure week", "Every 7 is a point for whoever takes the trick, and some players never see it coming.", "treasure", false),
+        ("Treasure week", "Every 7 is a point for whoever takes it.", "treasure", false),
         ("The Woodcutter's secret", "What to put under the deck, and when to keep it.", "woodcutter", false),
         ("The art of giving", "A Treasure that nobody wants makes the best present.", "gifts", false),
         ("Two Witches meet", "Alone in a trick, each is trump. Together, neither is.", "witches", false),

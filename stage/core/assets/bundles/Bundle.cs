@@ -41,6 +41,19 @@ public sealed class Bundle
         }
     }
 
+    /// <inheritdoc cref="Read"/>
+    public static Bundle? ReadFile(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Read(File.ReadAllBytes(path)) : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
     public string? FindText(string name) => files.TryGetValue(name, out var file) ? Encoding.UTF8.GetString(file).TrimStart('\uFEFF') : null;
 
     /// <param name="name">The ending may be left out.</param>

@@ -14,17 +14,13 @@ public sealed class BundleCache(string folder)
     /// <summary>None when there is none, or when its file has suffered.</summary>
     public CachedBundle? Find(string name)
     {
-        CachedBundle? found = null;
-        Attempt("read", name, () =>
+        foreach (var file in FilesOf(name))
         {
-            foreach (var file in FilesOf(name))
-            {
-                var hash = Path.GetFileNameWithoutExtension(file).Split(Divider)[^1];
-                if (BundleHash.Read(hash) is { } version && Bundle.Read(File.ReadAllBytes(file)) is { } bundle)
-                    found = new CachedBundle(bundle, version);
-            }
-        });
-        return found;
+            var hash = Path.GetFileNameWithoutExtension(file).Split(Divider)[^1];
+            if (BundleHash.Read(hash) is { } version && Bundle.ReadFile(file) is { } bundle)
+                return new CachedBundle(bundle, version);
+        }
+        return null;
     }
 
     /// <summary>Puts it in the place of an earlier version. Where nothing can be written, the bundle serves this run alone.</summary>

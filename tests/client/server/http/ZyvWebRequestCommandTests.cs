@@ -188,6 +188,37 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         WaitUntil(() => server.Visits[0].HasHungUp);
     }
 
+    [Test]
+    public void A_limit_for_silence_begins_anew_with_everything_that_comes()
+    {
+        using var next = new SemaphoreSlim(0);
+        var server = Serve(async visit =>
+        {
+            visit.TakeTime();
+            await visit.Write("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n");
+            while (true)
+            {
+                await next.WaitAsync();
+                await visit.Write("x");
+            }
+        });
+        var request = new ZyvWebRequestCommand(server.Url, timeout: 0, requestInitializer: static web => web.LongestSilence = 30);
+        CommandUtil.Execute(request);
+        foreach (var progress in new[] { 0.25f, 0.5f, 0.75f })
+        {
+            Host.RunSeconds(20);
+            next.Release();
+            WaitUntil(() =>
+            {
+                Host.RunFrames(1);
+                return request.DownloadProgress == progress;
+            });
+        }
+
+        Host.RunSeconds(31);
+        AssertFailed(request, NetworkError);
+    }
+
     [TestCase("silent", 0)]
     [TestCase("stalls in the body", 0.5f)]
     public void An_interrupted_request_closes_its_connection(string manner, float progress)

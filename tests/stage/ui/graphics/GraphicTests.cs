@@ -33,6 +33,16 @@ public sealed class GraphicTests : StageTest
         Assert.That(Enumerable.Range(0, 100).Where(y => picture.GetPixel(50, y).Red > 0), Is.EqualTo(Enumerable.Range(25, 50)));
     }
 
+    [Test]
+    public void An_image_that_covers_keeps_its_aspect_and_is_cut_off_at_the_sides()
+    {
+        var halves = new Sprite(PictureLoader.Shared.FromPixels("halves", 4, 1, [new(255, 0, 0), new(255, 255, 255), new(255, 255, 255), new(255, 0, 0)]));
+        using var picture = PictureOf(1, new SceneObject { Place.Centre(50, 50), new Image(halves) { Covers = true } });
+
+        Assert.That(Enumerable.Range(0, 100).Where(x => picture.GetPixel(x, 30).Red > 0), Is.EqualTo(Enumerable.Range(25, 50)));
+        Assert.That(Enumerable.Range(30, 40).Select(x => picture.GetPixel(x, 70).Green), Has.All.GreaterThan(0), "The outer quarters are cut off.");
+    }
+
     [TestCase(0.6f, 1, 1)]
     [TestCase(1, 2, 1)]
     [TestCase(1.35f, 3, 2)]

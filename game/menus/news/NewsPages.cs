@@ -1,0 +1,47 @@
+using Stage;
+using Stage.UI;
+
+namespace Tricks.Menus;
+
+/// <summary>Alerts as bands across the top, and below them page after page of news. A page fills what an alert leaves of the window.</summary>
+internal sealed class NewsPages : LayoutGroup
+{
+    private const float Gap = 24;
+    private const float AlertHeight = 84;
+
+    /// <summary>Of the window in which the pages scroll.</summary>
+    [Authored]
+    public float PageHeight { get; set; }
+
+    protected override SizeWish Measure(Axis axis) =>
+        SizeWish.Exactly(axis == Axis.Horizontal ? 0 : Places().Select(static place => place.Start.Y + place.Size.Y).DefaultIfEmpty().Max());
+
+    protected override void Arrange(Axis axis)
+    {
+        foreach (var (tile, start, size) in Places())
+            Put(tile, axis, start.Along(axis), size.Along(axis));
+    }
+
+    /// <summary>Distances are from the top left.</summary>
+    private IEnumerable<(RectangleTransform Tile, Vector2 Start, Vector2 Size)> Places()
+    {
+        var (width, top) = (RoomAlong(Axis.Horizontal), 0f);
+        foreach (var alert in Members.Where(static member => TileOf(member).IsAlert))
+        {
+            yield return (alert, new Vector2(0, top), new Vector2(width, AlertHeight));
+            top += AlertHeight + Gap;
+        }
+
+        var step = new Vector2((width + Gap) / NewsPage.Columns, (PageHeight - top + Gap) / NewsPage.Rows);
+        foreach (var page in NewsPage.Split([.. Members.Where(static member => !TileOf(member).IsAlert)], IsLarge))
+        {
+            foreach (var (tile, cell) in page.Zip(NewsPage.Arrange(page.Select(IsLarge))))
+                yield return (tile, new Vector2(cell.Column, cell.Row) * step + new Vector2(0, top), new Vector2(cell.Width, cell.Height) * step - Vector2.One * Gap);
+            top += NewsPage.Rows * step.Y;
+        }
+    }
+
+    private static NewsTile TileOf(RectangleTransform member) => member.Get<NewsTile>()!;
+
+    private static bool IsLarge(RectangleTransform member) => TileOf(member).IsLarge;
+}

@@ -1,0 +1,85 @@
+using ravirorade.menus.prompts.behaviours;
+using Stage;
+using Stage.UI;
+using Tricks.Look;
+using Tricks.Skins;
+using zyv.core.data;
+using zyv.core.duzaRozuv;
+using zyv.core.duzaRozuv.data;
+using zyv.core.duzaRozuv.messages;
+
+namespace Tricks.Menus;
+
+/// <summary>One piece of news, to be pressed: an alert is a band, everything else a picture above words.</summary>
+internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
+{
+    [Authored] private SceneObject alert = null!;
+    [Authored] private SceneObject news = null!;
+
+    public bool IsAlert => Model is { IsAlert: true };
+
+    public bool IsLarge => Data?.TryGetOne<ZoreDeroTileBaseData>()?.Layout == DuzaRozuvProvider.layoutRectangle;
+
+    /// <summary>The prototype for <see cref="DuzarozuvPromptBehaviour.tilePrototype"/>.</summary>
+    public static SubscriptionProvider Build(DuzarozuvPromptBehaviour screen)
+    {
+        var provider = new SubscriptionProvider();
+        var picture = Panels.NewsTile(NewsPicture.Build(), "", "");
+        WordsByShape.On(picture);
+        var tile = new NewsTile { alert = Pressable(Panels.Alert("", ""), radius: 20), news = Pressable(picture, radius: 18) };
+        _ = new SceneObject("Tile", active: false) { Place.Fill(), provider, tile, tile.alert, tile.news };
+        return provider;
+
+        SceneObject Pressable(SceneObject panel, float radius)
+        {
+            var labels = panel.GetAllBelow<Label>().ToArray();
+            labels[0].gameObject.Add(new DuzaRozuvNameRenderer());
+            labels[1].gameObject.Add(new DuzaRozuvDescriptionRenderer());
+            labels[1].Truncates = true;
+
+            var (skin, place) = (new Skin(), Place.Fill());
+            skin.Moves(Mood.Pressed, place, down: 3);
+            panel.At(place).With(new SceneObject("Light") { skin.Coat(Mood.Hovered, Paints.Lined(null, radius, Paints.Line(Palette.Brass, 4, inside: 3))) });
+            var button = new Button().Calls(screen, provider, static (screen, tile) => screen.Event_SelectZoredero(tile));
+            var control = Parts.Control(panel.Name, button, skin, panel).At(Place.Fill());
+            FocusRank.MarkFirst(button);
+            return control.With(Parts.Focus(skin, Paints.FocusRing(radius))).With(new DoubleClickGuard.Guarded());
+        }
+    }
+
+    protected override void modelChanged()
+    {
+        base.modelChanged();
+        (alert.IsActive, news.IsActive) = (IsAlert, !IsAlert);
+    }
+
+    /// <summary>The larger the tile, the more it says.</summary>
+    private sealed class WordsByShape : Element, IOnStarted, IOnResized
+    {
+        private const float Small = 400;
+
+        [Authored] private Label title = null!;
+        [Authored] private Label text = null!;
+        [Authored] private SceneObject more = null!;
+
+        public static void On(SceneObject tile)
+        {
+            var labels = tile.GetAllBelow<Label>().ToArray();
+            var more = Texts.Line("news.more", Letters.Text(16, FontWeight.SemiBold).In(Paints.Teal)).Localized().At(Place.AlongBottom(24, y: 16, left: 20, right: 20));
+            tile.With(more).With(new WordsByShape { title = labels[0], text = labels[1], more = more });
+        }
+
+        public void OnStarted() => OnResized();
+
+        public void OnResized()
+        {
+            var (isWide, isHigh) = (Rectangle.Width > Small, Rectangle.Height > Small);
+
+            // In a wide tile the same words take fewer lines.
+            Get<RoomForWords>()!.Height = Rectangle.Height * (isWide ? 0.36f : 0.43f);
+            title.FontSize = isWide ? 30 : Letters.Heading.Size;
+            text.Rectangle.SetOffsets(new Vector2(20, isHigh ? 46 : 10), new Vector2(-20, isWide ? -56 : -48));
+            more.IsActive = isHigh;
+        }
+    }
+}
