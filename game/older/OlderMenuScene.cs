@@ -15,7 +15,7 @@ internal static class OlderMenuScene
         .. MenuScene.BuildWithoutNotices(),
 
         // A dialog's model reports to an update manager, and the menus have no other.
-        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new DialogRendererStack { stackZBuffer = 0 }, new HomeWhenEmpty() },
+        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new DialogRendererStack { stackZBuffer = 0 }, new HomeWhenEmpty(), new ravirorade.menus.OlderLobby() },
         .. OlderScreens.OfMenus(),
         AchievementsScreen.InScene(),
     ];

@@ -22,7 +22,8 @@ internal static class AddFriendTemplate
         form.addFriendButton = new Button().Calls(form, static form => form.Event_SendInvite());
         var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
         var panel = Form(form.emailOrScreenName, form.addFriendButton, close, out form.invalidInputIcon);
-        return Frames.Panel(panel, first: form.emailOrScreenName, back: close).With(form, new PanelCrossFade());
+        return Frames.Panel(panel, first: form.emailOrScreenName, back: close)
+            .With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Field = form.emailOrScreenName, Back = close });
     });
 
     /// <param name="hint">What may stand in the field.</param>
