@@ -17,10 +17,8 @@ internal static class OlderDialogs
     /// <summary>The dialog's object stays active, so that it can be found. Its look, which is the frame, comes and goes.</summary>
     public static SceneObject For(this SceneObject frame, DialogRenderer dialog)
     {
-        // First, or it would get a context that stays.
-        frame.IsActive = false;
         frame.Get<CreateInputContext>()!.UpdateContextLayer(Layer, combineLayers: false);
-        dialog.animator = frame.Get<Animator>()!;
+        (dialog.animator, frame.IsActive) = (frame.Get<Animator>()!, false);
         return new SceneObject(dialog.GetType().Name, Finder.TAG) { Place.Fill(), dialog, frame };
     }
 

@@ -44,6 +44,17 @@ internal static class OlderScreens
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // Online
+        LobbyScreen.Build,
+        WaitingRoomScreen.Build,
+        GamePasswordScreen.Build,
+        ConfigureGameScreen.Build,
+        OnlineSetupScreen.Build,
+        PassAndPlaySetupScreen.Build,
+        CasualQueueScreen.Build,
+        RunningGamesScreen.Build,
+        DisconnectionAlerts.InMenus,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
@@ -51,6 +62,7 @@ internal static class OlderScreens
         // Leaving
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
+        DisconnectionAlerts.AtTable,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);

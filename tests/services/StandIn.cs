@@ -12,6 +12,8 @@ using Microsoft.Extensions.Hosting;
 using Networking.game;
 using Services.Wires;
 using tricks.vesk;
+using Vesk.json;
+using Vesk.json.events;
 using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core.platform.authentication;
@@ -37,10 +39,12 @@ public sealed class StandIn : IDisposable
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
+    private readonly AnalyticsService analytics = new();
     private readonly NewsService news = new();
     private readonly ContentService content = new();
     private readonly SocialService social;
     private readonly GameBook games;
+    private readonly CasualQueue casualQueue;
     private readonly Door door;
     private readonly List<Peer> peers = [];
     private readonly ConcurrentQueue<Exception> mistakes = [];
@@ -75,6 +79,7 @@ public sealed class StandIn : IDisposable
         scoreboards.Open(door);
         notifications.Open(door);
         new ChallengeService().Open(door);
+        analytics.Open(door);
         news.Open(door);
         content.Open(door);
         social.Open(door);
@@ -82,6 +87,8 @@ public sealed class StandIn : IDisposable
         new MatchHost(accounts, games).Open(door);
         new LobbyService(accounts, games, new LeaderBoards(scoreboards), time).Open(door);
         new MatchmakingService(games).Open(door);
+        casualQueue = new CasualQueue(games);
+        casualQueue.Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
@@ -108,6 +115,9 @@ public sealed class StandIn : IDisposable
     /// <summary>All e-mails so far, the oldest first.</summary>
     public IReadOnlyList<string> Mails => InTurn(() => mail.Sent.ToArray());
 
+    /// <summary>The bodies of all that games have reported so far, the oldest first.</summary>
+    public IReadOnlyList<string> Events => InTurn(() => analytics.Events.ToArray());
+
     /// <summary>What "game.cfg" has to say for the game to find us.</summary>
     public IReadOnlyDictionary<string, string> Configuration => new Dictionary<string, string>
     {
@@ -120,6 +130,7 @@ public sealed class StandIn : IDisposable
         ["SocialService"] = $"ws://{Address.Authority}/social/",
         ["LobbyURL"] = $"ws://{Address.Authority}/lobby/",
         ["MatchmakingURL"] = $"http://{Address.Authority}/matchmaking/v1/",
+        ["AnalyticsURL"] = $"http://{Address.Authority}/prod/analytics/v1/collector",
         ["DuzaRozuvURL"] = $"http://{Address.Authority}/news/v1/",
         ["DuzaRozuvImageURL"] = $"http://{Address.Authority}/news/{{0}}",
         ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
@@ -180,11 +191,17 @@ public sealed class StandIn : IDisposable
     public ZYVGameSession BeginGame(Account opener, Account other, Dictionary<string, string>? options = null, int? seed = null) =>
         InTurn(() => games.SessionOf(games.Begin([opener, other], options ?? [], present: [opener], seed)));
 
+    /// <summary>Takes any opponent for a casual game.</summary>
+    public void QueueUp(Account player) => InTurn(() => casualQueue.Join(player));
+
     /// <summary>Whether the player has a game that isn't over.</summary>
     public bool IsPlaying(Account player) => InTurn(() => games.Of(player).Any(each => !each.Game.IsOver));
 
     /// <summary>Whether it is that player's turn at a table where the player sits.</summary>
     public bool Awaits(Account player) => InTurn(() => games.Of(player).Any(each => each.Seat.IsConnected && each.Game.Asks(each.Seat)));
+
+    /// <summary>Says it to the player at the table of that game.</summary>
+    public void Tell(Account player, GameID game, NetworkMessageEvent message) => InTurn(() => games.Find(game)!.SeatOf(player)!.Tell(JSON.ToJSON(message)));
 
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");

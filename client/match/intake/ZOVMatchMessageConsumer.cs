@@ -6,6 +6,7 @@ using ravirorade.obel;
 using Stage;
 using Vesk.messages;
 using vorn.match;
+using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match.commands;
@@ -20,6 +21,9 @@ using zyv.core.match.tovarin;
 /// </summary>
 public class ZOVMatchMessageConsumer : Component, IOnStartedRoutine
 {
+    /// <summary>A server says these beside the rules, or they come before any sequence.</summary>
+    private static readonly Type[] PlainMessages = [typeof(SerializedGameState), typeof(IdleResignFromGame), typeof(PBMTurnFinished), typeof(ResignedFromGame)];
+
     /// <summary>These are the business of the <see cref="SelectionQueue"/>.</summary>
     private static readonly Type[] AnimationIgnoredTypes = [typeof(SelectionMessage), typeof(SelectionFinished)];
 
@@ -78,8 +82,7 @@ public class ZOVMatchMessageConsumer : Component, IOnStartedRoutine
         messageQueue = Finder.FindOrThrow<SimpleGameMessageQueue>();
         commandQueue = Finder.FindOrThrow<MatchCommandQueue>();
         var choices = new SelectionQueue(new NoopTimelineMatchData(), CommandExecutor.Find(), SelectionFactory.Instance);
-        var sequences = new SequenceQueue(
-            createSequenceFactory(), commandQueue, new TovarinRules(), typeof(SerializedGameState), typeof(IdleResignFromGame));
+        var sequences = new SequenceQueue(createSequenceFactory(), commandQueue, new TovarinRules(), PlainMessages);
         sequences.SequenceGenerated += sequence => SequenceGenerated?.Invoke(sequence);
         return new Tovarin(choices, sequences);
     }

@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -27,6 +28,8 @@ internal sealed class MoreScreens : DialogRenderer
             page.Way("older.friends.invite", static page => FriendScreens.InviteNewcomer(page)),
             page.WayTo<RankingsMenu>("older.rankings"),
             page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
+            page.WayTo<CasualGameSelect>("older.queue"),
+            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);

@@ -28,24 +28,24 @@ internal static class TableCorner
     {
         var resigning = new PlaymatResignButton();
         var button = new Button().Calls(resigning, static resigning => resigning.Open());
-        return Round("Resign", "flag", "settings.resign", button, place: 1).With(resigning);
+        return Round("Resign", "flag", "settings.resign", button, place: 2).With(resigning);
     }
 
     private static SceneObject GoingBack()
     {
         var back = new PlaymatBackButton();
         var button = new Button().Calls(back, static back => back.Back());
-        return Round("To the menus", "leave", "older.table.menus", button, place: 2).With(back);
+        return Round("To the menus", "leave", "older.table.menus", button, place: 3).With(back);
     }
 
     private static SceneObject GoingOn()
     {
         var next = new PlaymatNextGameButton { client = "", animator = new Animator { Controller = Hint } };
         var button = new Button().Calls(next, static next => next.GotoNextGameProvider());
-        return new SceneObject("Next game", Finder.TAG)
+        return new SceneObject("Going on", Finder.TAG)
         {
             Place.Fill(), next,
-            Round("Go on", "next", "older.table.next", button, place: 3).With(next.animator).With(Marks.Badge(1).Its(out next.GameCount)),
+            Round("Next game", "next", "older.table.next", button, place: 4).With(next.animator).With(Marks.Badge(1).Its(out next.GameCount)),
         };
     }
 

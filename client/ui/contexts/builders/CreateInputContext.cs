@@ -22,6 +22,9 @@ public abstract class CreateInputContext : Component, IOnActivated, IOnDeactivat
 
     private InputContextManager? contextManager;
 
+    /// <summary>From its activation on. An object that has never been in the scene counts as active, but gets no context.</summary>
+    private bool hasContext;
+
     /// <summary>A frame after the context was added.</summary>
     [Authored]
     public WiredEvent OnContextCreated { get; } = new();
@@ -43,7 +46,7 @@ public abstract class CreateInputContext : Component, IOnActivated, IOnDeactivat
     public virtual void UpdateContextLayer(int newLayer, bool combineLayers)
     {
         SetLayer(newLayer, combineLayers);
-        if (IsActiveAndEnabled)
+        if (hasContext)
             BuildContext(camera: null);
     }
 
@@ -61,11 +64,13 @@ public abstract class CreateInputContext : Component, IOnActivated, IOnDeactivat
     protected void BuildContext(Camera? camera)
     {
         RemoveContext();
+        hasContext = true;
         StartRoutine(Push(new InputContext(availableSelectables, initialSelectionPriority, inputActions, suppressGlobalInput, layer, camera)));
     }
 
     protected void RemoveContext()
     {
+        hasContext = false;
         StopAllRoutines();
         var (manager, context) = (contextManager, createdContext);
         (contextManager, createdContext) = (null, null);

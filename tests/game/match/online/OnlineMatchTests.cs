@@ -8,6 +8,10 @@ using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
 using Vesk.json;
+using Vesk.json.events;
+using Vesk.messages.sequence;
+using Vesk.utils.ids;
+using vorn.src.matchMaking.messages;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 
@@ -43,6 +47,22 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         Assert.That(Game.RunToChoice());
         Assert.That(Game.Choice!.AvailableSelections, Is.EquivalentTo(offered));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void What_other_tables_would_show_is_passed_over()
+    {
+        SitDown();
+        var (game, turn) = (Session.GameID!, new SequenceID());
+        NetworkMessageEvent[] messages =
+        [
+            new PBMTurnFinished { GameID = game }, new ResignedFromGame { GameID = game },
+            new SequenceMessage(turn, new StartSequence { GameID = game, SequenceID = turn, Name = "StartTurn" }),
+            new SequenceMessage(turn, new StopSequence { GameID = game, SequenceID = turn }),
+        ];
+        foreach (var message in messages)
+            Services.Tell(Mirabelle, game, message);
         Assert.That(Game.Play(3), Is.EqualTo(3));
     }
 

@@ -1,0 +1,72 @@
+using marro.match.hud;
+using Networking.game;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
+using Services;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using vorn.src.matchMaking.messages;
+using vorn.src.menus;
+using zyv.core.match;
+
+namespace Tests;
+
+/// <summary>Mira sits at one of her online games, while two others wait for her.</summary>
+public sealed class OlderOnlineTableTests : OlderGameTest
+{
+    private Account mira = null!;
+    private Peer bobby = null!;
+    private ZYVGameSession current = null!;
+    private ZYVGameSession[] others = [];
+
+    [SetUp]
+    public void SitDown()
+    {
+        Open();
+        mira = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        bobby = Services.AddPeer("Bobby");
+        Mira.LogIn(Services.TokenOf(mira));
+        current = Begin();
+        others = [Begin(), Begin()];
+        var start = new PlayVeskOnlineMatch(current, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
+        Game.Run(start);
+        Assert.That(Game.RunToChoice());
+        Host.RunSeconds(1);
+    }
+
+    [Test]
+    public void The_button_counts_the_games_that_wait_and_leads_to_the_last_of_them()
+    {
+        Control("Next game");
+        Assert.That(Words, Has.Member("2"));
+        SavePicture("older-table-online");
+
+        Press("Next game");
+        Game.RunUntil(() => MatchModel.Find().GameID == others[1].GameID && Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+        Assert.That((Clock.Scale, MatchModel.Find().GameID), Is.EqualTo((1f, others[1].GameID)));
+    }
+
+    [Test]
+    public void The_way_to_the_menus_gives_nothing_up()
+    {
+        Press("To the menus", With.Keys);
+        AwaitScreen<GameSelectMenu>();
+        Assert.That(Services.IsPlaying(mira));
+    }
+
+    [Test]
+    public void The_player_learns_what_a_resignation_has_cost()
+    {
+        Services.Tell(mira, current.GameID!, new ResignedFromGame { GameID = current.GameID, EloChange = -12, NewEloRating = 1188 });
+        AwaitScreen<HasResignedDialogRenderer>();
+        Assert.That(Words, Is.SupersetOf(["Mirabelle", "-12", "1188"]));
+        Host.RunSeconds(1);
+        SavePicture("older-has-resigned");
+        Host.Press(Key.Escape);
+        AwaitScreen<GameSelectMenu>();
+    }
+
+    private ZYVGameSession Begin() => Services.BeginGame(mira, bobby.Account, seed: 7);
+}
