@@ -7,7 +7,7 @@ using vorn.src.menus.friendList;
 namespace Tests;
 
 /// <summary>All that the older screens for friends and rankings ask of the services, while these are slow, refuse, break off or answer with somebody's web page.</summary>
-public sealed class OlderFriendOutagesTests : OlderFriendshipTest
+public sealed class OlderFriendOutagesTests : OlderOnlineTest
 {
     private static readonly Dictionary<string, Request> Requests = new()
     {
@@ -16,9 +16,9 @@ public sealed class OlderFriendOutagesTests : OlderFriendshipTest
         ["decline"] = new("social", "answer didn't get through", test => test.Ask<FriendListMenu>("Decline"), typeof(FriendListMenu), test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", test => test.Ask<FriendListMenu>("Remove", "Remove"), typeof(FriendListMenu), Befriend),
         ["challenge"] = new("startfriendgame", "can't be opened just now", test => test.Ask<FriendListMenu>("Challenge", "Challenge"), typeof(CreateFriendGame), Befriend),
-        ["mail"] = new("sendinvitationemail", "can't be invited just now", test => test.Go<FriendListMenu>().InviteToGame(test.Bobby.Account.ID), typeof(FriendListMenu)),
+        ["mail"] = new("sendinvitationemail", "can't be invited just now", test => test.Show<FriendListMenu>().InviteToGame(test.Bobby.Account.ID), typeof(FriendListMenu)),
         ["asked mail"] = new("sendinvitationemail", "can't be invited just now", test => test.Ask<InviteToGameConfirmation>("Invite"), typeof(FriendListMenu)),
-        ["rankings"] = new("scores", "can't be reached right now", static _ => Showing[^1].Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>(), typeof(GameSelectMenu)),
+        ["rankings"] = new("scores", "can't be reached right now", static _ => DialogRenderer.Top!.Goto<VantleLeaderboardDialogRenderer>(), typeof(GameSelectMenu)),
     };
 
     private static IEnumerable<string> Names => Requests.Keys;
@@ -35,7 +35,7 @@ public sealed class OlderFriendOutagesTests : OlderFriendshipTest
         if (request.Endpoint == "sendinvitationemail" && fault == Fault.Garbled)
             Read<OkDialog>("gets a mail");
         else
-            Read<ErrorDialog>(request.Message);
+            Read(request.Message);
         Host.RunSeconds(60);
         Assert.That(Showing.Select(screen => screen.GetType()), Is.EqualTo([request.LeadsTo]));
         Assert.That(OnScreen.Controls, Is.Not.Empty, "neither shield nor spinner");
@@ -46,7 +46,7 @@ public sealed class OlderFriendOutagesTests : OlderFriendshipTest
 
     private void Ask<TScreen>(string first, string? second = null, string type = "") where TScreen : DialogRenderer
     {
-        Go<TScreen>();
+        Show<TScreen>();
         Press(first);
         if (second is not null)
         {

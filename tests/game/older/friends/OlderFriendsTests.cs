@@ -7,13 +7,13 @@ using vorn.src.menus.friendList;
 
 namespace Tests;
 
-public sealed class OlderFriendsTests : OlderFriendshipTest
+public sealed class OlderFriendsTests : OlderOnlineTest
 {
     [Test]
     public void Somebody_is_invited_becomes_a_friend_and_is_challenged([Values(With.Mouse, With.Keys)] With device)
     {
         LogIn();
-        Go<FriendListMenu>();
+        Show<FriendListMenu>();
         Press("Add a friend", device);
         AwaitScreen<AddFriendDialog>();
         Host.Type("Bobby+1002\n");
@@ -47,7 +47,7 @@ public sealed class OlderFriendsTests : OlderFriendshipTest
     {
         LogIn();
         Mira.Knows([.. Enumerable.Range(1, 12).Select(number => Mira.Friend($"Player {number:00}"))]);
-        Go<FriendListMenu>();
+        Show<FriendListMenu>();
         var rows = Scenes.FindAll<FriendItem>().OrderBy(row => row.transform.Index).ToList();
         var start = OnScreen.CentreOf(rows[4].gameObject);
         Host.Drag(start, start + new Vector2(0, 90));

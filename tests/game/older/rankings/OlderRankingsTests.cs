@@ -8,13 +8,13 @@ using vorn.src.menus;
 
 namespace Tests;
 
-public sealed class OlderRankingsTests : OlderFriendshipTest
+public sealed class OlderRankingsTests : OlderOnlineTest
 {
     [Test]
     public void Equal_points_share_a_place_and_the_players_own_surroundings_follow_the_best_twenty()
     {
         LogIn(Rank);
-        var screen = Go<VantleLeaderboardDialogRenderer>();
+        var screen = Show<VantleLeaderboardDialogRenderer>();
         string[] places = ["1 990", "2 980", "3 970", "3 970", .. Enumerable.Range(5, 25).Select(place => $"{place} {1000 - 10 * place}")];
         Assert.That(RowsOf(screen.rankingsList).Select(row => $"{row.Rank.Text} {row.Elo.Text}"), Is.EqualTo(places));
         Assert.That(NamesIn(screen.rankingsList), Does.Contain("Mirabelle+1001"));
@@ -26,7 +26,7 @@ public sealed class OlderRankingsTests : OlderFriendshipTest
     public void The_lobby_tells_the_places_round_the_players_own_which_comes_into_sight()
     {
         LogIn(Rank);
-        var screen = Go<LeaderboardDialogRenderer>();
+        var screen = Show<LeaderboardDialogRenderer>();
         Assert.That(NamesIn(screen.rankingsList), Is.EqualTo([.. Others(14, 24), "Mirabelle", .. Others(26, 29), "Bobby"]));
         Assert.That(NamesIn(screen.friendsList), Is.EqualTo(["Mirabelle", "Bobby"]));
 
@@ -43,10 +43,14 @@ public sealed class OlderRankingsTests : OlderFriendshipTest
     public void A_lobby_that_fails_ends_in_one_message_over_empty_lists(Fault fault, string message)
     {
         LogIn();
-        Services.Break(fault, "lobby");
-        Showing[^1].Goto<LoginForm>().ThenContinueTo<LeaderboardDialogRenderer>();
 
-        Read<ErrorDialog>(message);
+        // An open connection is cut at once, so the question must be on its way.
+        Services.Break(fault == Fault.Cut ? Fault.Slow : fault, "lobby");
+        DialogRenderer.Top!.Goto<LeaderboardDialogRenderer>();
+        Host.RunSeconds(1);
+        Services.Break(fault, "lobby");
+
+        Read(message);
         Host.RunSeconds(60);
         Assert.That(Showing.Select(screen => screen.GetType()), Is.EqualTo([typeof(LeaderboardDialogRenderer)]));
         Host.Press(Key.Escape);
