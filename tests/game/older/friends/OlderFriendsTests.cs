@@ -1,9 +1,11 @@
+using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Tricks.Older;
 using vorn.src.menus;
 using vorn.src.menus.friendList;
+using zyv.core;
 
 namespace Tests;
 
@@ -55,5 +57,24 @@ public sealed class OlderFriendsTests : OlderOnlineTest
 
         var step = OnScreen.CentreOf(rows[0].gameObject).Y - OnScreen.CentreOf(rows[1].gameObject).Y;
         Assert.That(OnScreen.CentreOf(rows[4].gameObject).Y - start.Y, Is.EqualTo(step).Within(1));
+    }
+
+    [Test]
+    public void A_badge_counts_who_waits_for_an_answer_as_long_as_the_service_is_there()
+    {
+        LogIn();
+        var badge = Finder.FindOrThrow<GameSelectMenu>().gameObject.GetBelow<InvitationsCount>(includeInactive: true)!;
+        Assert.That(badge.gameObject.IsActive, Is.False);
+        Bobby.Invite("Mirabelle+1001");
+        Game.RunUntil(() => badge.gameObject.IsActive);
+        Assert.That(badge.count.Text, Is.EqualTo("1"));
+
+        Services.Break(Fault.Cut, "social");
+        Game.RunUntil(() => !badge.gameObject.IsActive);
+        Services.Mend();
+        Game.RunUntil(() => badge.gameObject.IsActive);
+        Bobby.Withdraw(Mirabelle);
+        Game.RunUntil(() => !badge.gameObject.IsActive);
+        Game.TakeErrors();
     }
 }
