@@ -18,7 +18,7 @@ namespace Tests;
 internal static partial class KeysInUse
 {
     /// <summary>The number of players follows.</summary>
-    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned"];
+    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned", "multiplayer.matchCreated"];
 
     /// <summary>They only look like keys.</summary>
     private static readonly string[] Others = ["video.screen", "weight.Value", .. NoticesByPlayers];
