@@ -62,6 +62,7 @@ internal static class OlderScreens
         CasualQueueScreen.Build,
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
+        NoticePopup.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
