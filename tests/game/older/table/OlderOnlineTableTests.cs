@@ -8,6 +8,7 @@ using Stage.Drawing;
 using Stage.Input;
 using vorn.src.matchMaking.messages;
 using vorn.src.menus;
+using zyv.core;
 using zyv.core.match;
 
 namespace Tests;
@@ -46,6 +47,33 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Game.RunUntil(() => MatchModel.Find().GameID == others[1].GameID && Game.IsAtTable);
         Assert.That(Game.RunToChoice());
         Assert.That((Clock.Scale, MatchModel.Find().GameID), Is.EqualTo((1f, others[1].GameID)));
+    }
+
+    [Test]
+    public void A_jump_that_gets_nowhere_ends_in_the_menus_at_the_usual_speed([Values] Fault fault)
+    {
+        Services.Break(fault, "gamestate");
+        Press("Next game");
+        AwaitScreen<GameSelectMenu>();
+        Assert.That((Clock.Scale, MarroCameraFade.IsBlack(), MatchModel.Find().ExpectingRejoin), Is.EqualTo((1f, false, false)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Games_that_have_ended_meanwhile_are_no_goal()
+    {
+        foreach (var game in others)
+        {
+            using var opposite = bobby.Play(game.GameID);
+            opposite.Resign();
+            Game.RunUntil(() => opposite.Results is not null);
+        }
+        var button = Scenes.Find<PlaymatNextGameButton>()!;
+        button.UpdateCount();
+        Game.RunUntil(() => !button.animator.gameObject.IsActive);
+        button.GotoNextGameProvider();
+        Host.RunSeconds(1);
+        Assert.That((Game.IsAtTable, button.GameCount.Text), Is.EqualTo((true, "")));
     }
 
     [Test]
