@@ -15,6 +15,13 @@ internal static class OlderScreens
         MessageDialogs.ConfirmOrCancel,
         MessageDialogs.ContinueOrRestart,
         MessageDialogs.Quit,
+
+        // Options
+        SetupScreens.Sound,
+        SetupScreens.Game,
+        SetupScreens.Picture,
+        SetupScreens.ConfirmPicture,
+        AccountScreens.Terms,
     ];
 
     private static readonly Func<SceneObject>[] InMenus =
@@ -25,17 +32,21 @@ internal static class OlderScreens
 
         // Account
         LoginScreen.Build,
-        AccountScreens.Terms,
         AccountScreens.ChangePassword,
         AccountScreens.ResetPassword,
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // Options
+        OptionsScreens.OfMenus,
+        OptionsScreens.OfMenusOffline,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
     [
-        // Leaving
+        // Options, and ways out
+        OptionsScreens.OfTable,
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
     ];

@@ -22,6 +22,9 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<LogOutConfirmation>("account.logout"),
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
+            page.WayTo<OptionsMenuRenderer>("older.options"),
+            page.WayTo<OfflineOptionsMenu>("older.options.offline"),
+            page.WayTo<ConfirmScreenChangeDialogRenderer>("older.picture.confirm"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));

@@ -4,11 +4,12 @@ using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using vorn.src.menus;
 using zyv.core;
 
 namespace Tricks.Older;
 
-/// <summary>The older buttons at the table, in its upper right corner.</summary>
+/// <summary>The older buttons at the table, in its upper right corner beside the chat's.</summary>
 internal static class TableCorner
 {
     /// <summary>Its trigger is <see cref="PlaymatNextGameButton.Hint"/>'s.</summary>
@@ -20,8 +21,15 @@ internal static class TableCorner
 
     public static SceneObject Build()
     {
-        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), Resigning(), GoingBack(), GoingOn() };
+        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), Options(), Resigning(), GoingBack(), GoingOn() };
         return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new MatchIsKnown { Waiting = buttons }, buttons };
+    }
+
+    private static SceneObject Options()
+    {
+        var options = new OptionsMenuButton();
+        var button = new Button().Calls(options, static options => options.OpenPlaymatOptions());
+        return Round("Options", "more", "older.options", button, place: 1).With(options);
     }
 
     private static SceneObject Resigning()

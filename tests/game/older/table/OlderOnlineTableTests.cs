@@ -85,6 +85,15 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     }
 
     [Test]
+    public void A_game_that_lasts_for_days_waits_for_its_player()
+    {
+        Press("Options", With.Keys);
+        Press("Save and leave", With.Keys);
+        AwaitScreen<GameSelectMenu>();
+        Assert.That(Services.IsPlaying(mira));
+    }
+
+    [Test]
     public void The_player_learns_what_a_resignation_has_cost()
     {
         Services.Tell(mira, current.GameID!, new ResignedFromGame { GameID = current.GameID, EloChange = -12, NewEloRating = 1188 });
