@@ -21,6 +21,7 @@ internal static class OlderScreens
         SetupScreens.Game,
         SetupScreens.Picture,
         SetupScreens.ConfirmPicture,
+
         AccountScreens.Terms,
     ];
 
@@ -41,6 +42,17 @@ internal static class OlderScreens
         // Options
         OptionsScreens.OfMenus,
         OptionsScreens.OfMenusOffline,
+
+        // Online
+        LobbyScreen.Build,
+        WaitingRoomScreen.Build,
+        GamePasswordScreen.Build,
+        ConfigureGameScreen.Build,
+        OnlineSetupScreen.Build,
+        PassAndPlaySetupScreen.Build,
+        CasualQueueScreen.Build,
+        RunningGamesScreen.Build,
+        DisconnectionAlerts.InMenus,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
@@ -49,6 +61,7 @@ internal static class OlderScreens
         OptionsScreens.OfTable,
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
+        DisconnectionAlerts.AtTable,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);

@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -26,6 +27,8 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<OfflineOptionsMenu>("older.options.offline"),
             page.WayTo<ConfirmScreenChangeDialogRenderer>("older.picture.confirm"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
+            page.WayTo<CasualGameSelect>("older.queue"),
+            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);

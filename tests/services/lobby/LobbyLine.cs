@@ -59,6 +59,13 @@ internal sealed class LobbyLine(LobbyService lobby, Line line) : ILineOwner
             case LeaveLobbyGame leave:
                 lobby.GiveUpSeat(player, leave.GameID);
                 break;
+            case StartLobbyGameEarly:
+                // A table has two seats, and with both taken the game has begun already.
+                break;
+            case UpdateLobbyGamePlayerMetadata:
+                // No screen shows what players tell of themselves.
+                Say(new LobbyGamePlayerMetadataUpdated());
+                break;
             case GetLobbyChat:
                 Say(lobby.Chat);
                 break;
