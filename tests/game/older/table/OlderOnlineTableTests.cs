@@ -1,6 +1,7 @@
 using marro.match.hud;
 using Networking.game;
 using ravirorade.match.commands;
+using ravirorade.menus;
 using ravirorade.vesk.data;
 using Services;
 using Stage;
@@ -102,7 +103,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Host.RunSeconds(1);
         SavePicture("older-has-resigned");
         Host.Press(Key.Escape);
-        AwaitScreen<GameSelectMenu>();
+        AwaitScreen<ContinueGameMenu>();
     }
 
     private ZYVGameSession Begin() => Services.BeginGame(mira, bobby.Account, seed: 7);

@@ -50,7 +50,7 @@ public sealed class OlderTableTests : OlderGameTest
         Game.Play(2);
         Press("Options");
         Press("Save and leave");
-        AwaitScreen<GameSelectMenu>();
+        AwaitScreen<SoloGameTypeSelectMenu>();
         Assert.That(Game.Saves.GetGames(), Has.Count.EqualTo(1));
     }
 
@@ -77,7 +77,7 @@ public sealed class OlderTableTests : OlderGameTest
         Press("Resign");
         AwaitScreen<ResignDialogRenderer>();
         Press("Resign");
-        AwaitScreen<GameSelectMenu>();
+        AwaitScreen<SoloGameTypeSelectMenu>();
         Assert.That((Game.Saves.GetGames().Count, MatchModel.Find().GameID), Is.EqualTo((0, (object?)null)));
         Host.RunSeconds(1);
         SavePicture("older-after-resign");
