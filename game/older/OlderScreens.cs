@@ -38,6 +38,19 @@ internal static class OlderScreens
         Notes.TutorialOffer,
         Notes.Queue,
 
+        // Friends
+        FriendScreens.List,
+        FriendScreens.Add,
+        FriendScreens.Remove,
+        FriendScreens.InviteToGame,
+        FriendGameScreen.Build,
+        FriendScreens.Picker,
+
+        // Rankings
+        RankingScreens.Menu,
+        RankingScreens.OfScoreboards,
+        RankingScreens.OfLobby,
+
         // Account
         LoginScreen.Build,
         AccountScreens.ChangePassword,
@@ -60,6 +73,7 @@ internal static class OlderScreens
         CasualQueueScreen.Build,
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
+        NoticePopup.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =

@@ -1,4 +1,6 @@
 using marro.match.hud;
+using ravirorade.menus;
+using ravirorade.utils;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -21,7 +23,10 @@ internal static class TableCorner
 
     public static SceneObject Build()
     {
-        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), Options(), Resigning(), GoingBack(), GoingOn() };
+        var buttons = new SceneObject("Buttons", active: false)
+        {
+            Place.Fill(), new PBMNotifications(), Options(), Resigning(), GoingBack(), GoingOn(),
+        };
         return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new MatchIsKnown { Waiting = buttons }, buttons };
     }
 
@@ -48,7 +53,7 @@ internal static class TableCorner
 
     private static SceneObject GoingOn()
     {
-        var next = new PlaymatNextGameButton { client = "", animator = new Animator { Controller = Hint } };
+        var next = new PlaymatNextGameButton { client = ZOVConstants.PlatformClient, animator = new Animator { Controller = Hint } };
         var button = new Button().Calls(next, static next => next.GotoNextGameProvider());
         return new SceneObject("Going on", Finder.TAG)
         {
