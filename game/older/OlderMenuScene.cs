@@ -15,6 +15,7 @@ internal static class OlderMenuScene
 
         // A dialog's model reports to an update manager, and the menus have no other.
         new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new HomeWhenEmpty() },
+        NewsBoard.Services(),
         .. OlderScreens.OfMenus(),
         AchievementsScreen.InScene(),
     ];

@@ -31,6 +31,9 @@ internal static class OlderScreens
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // News
+        NewsBoard.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
