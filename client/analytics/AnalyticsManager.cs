@@ -17,9 +17,8 @@ namespace vorn.analytics;
 /// <remarks>Events may come from any thread; they are written down and sent from the main one.</remarks>
 public sealed class AnalyticsManager : Component, IGameManager, IAnalyticsManager, IBlockingApplicationQuitHandler, IOnCreated, IOnStarted, IOnFocusChanged, IOnDestroyed
 {
-    public const int MostUnderWay = 8;
-    public const int MostWaiting = 200;
-
+    private const int MostUnderWay = 8;
+    private const int MostWaiting = 200;
     private const int LongestRequestSeconds = 30;
 
     private readonly Queue<IAnalyticsMessage> pending = [];
@@ -32,7 +31,7 @@ public sealed class AnalyticsManager : Component, IGameManager, IAnalyticsManage
     public string SessionID => field ??= Guid.NewGuid().ToString();
 
     /// <summary>How many events wait for their turn.</summary>
-    public int Waiting => pending.Count;
+    internal int Waiting => pending.Count;
 
     /// <summary>From code that has no manager at hand. Without one the event is dropped.</summary>
     public static void LogAnalyticsMessage(IAnalyticsMessage message)

@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using Stage;
 using Stage.Animation;
@@ -31,7 +32,7 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
     {
         if (Scenes.FindAll<GenericPrompter>().Exists(static prompter => prompter.CurrentPrompt is ravirorade.menus.prompts.LandingPrompt))
         {
-            enabled = false;
+            enabled = Get<OlderLobby>()!.enabled = false;
             return;
         }
 

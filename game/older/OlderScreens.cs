@@ -32,7 +32,18 @@ internal static class OlderScreens
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
 
-        // News
+        // Online
+        LobbyScreen.Build,
+        WaitingRoomScreen.Build,
+        GamePasswordScreen.Build,
+        ConfigureGameScreen.Build,
+        OnlineSetupScreen.Build,
+        PassAndPlaySetupScreen.Build,
+        CasualQueueScreen.Build,
+        RunningGamesScreen.Build,
+        DisconnectionAlerts.InMenus,
+
+        // News, and the dialogs that open from them
         NewsBoard.Build,
     ];
 
@@ -41,6 +52,7 @@ internal static class OlderScreens
         // Leaving
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
+        DisconnectionAlerts.AtTable,
     ];
 
     public static SceneObject[] OfMenus() => Build([.. InBothScenes, .. InMenus]);

@@ -38,7 +38,7 @@ public partial class LoginForm
     /// <summary>The same as <see cref="Login"/>.</summary>
     public void PlayOffline() => Login();
 
-    private void SilentLogin()
+    internal void SilentLogin()
     {
         if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || AccountUtils.IsLoggedIn() || !RunLoginPromptFlow.HasService)
             return;

@@ -161,7 +161,7 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
 
     private static void Empty(params TextField[] fields) => Array.ForEach(fields, static field => field.Text = "");
 
-    private IEnumerator WaitForLogin()
+    internal IEnumerator WaitForLogin()
     {
         while (CurrentLoginCommand is { Completed: false } || IsLobbyOpening)
             yield return null;

@@ -1,4 +1,5 @@
 using analytics;
+using marro;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
@@ -24,7 +25,7 @@ public class PromptForTutorialMenu : DialogRenderer, IInterstitial
 
     public void NotRightNow()
     {
-        AnalyticsSingleton.getManager().logAnalyticsMessage(new BaseAnalyticsMessage("SkipTutorial", new()
+        AnalyticsSingleton.getManager().logAnalyticsMessage(new ClientAnalyticsMessage("SkipTutorial", new()
         {
             ["device_id"] = DeviceUniqueIdentifier.ID,
             ["device_type"] = ZYVSystemInfo.deviceType.ToString(),

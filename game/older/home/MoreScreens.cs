@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -24,6 +25,8 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
             page.WayTo<NewsBoard>("news.title"),
+            page.WayTo<CasualGameSelect>("older.queue"),
+            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
         ];
         var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);

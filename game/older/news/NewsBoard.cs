@@ -22,6 +22,7 @@ namespace Tricks.Older;
 internal sealed class NewsBoard : DialogRenderer
 {
     private const float Margin = 36;
+    private const float BelowTitle = 108;
     private const float RowWidth = 400;
 
     /// <summary>With the dialogs that open from it.</summary>
@@ -47,10 +48,10 @@ internal sealed class NewsBoard : DialogRenderer
             Way("older.news.tiles", new Button().Calls(board, static _ => ShowTiles())),
             Way("older.news.message", new Button().Calls(board, static _ => HearServer())),
         ];
-        var panel = Panels.Titled("news.title", back).Localized().Sized(960, 600).With(
+        var panel = Panels.Titled("news.title", back).Localized().Sized(960, 560).With(
             Banner(),
-            new SceneObject("Ways") { Place.TopLeft(Margin, 172, RowWidth, 380), new VerticalLayout { Spacing = 6 }, ways },
-            MessageOfTheDay.Build().At(Place.Fill(Margin + RowWidth + 24, 172, Margin, Margin)));
+            new SceneObject("Ways") { Place.TopLeft(Margin, BelowTitle, RowWidth, 560 - BelowTitle - Margin), new VerticalLayout { Spacing = 6 }, ways },
+            MessageOfTheDay.Build().At(Place.Fill(Margin + RowWidth + 24, BelowTitle, Margin, Margin)));
         return new SceneObject("News")
         {
             Place.Fill(), Frames.Panel(panel, first: back, back).For(board), NewsDialogs.List(news), NewsDialogs.List(all), NewsDialogs.Alert(alert),
@@ -78,16 +79,17 @@ internal sealed class NewsBoard : DialogRenderer
     /// <summary>As if it had come over the network.</summary>
     private static void HearServer() => CommandUtil.Execute(SystemMessageCommand.FromMessage(new SystemMessage { Message = "older.news.sample" }));
 
+    /// <summary>Above the panel.</summary>
     private static SceneObject Banner()
     {
-        const float width = 960 - 2 * Margin - 32;
+        const float width = 960 - 32;
         const float mark = 40;
         var words = Texts.Fitted("", Letters.Label, Alignment.Left);
         var urgency = Marks.Icon("alert", 26, Palette.Danger).At(Place.Left(14, 0, 26, 26));
         var box = new SceneObject("Box") { Place.Fill(), new Panel(Surfaces.Alert), urgency, new SceneObject("Words") { Place.Centre(width, 30), words } };
         return new SceneObject("Banner")
         {
-            Place.AlongTop(48, y: 104, left: Margin, right: Margin), box,
+            Place.AlongTop(48, y: -70), box,
             new ShowSystemMessageBehaviour
             {
                 messageBox = box, messageLabel = words, urgencyContainer = urgency, urgentLabelX = mark / 2, urgentLabelWidth = width - mark,

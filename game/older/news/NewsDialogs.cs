@@ -61,6 +61,9 @@ internal static class NewsDialogs
         link.hasURLLink.Call(button, static (button, hasLink) => button.gameObject.IsActive = hasLink);
         page.subpage.gameObject.With(url, link);
 
+        // Pictures that come after its start are unknown to it.
+        page.subpage.gameObject.IsActive = false;
+
         var frame = Frames.Panel(panel, first: button, back: close).With(new KeysWhileOpen()).Its(out CreateInputContext keys);
         page.subpageAnim = frame.Get<Animator>();
         keys.UpdateContextLayer(OlderDialogs.Layer, combineLayers: false);

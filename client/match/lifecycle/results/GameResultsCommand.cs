@@ -9,6 +9,7 @@ using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Stage;
 using Vesk.utils.localization;
+using vorn.analytics;
 using vorn.analytics.messages;
 using vorn.src.challenges;
 using zyv.core;
@@ -52,6 +53,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         var change = new ChangeScene(SceneNames.Menus, forced: true);
         CommandUtil.Execute(change.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true));
         CommandUtil.Execute(ShowAfter(change, new GameResultsPrompt(data)));
+        AnalyticsManager.LogAnalyticsMessage(new AnalyticsOfflineGameResults(gameResults, optionsData));
         while (!change.Completed)
             yield return null;
     }

@@ -5,6 +5,8 @@ using ravirorade.menus.commands;
 using Stage;
 using Vesk;
 using Vesk.utils.ids;
+using vorn.analytics;
+using vorn.analytics.messages;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
@@ -51,6 +53,7 @@ public sealed class PlayOfflineMatch(MatchInitData originalMatchInitData) : Play
         account = new BorrowedAccount(ActingPerson());
         if (account.IsAnothers)
             CommandUtil.Execute(new RestoreAccountOnReturnToScene(SceneNames.Menus));
+        AnalyticsManager.LogAnalyticsMessage(new AnalyticsOfflineGameStarted(matchInitData));
         yield break;
     }
 

@@ -9,19 +9,19 @@ using zyv.core.duzaRozuv;
 
 namespace Tests;
 
-public sealed class OlderNewsTests : OlderGameTest
+public sealed class OlderNewsTests : OlderOnlineTest
 {
-    protected override string Showpiece => "older-news";
-
     [SetUp]
     public void ReadNews() => BeforeEachStart = host => host.UseNews(Services);
 
     [Test]
     public void Keys_lead_to_each_way_of_telling_news_and_back()
     {
-        Launch();
+        Open();
+        Press("More screens", With.Keys);
+        AwaitScreen<MoreScreens>();
+        Press("News", With.Keys);
         AwaitScreen<NewsBoard>();
-        Look("board");
 
         Press("News", With.Keys);
         AwaitScreen<DuzaRozuvNewsTilesDialogRenderer>();
@@ -59,7 +59,19 @@ public sealed class OlderNewsTests : OlderGameTest
         Host.Press(Key.Enter);
         AwaitScreen<NewsBoard>();
         Host.Press(Key.Escape);
-        AwaitScreen<GameSelectMenu>();
+        AwaitScreen<MoreScreens>();
+    }
+
+    [TestCase("Tonight we wind the clock.")]
+    [TestCase(null)]
+    public void The_message_of_the_day_hangs_above_the_board_and_after_a_login_also_on_it(string? message)
+    {
+        Services.MessageOfTheDay = message;
+        LogIn();
+        Show<NewsBoard>();
+        Game.RunUntil(() => Words.Contains(message ?? "There is none today."));
+        Assert.That(Words.Count(words => message is not null && words.EndsWith(message)), Is.EqualTo(message is null ? 0 : 2));
+        Look(message is null ? "quiet-board" : "board");
     }
 
     private void Look(string name)

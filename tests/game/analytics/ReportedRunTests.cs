@@ -1,0 +1,91 @@
+using System.Text.RegularExpressions;
+using System.Web;
+using ravirorade.menus.commands;
+using Services;
+using Stage;
+using Tricks.Solo;
+using vorn.analytics;
+using vorn.analytics.messages;
+using vorn.src.preferences;
+using zyv.core.networking;
+
+namespace Tests;
+
+/// <summary>What a collector gets of a run, and what the player notices of it: nothing.</summary>
+public sealed partial class ReportedRunTests : OnlineGameTest
+{
+    /// <summary>How many of them a match brings depends on its cards.</summary>
+    private const string Achieved = nameof(AnalyticsChallengeComplete);
+
+    private static AnalyticsManager Manager => Scenes.Find<AnalyticsManager>()!;
+
+    private IEnumerable<string> EventNames => Services.Events.Select(HttpUtility.UrlDecode).Select(body => EventName().Match(body!).Groups[1].Value);
+
+    [Test]
+    public void Each_event_of_a_run_arrives_once()
+    {
+        Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        ReportToServices();
+        Start();
+        Game.Run(new ZOVLogin("mira@example.org", "clockwork1"));
+        PlayMatch();
+        Host.Focus(false);
+        Host.RunSeconds(1);
+
+        Assert.That(Services.Events, Is.Unique);
+        Assert.That(EventNames.Where(name => name != Achieved).Order(), Is.EqualTo(new[]
+        {
+            "AccountLogin", "ApplicationEnd", "ApplicationStart", "GameEnded", "GameStarted", "offlineGameStarted",
+            "sceneChangePerformance", "sceneChangePerformance", "sceneChangePerformance",
+            "sceneChangeStart", "sceneChangeStart", "sceneChangeStart", "sceneChangeStart",
+        }));
+    }
+
+    [Test]
+    public void Without_an_address_nothing_is_queued_measured_or_sent()
+    {
+        Start();
+        PlayMatch();
+        Host.Focus(false);
+
+        Assert.That((Manager.Enabled(), Manager.Waiting, Scenes.Find<PerformanceMetrics>()), Is.EqualTo((false, 0, (PerformanceMetrics?)null)));
+        Assert.That(Services.Events, Is.Empty);
+        Assert.That(SharedHttpClient.IsMade, Is.False);
+    }
+
+    [Test]
+    public void Whatever_the_collector_does_the_player_notices_nothing([Values] Fault fault)
+    {
+        ReportToServices();
+        Services.Break(fault, "collector");
+        Start();
+        PlayMatch();
+
+        Host.Focus(false);
+        Host.Quit();
+        Host.RunUntil(() => Host.HasQuit, seconds: 0.5f);
+
+        Assert.That(Services.Events, Is.Empty);
+        Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+    }
+
+    private void ReportToServices()
+    {
+        var others = BeforeEachStart;
+        BeforeEachStart = host =>
+        {
+            others?.Invoke(host);
+            Prefs.AnalyticsURL.SetWithoutSave(Services.Configuration["AnalyticsURL"]);
+        };
+    }
+
+    private void PlayMatch()
+    {
+        Game.Start(Setups.Solo());
+        Game.Play(random: new Random(1));
+        Game.ConfirmResults();
+    }
+
+    [GeneratedRegex("\"eventName\":\"([^\"]*)\"")]
+    private static partial Regex EventName();
+}
