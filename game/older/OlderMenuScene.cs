@@ -15,7 +15,7 @@ internal static class OlderMenuScene
         .. MenuScene.BuildWithoutNotices(),
 
         // A dialog's model reports to an update manager, and the menus have no other.
-        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new HomeWhenEmpty(), new OlderLobby() },
+        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new PoolManager(), new HomeWhenEmpty(), new OlderLobby() },
         NewsBoard.Services(),
         .. OlderScreens.OfMenus(),
         AchievementsScreen.InScene(),

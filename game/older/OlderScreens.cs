@@ -22,6 +22,13 @@ internal static class OlderScreens
         // Home
         HomeScreen.Build,
         MoreScreens.Build,
+        PlayScreens.Opponents,
+        PlayScreens.Online,
+        PlayScreens.Kinds,
+        CampaignScreen.Build,
+        PlayerNamesScreen.Build,
+        Notes.TutorialOffer,
+        Notes.Queue,
 
         // Account
         LoginScreen.Build,

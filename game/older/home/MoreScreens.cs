@@ -6,29 +6,40 @@ using Tricks.Prompts;
 using Tricks.Skins;
 using vorn.src.match;
 using vorn.src.menus;
+using zyv.core.commands;
 
 namespace Tricks.Older;
 
 /// <summary>The way to those older screens that no other screen opens.</summary>
 internal sealed class MoreScreens : DialogRenderer
 {
+    private const int RowsInColumn = 10;
+    private const float RowWidth = 348;
+    private const float RowStep = 56;
+
     public static SceneObject Build()
     {
         var page = new MoreScreens();
         var back = page.GoingBack();
         SceneObject[] ways =
         [
+            page.WayTo<SoloGameTypeSelectMenu>("localplay.title"),
             page.WayTo<LoginForm>("signin.title"),
             page.WayTo<ChangePasswordDialog>("changepassword.title"),
             page.WayTo<LogOutConfirmation>("account.logout"),
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
-            page.WayTo<NewsBoard>("news.title"),
+            page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
+            page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
+            page.WayTo<QuitConfirmDialog>("menu.quit"),
             page.WayTo<CasualGameSelect>("older.queue"),
             page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.WayTo<NewsBoard>("news.title"),
         ];
-        var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
+        foreach (var (index, way) in ways.Index())
+            way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);
+        var panel = Panels.Titled("older.more", back).Localized().Sized(1152, 704).With(ways);
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);
     }
 
