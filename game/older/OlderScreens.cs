@@ -30,6 +30,22 @@ internal static class OlderScreens
         Notes.TutorialOffer,
         Notes.Queue,
 
+        // Friends
+        FriendScreens.List,
+        FriendScreens.Add,
+        FriendScreens.Remove,
+        FriendScreens.InviteToGame,
+        FriendGameScreen.Build,
+        FriendScreens.Picker,
+
+        // Rankings
+        RankingScreens.Menu,
+        RankingScreens.OfScoreboards,
+        RankingScreens.OfLobby,
+
+        // News, and the dialogs that open from them
+        NewsBoard.Build,
+
         // Account
         LoginScreen.Build,
         AccountScreens.Terms,
@@ -49,9 +65,7 @@ internal static class OlderScreens
         CasualQueueScreen.Build,
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
-
-        // News, and the dialogs that open from them
-        NewsBoard.Build,
+        NoticePopup.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =

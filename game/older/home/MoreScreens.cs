@@ -4,6 +4,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using vorn.src.leaderboards;
 using vorn.src.match;
 using vorn.src.menus;
 using zyv.core.commands;
@@ -30,6 +31,9 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
+            page.Way("older.friends.invite", static page => FriendScreens.InviteNewcomer(page)),
+            page.WayTo<RankingsMenu>("older.rankings"),
+            page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
             page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
             page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
             page.WayTo<QuitConfirmDialog>("menu.quit"),
@@ -44,6 +48,8 @@ internal sealed class MoreScreens : DialogRenderer
     }
 
     private SceneObject WayTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<T>());
+
+    private SceneObject WayWithAccountTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<LoginForm>().ThenContinueTo<T>());
 
     private SceneObject Way(string key, Action<MoreScreens> open) =>
         Lists.Row(new Button().Calls(this, open), Texts.Line(key, Letters.Display(20)).At(Place.Fill(18, 0, 18, 0))).Localized();

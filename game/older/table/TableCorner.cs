@@ -1,4 +1,5 @@
 using marro.match.hud;
+using ravirorade.menus;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -20,7 +21,7 @@ internal static class TableCorner
 
     public static SceneObject Build()
     {
-        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), Resigning(), GoingBack(), GoingOn() };
+        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), new PBMNotifications(), Resigning(), GoingBack(), GoingOn() };
         return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new MatchIsKnown { Waiting = buttons }, buttons };
     }
 

@@ -18,7 +18,7 @@ namespace Tests;
 internal static partial class KeysInUse
 {
     /// <summary>The number of players follows.</summary>
-    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned"];
+    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned", "multiplayer.matchCreated"];
 
     /// <summary>A number from 1 on follows, up to that one.</summary>
     private static readonly (string Start, int Last, string End)[] Numbered = [("multiplayer.passandplay.player", 4, ""), ("campaign.game", 3, ".title")];

@@ -1,5 +1,10 @@
 using ravirorade.menus;
 using tricks.menus;
+using vorn.src.menus;
+using zyv.core;
+using zyv.core.notifications;
+using zyv.core.session;
+using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
 
@@ -27,9 +32,16 @@ public sealed class OlderOnlinePictures : OlderOnlineTest
         Picture<PassAndPlaySetupDialog>("pass-and-play");
         Picture<CasualGameSelect>("queue");
         Picture<ContinueGameMenu>("running-games");
+        Finder.FindOrThrow<Notifications>().Request();
+        AwaitScreen<NotificationPopupDialog>();
+        Save("notice");
+        Press("Not now");
+        Finder.FindOrThrow<SessionProvider>().Terminate(DisconnectReasons.Error);
+        AwaitScreen<DisconnectedMenuAlert>();
+        Save("disconnected");
     }
 
-    private void Picture<T>(string name) where T : vorn.src.menus.DialogRenderer
+    private void Picture<T>(string name) where T : DialogRenderer
     {
         Show<T>();
         Save(name);
