@@ -51,6 +51,9 @@ internal static class OlderScreens
         RankingScreens.OfScoreboards,
         RankingScreens.OfLobby,
 
+        // News, and the dialogs that open from them
+        NewsBoard.Build,
+
         // Account
         LoginScreen.Build,
         AccountScreens.ChangePassword,

@@ -42,6 +42,7 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<QuitConfirmDialog>("menu.quit"),
             page.WayTo<CasualGameSelect>("older.queue"),
             page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.WayTo<NewsBoard>("news.title"),
         ];
         foreach (var (index, way) in ways.Index())
             way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);
