@@ -67,7 +67,7 @@ public partial class GameInit : Component
 
         executor = Finder.FindOrThrow<CommandExecutor>();
         var session = Finder.FindOrThrow<SessionProvider>();
-        SetUpAnalytics();
+        AnalyticsSingleton.setAnalytics(Finder.FindOrThrow<AnalyticsManager>());
         initClientVersion();
         ClientVersion.Client = client;
         texts = executor.Execute(new InitLocalization(ChooseLocale()));
@@ -137,14 +137,6 @@ public partial class GameInit : Component
 
     private static bool IsBlocked(string account) =>
         Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
-
-    private static void SetUpAnalytics()
-    {
-        var manager = Finder.FindOrThrow<AnalyticsManager>();
-        AnalyticsSingleton.setAnalytics(manager);
-        if (manager.Enabled())
-            manager.gameObject.GetComponentForced<PerformanceMetrics>();
-    }
 
     private static void SetUpDevice()
     {
