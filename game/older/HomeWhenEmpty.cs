@@ -1,3 +1,4 @@
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using Stage;
 using Stage.Animation;
@@ -20,7 +21,7 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
 
     private float emptySince = float.MaxValue;
 
-    private static bool IsBusy => Finder.FindOrThrow<ClickShield>().shield.BlocksRays
+    private static bool IsBusy => MarroCameraFade.IsBlack() || Finder.FindOrThrow<ClickShield>().shield.BlocksRays
         || Finder.FindOrThrow<VornSpinner>() is { Animator: { } waiting } && waiting.GetBool(Motions.Visible)
         || CommandRegistry.GetRunningCommands().Any(static command => command is ChangeScene or RunLandingFlow);
 
@@ -31,7 +32,7 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
     {
         if (Scenes.FindAll<GenericPrompter>().Exists(static prompter => prompter.CurrentPrompt is ravirorade.menus.prompts.LandingPrompt))
         {
-            enabled = false;
+            enabled = Get<OlderLobby>()!.enabled = false;
             return;
         }
 

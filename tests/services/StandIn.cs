@@ -42,8 +42,10 @@ public sealed class StandIn : IDisposable
     private readonly AnalyticsService analytics = new();
     private readonly NewsService news = new();
     private readonly ContentService content = new();
+    private readonly DailyMessage dailyMessage;
     private readonly SocialService social;
     private readonly GameBook games;
+    private readonly CasualQueue casualQueue;
     private readonly Door door;
     private readonly List<Peer> peers = [];
     private readonly ConcurrentQueue<Exception> mistakes = [];
@@ -61,6 +63,7 @@ public sealed class StandIn : IDisposable
         this.console = console ?? TextWriter.Null;
         mail = new Mail(this.console);
         social = new SocialService(accounts, time);
+        dailyMessage = new DailyMessage(time);
         TricksStartUp.Run();
 
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -81,11 +84,14 @@ public sealed class StandIn : IDisposable
         analytics.Open(door);
         news.Open(door);
         content.Open(door);
+        dailyMessage.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
-        new LobbyService(accounts, games, new LeaderBoards(scoreboards), time).Open(door);
+        new LobbyService(accounts, games, new LeaderBoards(scoreboards), dailyMessage, time).Open(door);
         new MatchmakingService(games).Open(door);
+        casualQueue = new CasualQueue(games);
+        casualQueue.Open(door);
 
         // Awaited work of a test's own thread goes on only in frames.
         Task.Run(() => program.StartAsync()).GetAwaiter().GetResult();
@@ -130,6 +136,7 @@ public sealed class StandIn : IDisposable
         ["AnalyticsURL"] = $"http://{Address.Authority}/prod/analytics/v1/collector",
         ["DuzaRozuvURL"] = $"http://{Address.Authority}/news/v1/",
         ["DuzaRozuvImageURL"] = $"http://{Address.Authority}/news/{{0}}",
+        ["versionURL"] = $"http://{Address.Authority}/content/",
         ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
         ["BroadcastingAssetURL"] = $"http://{Address.Authority}/content/{{0}}/assets.zip",
         ["BroadcastingLocalizationURL"] = $"http://{Address.Authority}/content/{{0}}/localization.zip",
@@ -144,6 +151,13 @@ public sealed class StandIn : IDisposable
 
     /// <summary>The names of all pictures that the news server was asked for, the oldest first.</summary>
     public IReadOnlyList<string> PicturesAsked => InTurn(() => news.PicturesAsked.ToArray());
+
+    /// <summary>None for a day without one.</summary>
+    public string? MessageOfTheDay
+    {
+        get => InTurn(() => dailyMessage.Text);
+        set => InTurn(() => dailyMessage.Text = value);
+    }
 
     /// <summary>The names of the bundles that the content server has given out, and "manifest" in between; the oldest first.</summary>
     public IReadOnlyList<string> Downloads => InTurn(() => content.Downloads.ToArray());
@@ -187,6 +201,9 @@ public sealed class StandIn : IDisposable
     /// <returns>What the game gets from the service, to go to the table with.</returns>
     public ZYVGameSession BeginGame(Account opener, Account other, Dictionary<string, string>? options = null, int? seed = null) =>
         InTurn(() => games.SessionOf(games.Begin([opener, other], options ?? [], present: [opener], seed)));
+
+    /// <summary>Takes any opponent for a casual game.</summary>
+    public void QueueUp(Account player) => InTurn(() => casualQueue.Join(player));
 
     /// <summary>Whether the player has a game that isn't over.</summary>
     public bool IsPlaying(Account player) => InTurn(() => games.Of(player).Any(each => !each.Game.IsOver));

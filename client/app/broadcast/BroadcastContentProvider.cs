@@ -29,7 +29,7 @@ public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted
     private double startGoesOnAt;
 
     /// <summary>Whether there is a content server to ask. Without one, nobody needs this.</summary>
-    public static bool IsConfigured => (string)Prefs.BroadcastingVersionURL is { Length: > 0 } url && !ServerAddress.IsPlaceholder(url);
+    public static bool IsConfigured => !ServerAddress.IsPlaceholder(Prefs.BroadcastingVersionURL);
 
     public bool InitializedAssets => initializedAssets;
 

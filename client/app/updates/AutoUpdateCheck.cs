@@ -53,7 +53,7 @@ public sealed partial class AutoUpdateCheck : Component
         var url = string.Format(CultureInfo.InvariantCulture, Prefs.UpdateCheckURL, platformString, Random.Shared.Next(1_000_000));
         if (url.Contains("tests"))
             throw new InvalidOperationException("You can't use the word tests in the url on a release build!");
-        if (url == "" || ServerAddress.IsPlaceholder(url))
+        if (ServerAddress.IsPlaceholder(url))
             yield break;
 
         var request = new ZyvWebRequestCommand(url);

@@ -14,7 +14,7 @@ public sealed partial class GameServiceRequest(string question, bool ignore404 =
     Prefs.GameURL + question, requestInitializer: static request => request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString), ignore404: ignore404)
 {
     /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
-    public static bool HasService => Prefs.GameURL != "" && !ServerAddress.IsPlaceholder(Prefs.GameURL);
+    public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);
 
     /// <summary>Writes question and answer into the log, if "NetworkLogging" is on. A player session opens a seat, so its id is masked.</summary>
     public void LogAs(string name)

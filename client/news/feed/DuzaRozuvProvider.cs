@@ -47,7 +47,7 @@ public partial class DuzaRozuvProvider : Component, IOnStarted, IOnDestroyed
     public bool requestOnStart = true;
 
     /// <summary>Whether there is a service to ask. Without one, nobody needs this.</summary>
-    public static bool IsConfigured => (string)Prefs.DuzaRozuvURL is { Length: > 0 } address && !ServerAddress.IsPlaceholder(address);
+    public static bool IsConfigured => !ServerAddress.IsPlaceholder(Prefs.DuzaRozuvURL);
 
     /// <summary>The news are there, and their pictures as far as they came in time.</summary>
     public bool Initialized { get; private set; }

@@ -38,9 +38,10 @@ public partial class LoginForm
     /// <summary>The same as <see cref="Login"/>.</summary>
     public void PlayOffline() => Login();
 
-    private void SilentLogin()
+    /// <summary>With the remembered password, if there is one. What comes of it isn't told.</summary>
+    public void SilentLogin()
     {
-        if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || AccountUtils.IsLoggedIn() || !RunLoginPromptFlow.HasService)
+        if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || !RunLoginPromptFlow.HasService)
             return;
         var attempt = new VornLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, client)
             .ThenMaybe(LoadNotifications)

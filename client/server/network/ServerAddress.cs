@@ -9,8 +9,9 @@ public static class ServerAddress
     /// <summary>Whether it only holds the place of a real one, as all addresses do until "game.cfg" names the servers.</summary>
     public static bool IsPlaceholder(Uri address) => address.Host.TrimEnd('.').EndsWith(".invalid", StringComparison.OrdinalIgnoreCase);
 
-    /// <inheritdoc cref="IsPlaceholder(Uri)"/>
-    public static bool IsPlaceholder(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && IsPlaceholder(uri);
+    /// <summary>Whether a setting names no server: it is empty, or only holds the place of a real address.</summary>
+    public static bool IsPlaceholder(string? address) =>
+        string.IsNullOrEmpty(address) || (Uri.TryCreate(address, UriKind.Absolute, out var uri) && IsPlaceholder(uri));
 
     /// <summary>
     /// Whether a password or the player's token may go there: over an encrypted connection, within this machine, or anywhere

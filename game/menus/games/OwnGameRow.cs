@@ -40,23 +40,28 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         var star = Marks.Icon("power", 16, TurnColour).Its(out Image mark);
         var (finished, resign) = (Marks.Icon("trophy", 16, Palette.QuietInk), Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign"));
         row.waiting = Marks.Icon("waiting", 16, Palette.QuietInk);
-        var piece = Lists.HighRow(
-            new Button().Calls(row, static row => row.Open()),
-            new SceneObject("Face") { Place.Left(14, 0, 66, 66), row.face },
-            Texts.Name("", Letters.Display(21)).Its(out row.opponent).At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight)),
+        var piece = Layout(
+            new Button().Calls(row, static row => row.Open()), row.face, Texts.Name("", Letters.Display(21)).Its(out row.opponent),
             new SceneObject("Status")
             {
-                Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight), new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left },
-                star, row.waiting, finished, new SceneObject("Words") { row.status },
+                new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            Texts.Line("", Letters.Note.In(Palette.QuietInk)).With(new ActiveGameLastTurnTimeRenderer()).At(Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight)),
-            resign.At(Place.Right(14, 0, 42, 42)));
+            resign);
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
             new ActiveGameYourTurnRenderer { image = mark },
-            new ActiveGameStatusButtonRenderer { continueGameButton = resign, viewGameResultsButton = finished }).Sized(440, Height).Add<SubscriptionProvider>();
+            new ActiveGameStatusButtonRenderer { continueGameButton = resign, viewGameResultsButton = finished }).Add<SubscriptionProvider>();
     }
+
+    /// <summary>A face, and beside it three lines: the players, how their game stands, and when somebody last played.</summary>
+    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign) => Lists.HighRow(
+        open,
+        new SceneObject("Face") { Place.Left(14, 0, 66, 66), face },
+        players.At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight)),
+        status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight)),
+        Texts.Line("", Letters.Note.In(Palette.QuietInk)).With(new ActiveGameLastTurnTimeRenderer()).At(Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight)),
+        resign.At(Place.Right(14, 0, 42, 42))).Sized(440, Height);
 
     protected override void dirtyUpdate()
     {

@@ -25,19 +25,22 @@ internal static class OwnGames
         games.couldNotLoad = Failure();
         (games.noGames.IsActive, games.gameListSpinner.IsActive, games.couldNotLoad.IsActive) = (false, false, false);
 
-        var panel = new SceneObject("Own games")
-        {
-            new Panel(Surfaces.Panel),
-            Texts.Line("games.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 150)),
-            Buttons.Round("refresh", refresh).At(Place.TopRight(Margin, 27, 42, 42)),
-            Lists.Scrolling(games.itemPrefab.gameObject).At(Place.Fill(12, 76, 8, 60)),
-            new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), games.noGames, games.gameListSpinner },
-            Texts.Line("games.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(20, y: 18, left: Margin, right: Margin)),
-            games.couldNotLoad.At(Place.AlongBottom(40, y: 18, left: Margin, right: Margin)),
-        }.Its(out RectangleTransform pane);
+        var panel = Panel(refresh, Lists.Scrolling(games.itemPrefab.gameObject), games.noGames, games.gameListSpinner)
+            .With(games.couldNotLoad.At(Place.AlongBottom(40, y: 18, left: Margin, right: Margin))).Its(out RectangleTransform pane);
         games.activeGamesPane = pane;
         return panel;
     }
+
+    /// <param name="insteadOfGames">Stand where the rows would.</param>
+    public static SceneObject Panel(Button refresh, SceneObject list, params SceneObject[] insteadOfGames) => new("Own games")
+    {
+        new Panel(Surfaces.Panel),
+        Texts.Line("games.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 150)),
+        Buttons.Round("refresh", refresh).At(Place.TopRight(Margin, 27, 42, 42)),
+        list.At(Place.Fill(12, 76, 8, 60)),
+        new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), insteadOfGames },
+        Texts.Line("games.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(20, y: 18, left: Margin, right: Margin)),
+    };
 
     /// <summary>In the place of the note.</summary>
     private static SceneObject Failure() => new SceneObject("Failure")

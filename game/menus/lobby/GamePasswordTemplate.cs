@@ -18,7 +18,6 @@ internal static class GamePasswordTemplate
     {
         var form = new GamePasswordPromptBehaviour { passwordField = new TextField() };
         form.joinGameButton = new Button().Calls(form, static form => form.Event_Join());
-        form.joinGameButton.Sends(form.passwordField);
         form.passwordField.onChanged.Call(form, static form => form.Event_InputTextChanged());
         var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
 
@@ -28,12 +27,18 @@ internal static class GamePasswordTemplate
             Place.TopLeft(42, 172, 440, 22), Marks.Icon("lock", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
             Texts.Line("playonline.password.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
         };
-        var panel = Panels.Titled("playonline.password.title", close).Localized().Sized(520, 322).With(
-            Fields.Secret("playonline.password.hint", form.passwordField).Localized().At(Place.AlongTop(50, y: 110, left: 40, right: 40)),
-            form.invalidInputIcon,
-            Buttons.Brass("playonline.join", form.joinGameButton).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
-
-        form.passwordField.LeadsUpTo(close);
+        var panel = Panel(Panels.Titled("playonline.password.title", close).Localized(), form.passwordField, form.joinGameButton, close).With(form.invalidInputIcon);
         return Frames.Panel(panel, first: form.passwordField, back: close).With(form, new PanelCrossFade());
     });
+
+    /// <param name="titled">Without anything below its title.</param>
+    public static SceneObject Panel(SceneObject titled, TextField password, Button join, Button close)
+    {
+        join.Sends(password);
+        var panel = titled.Sized(520, 322).With(
+            Fields.Secret("playonline.password.hint", password).Localized().At(Place.AlongTop(50, y: 110, left: 40, right: 40)),
+            Buttons.Brass("playonline.join", join).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
+        password.LeadsUpTo(close);
+        return panel;
+    }
 }

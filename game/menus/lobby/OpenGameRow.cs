@@ -1,6 +1,5 @@
 using ravirorade.data;
 using ravirorade.menus;
-using ravirorade.menus.prompts;
 using ravirorade.utils;
 using Stage;
 using Stage.UI;
@@ -23,12 +22,14 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
     [Authored] private SceneObject length = null!;
     [Authored] private SceneObject waiting = null!;
     [Authored] private Label way = null!;
+    [Authored] private string wayKey = "";
 
     /// <summary>Inactive, for the screen to copy.</summary>
-    public static SubscriptionProvider Build(OnlineMatchesPromptBehaviour lobby)
+    /// <param name="entering">Hears of the game that the player has pressed.</param>
+    /// <param name="wayKey">Of what that does, in a game of somebody else.</param>
+    public static SubscriptionProvider Build(DataCompositionEvents entering, string wayKey = "playonline.open.view")
     {
-        var (row, entering, locked) = (new OpenGameRow { face = new Image { BlocksRays = false } }, new DataCompositionEvents(), new EnableForGameHasPassword());
-        entering.dataCompositionEvents.Call(lobby, static (lobby, game) => lobby.Event_JoinGame(game!));
+        var (row, locked) = (new OpenGameRow { face = new Image { BlocksRays = false }, wayKey = wayKey }, new EnableForGameHasPassword());
         locked.target = Marks.Icon("lock", 24, Palette.QuietInk).At(Place.Right(142, 0, 24, 24));
         row.host = Texts.Fitted("", Letters.Display(22), Alignment.Left);
         row.host.IsRaw = true;
@@ -56,6 +57,6 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
         if (SanitizedTextUtils.SanitizedUsername(Model.PlayersInGame.FirstOrDefault()?.username) is { } name)
             (host.Text, face.Sprite) = (isOwn ? L.LT("playonline.open.own")! : name, Portraits.Small(name));
         (star.IsActive, waiting.IsActive, length.IsActive) = (isOwn, isOwn, !isOwn);
-        way.Text = L.LT(isOwn ? "playonline.open.enter" : "playonline.open.view")!;
+        way.Text = L.LT(isOwn ? "playonline.open.enter" : wayKey)!;
     }
 }

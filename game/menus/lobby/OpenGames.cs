@@ -3,6 +3,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using zyv.core.ui.circuitBehaviours;
 
 namespace Tricks.Menus;
 
@@ -15,18 +16,23 @@ internal static class OpenGames
     {
         lobby.CreateGameButton = create;
         lobby.passwordGameToggle = new Toggle().Calls(lobby, static (lobby, _) => lobby.Event_ToggleShowPasswordGames());
-        lobby.itemPrefab = OpenGameRow.Build(lobby);
+        var entering = new DataCompositionEvents();
+        entering.dataCompositionEvents.Call(lobby, static (lobby, game) => lobby.Event_JoinGame(game!));
+        lobby.itemPrefab = OpenGameRow.Build(entering);
         lobby.noGames = EmptyList.Build("KeysSwan", "playonline.open.none");
         lobby.gameListSpinner = Marks.Spinner(72).At(Place.Centre(72, 72));
         (lobby.noGames.IsActive, lobby.gameListSpinner.IsActive) = (false, false);
-        return new SceneObject("Open games")
-        {
-            new Panel(Surfaces.Panel),
-            Texts.Line("playonline.open.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 290)),
-            Toggles.Row("playonline.open.locked", lobby.passwordGameToggle).Localized().At(Place.TopRight(Margin, 26, 232, 44)),
-            Lists.Scrolling(lobby.itemPrefab.gameObject).At(Place.Fill(12, 78, 8, 100)),
-            new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), lobby.noGames, lobby.gameListSpinner },
-            Buttons.Brass("playonline.create", create, icon: "add").Localized().At(Place.AlongBottom(60, y: 30, left: Margin, right: Margin)),
-        };
+        return Panel(Lists.Scrolling(lobby.itemPrefab.gameObject), create, lobby.noGames, lobby.gameListSpinner)
+            .With(Toggles.Row("playonline.open.locked", lobby.passwordGameToggle).Localized().At(Place.TopRight(Margin, 26, 232, 44)));
     }
+
+    /// <param name="insteadOfGames">Stand where the rows would.</param>
+    public static SceneObject Panel(SceneObject list, Button create, params SceneObject[] insteadOfGames) => new("Open games")
+    {
+        new Panel(Surfaces.Panel),
+        Texts.Line("playonline.open.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 290)),
+        list.At(Place.Fill(12, 78, 8, 100)),
+        new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), insteadOfGames },
+        Buttons.Brass("playonline.create", create, icon: "add").Localized().At(Place.AlongBottom(60, y: 30, left: Margin, right: Margin)),
+    };
 }

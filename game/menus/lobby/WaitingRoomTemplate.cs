@@ -32,13 +32,15 @@ internal static class WaitingRoomTemplate
 
         var title = Room.Title("", room.backButton).Its(out Label words);
         words.IsRaw = true;
-        var content = new SceneObject("Waiting room")
-        {
-            Place.Fill(), Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), Room.Frame(seats),
-            Room.Frame(title.With(new SubscriberNameRenderer { text = words }), Panel(room, settings)),
-        };
+        var content = Layout(seats, title.With(new SubscriberNameRenderer { text = words }), Panel(room, settings));
         return Frames.Menu(content, first: room.joinButton, room.backButton).With(new SubscriptionProvider(), room, settings).With(SettingsButton.InMenu());
     });
+
+    /// <summary>The players before the clock. All else stands in front of them.</summary>
+    public static SceneObject Layout(SceneObject[] seats, params SceneObject[] inFront) => new("Waiting room")
+    {
+        Place.Fill(), Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), Room.Frame(seats), Room.Frame(inFront),
+    };
 
     private static SceneObject Panel(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings)
     {

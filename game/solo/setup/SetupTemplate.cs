@@ -73,13 +73,14 @@ internal static class SetupTemplate
         return title;
     }
 
-    private static SceneObject Panel(params SceneObject[] sections) => new("Panel")
+    /// <summary>As high as its sections need.</summary>
+    public static SceneObject Panel(params SceneObject[] sections) => new("Panel")
     {
         Room.PanelPlace(), new Panel(Surfaces.Panel), new ContentFitter { Height = Fit.Preferred },
         new VerticalLayout { Padding = new Border(40, 40, 40, 40) }, sections,
     };
 
-    private static SceneObject Password() => OptionSection.Frame(
+    public static SceneObject Password() => OptionSection.Frame(
         "Password", "configuregame.password", "lock", Fields.Secret("configuregame.password.hint"), "configuregame.password.note", out _).Localized();
 
     private static SceneObject HandingOver() => new SceneObject("Handing over")
@@ -89,7 +90,8 @@ internal static class SetupTemplate
         Texts.Paragraph("configuregame.handover.note", Letters.Text(18)).At(Place.AlongTop(110, y: 50)),
     }.Localized();
 
-    private static SceneObject Begin(string goal, Button control)
+    /// <param name="goal">The key of what it does.</param>
+    public static SceneObject Begin(string goal, Button control)
     {
         var button = Buttons.Brass(goal, control).Localized().Sized(OptionSection.Width, 60).Its(out Label words);
         words.FontSize = 26;

@@ -4,11 +4,17 @@ using Vesk.json;
 
 namespace Services;
 
-/// <summary>The files that are published between two releases of the game. Anybody may fetch them.</summary>
+/// <summary>The bundles that are published between two releases of the game. Anybody may fetch them. It begins with samples.</summary>
 internal sealed class ContentService
 {
     private readonly Dictionary<string, string> hashes = [];
     private readonly Dictionary<string, byte[]> bundles = [];
+
+    public ContentService()
+    {
+        Publish("assets", SampleContent.Assets);
+        Publish("localization", SampleContent.Localization);
+    }
 
     public List<string> Downloads { get; } = [];
 

@@ -19,6 +19,8 @@ internal sealed class LobbyLine(LobbyService lobby, Line line) : ILineOwner
         var message = JSON.Deserialize(frame);
         if (message is RegisterLobbyUser visitor)
             Register(visitor);
+        else if (Player is not null && lobby.DailyMessage.AnswerTo(frame) is { } answer)
+            line.Say(answer);
         else if (Player is not null)
             Obey(Player, message);
     }
@@ -58,6 +60,13 @@ internal sealed class LobbyLine(LobbyService lobby, Line line) : ILineOwner
                 break;
             case LeaveLobbyGame leave:
                 lobby.GiveUpSeat(player, leave.GameID);
+                break;
+            case StartLobbyGameEarly:
+                // A table has two seats, and with both taken the game has begun already.
+                break;
+            case UpdateLobbyGamePlayerMetadata:
+                // No screen shows what players tell of themselves.
+                Say(new LobbyGamePlayerMetadataUpdated());
                 break;
             case GetLobbyChat:
                 Say(lobby.Chat);

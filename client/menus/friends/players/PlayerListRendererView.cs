@@ -11,7 +11,7 @@ public sealed class PlayerListRendererView : Component
 
     public void Init(PlayerListData data)
     {
-        (label.IsRaw, label.Text) = (true, data.playerName);
+        (label.IsRaw, label.Text) = data.style is null ? (true, data.playerName) : (false, $"<style={data.style}>{Markup.Escape(data.playerName)}</style>");
         divider.OrNone()?.IsActive = data.showDivider;
     }
 }

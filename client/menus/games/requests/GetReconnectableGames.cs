@@ -4,6 +4,7 @@ using Vesk;
 using Vesk.json;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
@@ -29,6 +30,8 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
         yield return request;
         if (request.Status().Failed)
             Outcome = request.Status();
+        else if (!AccountProvider.Find().Initialized)
+            Outcome = CoreErrors.GENERIC_DISCONNECTED; // The player has logged out meanwhile.
         else if (JSON.Deserialize<List<SaveMetaData>>(request.Response.Text) is { } games)
             Take(games);
         else

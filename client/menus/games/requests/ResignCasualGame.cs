@@ -15,9 +15,12 @@ namespace ravirorade.menus.commands;
 /// <param name="notifyOnFailure">The player waits for the answer, and reads if it was no. Otherwise nothing shows.</param>
 public sealed class ResignCasualGame(GameID gameID, bool notifyOnFailure) : FailableCommand
 {
+    /// <summary>The name by which the servers know the game.</summary>
+    public string Client { get; init; } = ZOVConstants.PlatformClient;
+
     protected override IEnumerator execute()
     {
-        var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}");
+        var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(Client)}");
         yield return notifyOnFailure ? resign.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)) : resign;
         resign.LogAs(nameof(ResignCasualGame));
         Outcome = resign.Status();

@@ -127,7 +127,7 @@ public partial class ZOVLobbyGameProvider
     private void Forget(SessionProvider.Disconnected end)
     {
         Initialized = false;
-        if (end.Reason != TrellSession.DisconnectReasons.Logout)
+        if (LeadsHomeWhenLost && end.Reason != TrellSession.DisconnectReasons.Logout)
             CommandUtil.Execute(new LeaveLostLobby());
     }
 }

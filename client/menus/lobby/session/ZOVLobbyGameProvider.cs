@@ -36,6 +36,9 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
     [Authored]
     public WiredEvent OnPlayerLeaveAttendedMatch { get; } = new();
 
+    /// <summary>Otherwise somebody else tells the player of a lobby that is lost.</summary>
+    public bool LeadsHomeWhenLost { get; set; } = true;
+
     public static bool OnWaitingForPlayerScreen => Scenes.Find<WaitingForPlayersPromptBehaviour>() is not null;
 
     /// <summary>As the lobby last described it. None if it isn't listed any more.</summary>

@@ -1,37 +1,31 @@
 using Stage;
 using Stage.Animation;
 using Stage.UI;
+using Vesk.messages;
 using Vesk.utils.localization;
 
 namespace ravirorade.menus;
 
-/// <summary>What a scene has for one seat of a <see cref="WaitingForPlayersDialog"/>.</summary>
-public sealed class LobbySeatElement
+/// <summary>What a scene has for one seat of a <see cref="WaitingForPlayersDialog"/>. By itself it shows a name.</summary>
+/// <param name="parent">Switched on before somebody is shown.</param>
+/// <param name="nameText">On an object of its own, which vanishes with an unused seat.</param>
+/// <param name="showAIDifferent">Whether the animator knows the computer from a person.</param>
+public class LobbySeatElement(SceneObject parent, Label nameText, Animator? animator = null, bool showAIDifferent = false)
 {
     private const string VisibleParameter = "Visible";
     private const string PlayerParameter = "HasPlayer";
     private const string ComputerParameter = "HasAI";
 
-    /// <summary>Switched on before somebody is shown.</summary>
-    public required SceneObject parent { get; init; }
+    public Label nameText { get; } = nameText;
 
-    /// <summary>On an object of its own, which vanishes with an unused seat.</summary>
-    public required Label nameText { get; init; }
+    public virtual void ShowPlayer(AccountIDUsernameMetadata player) => Show(player.username ?? "", hasPlayer: true, isComputer: false);
 
-    public Animator? animator { get; init; }
-
-    /// <summary>Whether the animator knows the computer from a person.</summary>
-    public bool showAIDifferent { get; init; }
-
-    /// <param name="name">As that player wrote it.</param>
-    public void ShowPlayer(string? name) => Show(name ?? "", hasPlayer: true, isComputer: false);
-
-    public void ShowOpen() => Show(L.LT("playonline.waitingForPlayers"), hasPlayer: false, isComputer: false);
+    public virtual void ShowOpen() => Show(L.LT("playonline.waitingForPlayers"), hasPlayer: false, isComputer: false);
 
     /// <param name="key">Of the computer's name.</param>
-    public void ShowComputer(string key) => Show(L.LT(key), hasPlayer: true, isComputer: true);
+    public virtual void ShowComputer(string key) => Show(L.LT(key), hasPlayer: true, isComputer: true);
 
-    public void Hide()
+    public virtual void Hide()
     {
         if (animator is null)
             nameText.gameObject.IsActive = false;

@@ -16,20 +16,23 @@ namespace ravirorade.menus;
 
 /// <summary>
 /// Opens the lobby after each login, since no screen does, and lends it to the screens that need it. The one that shows a game
-/// hears what the lobby says.
+/// hears what the lobby says. As long as it is enabled, a lobby that is lost leads to no other menu.
 /// </summary>
-public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroyed
+public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEveryFrame
 {
     private const float LongestWait = 30;
 
     private LobbySessionProvider session = null!;
+    private ZOVLobbyGameProvider games = null!;
+    private Routine? opening;
     private bool wasLoggedIn;
 
     private static IGameLobbyView? View => Finder.TryFind<RankedGameSelect>()?.currentLobbyView;
 
-    public void OnStarted()
+    public void OnActivated()
     {
-        session = Finder.FindOrThrow<LobbySessionProvider>();
+        (session, games) = (Finder.FindOrThrow<LobbySessionProvider>(), Finder.FindOrThrow<ZOVLobbyGameProvider>());
+        games.LeadsHomeWhenLost = false;
         session.AddListener<LobbyJoined>(Tell);
         session.AddListener<LobbyJoinFailed>(Tell);
         session.AddListener<LobbyLeft>(Tell);
@@ -38,8 +41,9 @@ public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroye
         session.AddListener<SessionProvider.Disconnected>(Close);
     }
 
-    public void OnDestroyed()
+    public void OnDeactivated()
     {
+        games.OrNone()?.LeadsHomeWhenLost = true;
         if (!session.IsLive())
             return;
         session.RemoveListener<LobbyJoined>(Tell);
@@ -54,10 +58,11 @@ public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroye
     {
         var isLoggedIn = AccountUtils.IsLoggedIn();
         if (isLoggedIn && !wasLoggedIn)
-            StartRoutine(Open());
+            opening = StartRoutine(Open());
         wasLoggedIn = isLoggedIn;
     }
 
+    /// <summary>The lobby is open once it has told which games wait there.</summary>
     private IEnumerator Open()
     {
         session.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
@@ -66,8 +71,10 @@ public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroye
         {
             Lend(session.Socket);
             session.Write(new GetLobbyGames());
-            yield break;
+            yield return new While(() => session.Initialized && !games.Initialized).InterruptAfter(LongestWait);
         }
+        if (games.Initialized)
+            yield break;
 
         // Or it might still open while the player reads that it hasn't.
         session.Terminate(DisconnectReasons.Timeout);
@@ -84,13 +91,18 @@ public sealed class OlderLobby : Component, IOnStarted, IEveryFrame, IOnDestroye
     private void Close(SessionProvider.Disconnected end)
     {
         Lend(null);
-        // The lists have an alert of their own.
-        if (end.Reason != DisconnectReasons.Logout && DialogRenderer.Top is { Visible: true } and (IGameLobbyView or ConfigureGameDialog or OnlineMatchSetupDialog))
-        {
-            var message = DialogRenderer.Top.Goto<ErrorDialog>();
-            message.WithMessage(L.LT("rankedselect.errors.connectfailed"));
-            message.ThenContinueTo<DefaultDialogRenderer>();
-        }
+        if (end.Reason == DisconnectReasons.Logout)
+            opening?.Stop();
+        // The two lists have an alert of their own.
+        else if (opening is { IsDone: true } && DialogRenderer.Top is { Visible: true } and (IGameLobbyView or ConfigureGameDialog or OnlineMatchSetupDialog))
+            LeadHome(DialogRenderer.Top);
+    }
+
+    private static void LeadHome(DialogRenderer screen)
+    {
+        var message = screen.Goto<ErrorDialog>();
+        message.WithMessage(L.LT("rankedselect.errors.connectfailed"));
+        message.ThenContinueTo<DefaultDialogRenderer>();
     }
 
     private static void Tell(LobbyJoined joined) => View?.HandleLobbyJoined(joined);

@@ -58,7 +58,7 @@ public partial class WaitingForPlayersDialog
         if (!Players.Exists(known => known.accountID == player.accountID))
         {
             Players.Add(player);
-            uiSlots.ElementAtOrDefault(Players.Count - 1)?.ShowPlayer(player.username);
+            uiSlots.ElementAtOrDefault(Players.Count - 1)?.ShowPlayer(player);
             if (IsLocal(player) && IsConnected)
                 socket!.Write(new UpdateLobbyGamePlayerMetadata { GameID = Game.GameID, Metadata = new() { ["playerSymbol"] = $"{Players.Count - 1}" } });
         }
@@ -78,7 +78,7 @@ public partial class WaitingForPlayersDialog
         if (Players.RemoveAll(player => player.accountID == account) > 0)
         {
             foreach (var (seat, player) in uiSlots.Zip(Players))
-                seat.ShowPlayer(player.username);
+                seat.ShowPlayer(player);
             OpenSeats.FirstOrDefault()?.ShowOpen();
         }
         Back.Interactable = true;

@@ -29,6 +29,7 @@ public sealed class BroadcastContentProviderTests : ServicesTest
         Managers.Add<SqliteLocaleRepository>();
         Managers.Add<LocalizationProvider>();
         Host.UseContent(Services);
+        Services.Withdraw("assets");
         Host.RunFrames(1);
     }
 

@@ -128,7 +128,7 @@ public sealed class WaitingForPlayersDialogTests : DialogTest
         room = Add("Room", new WaitingForPlayersDialog
         {
             GameTitle = Text("Title"), Description = Text("Description"), Back = Button("Back"), Leave = Button("Leave"), StartGameEarly = Button("Start"),
-            uiSlots = [.. Enumerable.Range(1, 5).Select(number => new LobbySeatElement { parent = Screen, nameText = Text($"Seat {number}") })],
+            uiSlots = [.. Enumerable.Range(1, 5).Select(number => new LobbySeatElement(Screen, Text($"Seat {number}")))],
         });
         game = new ZYVPendingGameMetadata
         {
