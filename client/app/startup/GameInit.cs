@@ -86,10 +86,7 @@ public partial class GameInit : Component
             new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
-        AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart(new()
-        {
-            ["timestamp"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds(),
-        }));
+        ReportStart();
     }
 
     /// <summary>After <see cref="SetUp"/>. A program that opens a scene of its own choice leaves it out.</summary>
@@ -137,6 +134,14 @@ public partial class GameInit : Component
 
     private static bool IsBlocked(string account) =>
         Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
+
+    /// <summary>Without a collector the start doesn't even ask for the local time, for which the system would look up its zone.</summary>
+    private static void ReportStart()
+    {
+        var manager = AnalyticsSingleton.getManager();
+        if (manager.Enabled())
+            manager.logAnalyticsMessage(new AnalyticsApplicationStart(new() { ["timestamp"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds() }));
+    }
 
     private static void SetUpDevice()
     {

@@ -24,7 +24,6 @@ public sealed class AnalyticsManagerTests : ServerTest
     public void Each_event_is_posted_once_by_itself_whatever_the_collector_says()
     {
         var server = Collect(visit => visit.Answer(visit.Body == "2" ? 500 : 200));
-
         var mainThread = Environment.CurrentManagedThreadId;
 
         AnalyticsManager.LogAnalyticsMessage(new Event("1"));
