@@ -15,6 +15,14 @@ internal static class OlderScreens
         MessageDialogs.ConfirmOrCancel,
         MessageDialogs.ContinueOrRestart,
         MessageDialogs.Quit,
+
+        // Options
+        SetupScreens.Sound,
+        SetupScreens.Game,
+        SetupScreens.Picture,
+        SetupScreens.ConfirmPicture,
+
+        AccountScreens.Terms,
     ];
 
     private static readonly Func<SceneObject>[] InMenus =
@@ -48,12 +56,15 @@ internal static class OlderScreens
 
         // Account
         LoginScreen.Build,
-        AccountScreens.Terms,
         AccountScreens.ChangePassword,
         AccountScreens.ResetPassword,
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // Options
+        OptionsScreens.OfMenus,
+        OptionsScreens.OfMenusOffline,
 
         // Online
         LobbyScreen.Build,
@@ -70,7 +81,8 @@ internal static class OlderScreens
 
     private static readonly Func<SceneObject>[] AtTable =
     [
-        // Leaving
+        // Options, and ways out
+        OptionsScreens.OfTable,
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
         DisconnectionAlerts.AtTable,
