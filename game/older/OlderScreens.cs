@@ -50,6 +50,7 @@ internal static class OlderScreens
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
         NoticePopup.Build,
+        GamesListMessage.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =

@@ -4,6 +4,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using Vesk.utils.localization;
 using vorn.src.match;
 using vorn.src.menus;
 using zyv.core.commands;
@@ -35,6 +36,8 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<QuitConfirmDialog>("menu.quit"),
             page.WayTo<CasualGameSelect>("older.queue"),
             page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.Way("older.toomany", static page => page.Goto<GamesListErrorDialog>().WithMessage(
+                L.LT("playonline.error.maximum"), [L.LT("playonline.availablegames.game", L.LT("players.first")), L.LT("playonline.availablegames.game", L.LT("players.second"))])),
         ];
         foreach (var (index, way) in ways.Index())
             way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);
