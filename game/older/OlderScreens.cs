@@ -30,6 +30,19 @@ internal static class OlderScreens
         Notes.TutorialOffer,
         Notes.Queue,
 
+        // Friends
+        FriendScreens.List,
+        FriendScreens.Add,
+        FriendScreens.Remove,
+        FriendScreens.InviteToGame,
+        FriendGameScreen.Build,
+        FriendScreens.Picker,
+
+        // Rankings
+        RankingScreens.Menu,
+        RankingScreens.OfScoreboards,
+        RankingScreens.OfLobby,
+
         // Account
         LoginScreen.Build,
         AccountScreens.Terms,

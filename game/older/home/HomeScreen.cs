@@ -39,7 +39,7 @@ internal static class HomeScreen
         var corner = NavigationBar.Column(
             NavigationBar.Way("trophy", "achievements.title", new Button().Calls(home, static home => home.OpenChallenges())),
             NavigationBar.Way("leaderboard", "leaderboard.title", new Button().Calls(home, static home => home.OpenLeaderboards())),
-            NavigationBar.Way("friends", "friends.title", new Button().Calls(home, static home => home.OpenFriendsList())));
+            NavigationBar.Way("friends", "friends.title", new Button().Calls(home, static home => home.OpenFriendsList())).WithInvitations());
         return Frames.Menu(content, first: solo).With(corner).For(home);
     }
 }

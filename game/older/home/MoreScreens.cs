@@ -5,6 +5,7 @@ using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
 using Vesk.utils.localization;
+using vorn.src.leaderboards;
 using vorn.src.match;
 using vorn.src.menus;
 using zyv.core.commands;
@@ -31,11 +32,14 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
+            page.Way("older.friends.invite", static page => FriendScreens.InviteNewcomer(page)),
+            page.WayTo<RankingsMenu>("older.rankings"),
+            page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
             page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
             page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
             page.WayTo<QuitConfirmDialog>("menu.quit"),
-            page.WayTo<CasualGameSelect>("older.queue"),
-            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.WayWithAccountTo<CasualGameSelect>("older.queue"),
+            page.WayWithAccountTo<OnlineMatchSetupDialog>("configuregame.title"),
             page.Way("older.toomany", static page => page.Goto<GamesListErrorDialog>().WithMessage(
                 L.LT("playonline.error.maximum"), [L.LT("playonline.availablegames.game", L.LT("players.first")), L.LT("playonline.availablegames.game", L.LT("players.second"))])),
         ];
@@ -46,6 +50,8 @@ internal sealed class MoreScreens : DialogRenderer
     }
 
     private SceneObject WayTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<T>());
+
+    private SceneObject WayWithAccountTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<LoginForm>().ThenContinueTo<T>());
 
     private SceneObject Way(string key, Action<MoreScreens> open) =>
         Lists.Row(new Button().Calls(this, open), Texts.Line(key, Letters.Display(20)).At(Place.Fill(18, 0, 18, 0))).Localized();
