@@ -15,6 +15,14 @@ internal static class OlderScreens
         MessageDialogs.ConfirmOrCancel,
         MessageDialogs.ContinueOrRestart,
         MessageDialogs.Quit,
+
+        // Options
+        SetupScreens.Sound,
+        SetupScreens.Game,
+        SetupScreens.Picture,
+        SetupScreens.ConfirmPicture,
+
+        AccountScreens.Terms,
     ];
 
     private static readonly Func<SceneObject>[] InMenus =
@@ -43,14 +51,20 @@ internal static class OlderScreens
         RankingScreens.OfScoreboards,
         RankingScreens.OfLobby,
 
+        // News, and the dialogs that open from them
+        NewsBoard.Build,
+
         // Account
         LoginScreen.Build,
-        AccountScreens.Terms,
         AccountScreens.ChangePassword,
         AccountScreens.ResetPassword,
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // Options
+        OptionsScreens.OfMenus,
+        OptionsScreens.OfMenusOffline,
 
         // Online
         LobbyScreen.Build,
@@ -68,7 +82,8 @@ internal static class OlderScreens
 
     private static readonly Func<SceneObject>[] AtTable =
     [
-        // Leaving
+        // Options, and ways out
+        OptionsScreens.OfTable,
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
         DisconnectionAlerts.AtTable,
