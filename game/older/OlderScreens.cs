@@ -29,6 +29,7 @@ internal static class OlderScreens
     [
         // Home
         HomeScreen.Build,
+        HomeScreen.OfDemo,
         MoreScreens.Build,
         PlayScreens.Opponents,
         PlayScreens.Online,
