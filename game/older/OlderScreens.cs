@@ -21,7 +21,7 @@ internal static class OlderScreens
         SetupScreens.Game,
         SetupScreens.Picture,
         SetupScreens.ConfirmPicture,
-
+        FeedbackScreen.Build,
         AccountScreens.Terms,
     ];
 
@@ -29,6 +29,7 @@ internal static class OlderScreens
     [
         // Home
         HomeScreen.Build,
+        HomeScreen.OfDemo,
         MoreScreens.Build,
         PlayScreens.Opponents,
         PlayScreens.Online,
@@ -77,6 +78,7 @@ internal static class OlderScreens
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
         NoticePopup.Build,
+        GamesListMessage.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
