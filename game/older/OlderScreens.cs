@@ -24,7 +24,7 @@ internal static class OlderScreens
         SetupScreens.Game,
         SetupScreens.Picture,
         SetupScreens.ConfirmPicture,
-
+        FeedbackScreen.Build,
         AccountScreens.Terms,
     ];
 
@@ -81,6 +81,7 @@ internal static class OlderScreens
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
         NoticePopup.Build,
+        GamesListMessage.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
@@ -99,8 +100,9 @@ internal static class OlderScreens
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>
     [
-        Canvas("Older screens", OlderDialogs.Layer, screens),
+        // First, so that a message is found before a screen that derives from it.
         Canvas("Older messages", OlderDialogs.MessageLayer, Messages),
+        Canvas("Older screens", OlderDialogs.Layer, screens),
         OlderSigns.ClickShield(),
         OlderSigns.Spinner(),
     ];

@@ -4,6 +4,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using Vesk.utils.localization;
 using vorn.src.leaderboards;
 using vorn.src.menus;
 using zyv.core.commands;
@@ -34,8 +35,10 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
             page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
             page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
-            page.WayTo<CasualGameSelect>("older.queue"),
-            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.WayWithAccountTo<CasualGameSelect>("older.queue"),
+            page.WayWithAccountTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.Way("older.toomany", static page => page.Goto<GamesListErrorDialog>().WithMessage(
+                L.LT("playonline.error.maximum"), [L.LT("playonline.availablegames.game", L.LT("players.first")), L.LT("playonline.availablegames.game", L.LT("players.second"))])),
             page.WayTo<NewsBoard>("news.title"),
         ];
         foreach (var (index, way) in ways.Index())
