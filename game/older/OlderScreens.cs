@@ -21,7 +21,7 @@ internal static class OlderScreens
         SetupScreens.Game,
         SetupScreens.Picture,
         SetupScreens.ConfirmPicture,
-
+        FeedbackScreen.Build,
         AccountScreens.Terms,
     ];
 

@@ -121,6 +121,9 @@ public sealed class StandIn : IDisposable
     /// <summary>The bodies of all that games have reported so far, the oldest first.</summary>
     public IReadOnlyList<string> Events => InTurn(() => analytics.Events.ToArray());
 
+    /// <summary>The JSON of all that players have written to the makers, the oldest first.</summary>
+    public IReadOnlyList<string> Letters => InTurn(() => notifications.Letters.ToArray());
+
     /// <summary>What "game.cfg" has to say for the game to find us.</summary>
     public IReadOnlyDictionary<string, string> Configuration => new Dictionary<string, string>
     {

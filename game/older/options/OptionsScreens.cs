@@ -32,6 +32,7 @@ internal static class OptionsScreens
                 Way("moon", "settings.picture", options, static options => options.OpenVideoOptions()),
                 Way("music", "older.options.game", options, static options => options.OpenGameOptions()),
                 Way("trophy", "achievements.title", options, static options => options.OpenChallenges()),
+                Way("mail", "settings.feedback", options, static options => options.OpenFeedback()),
             ],
             [
                 logIn, change, password,
@@ -55,6 +56,7 @@ internal static class OptionsScreens
                 Way("sound", "settings.sound", options, static options => options.OpenSoundOptions()),
                 Way("moon", "settings.picture", options, static options => options.OpenVideoOptions()),
                 Way("music", "older.options.game", options, static options => options.OpenGameOptions()),
+                Way("mail", "settings.feedback", options, static options => options.Goto<FeedBackDialog>()),
             ],
             [
                 Way("trophy", "achievements.title", options, static options => options.ShowChallenges()),
@@ -67,7 +69,11 @@ internal static class OptionsScreens
     public static SceneObject OfMenusOffline()
     {
         var options = new OfflineOptionsMenu();
-        return Build(options, "older.options.offline", note: null, [Way("sound", "settings.sound", options, static options => options.OpenSoundOptions())]);
+        return Build(options, "older.options.offline", note: null,
+            [
+                Way("sound", "settings.sound", options, static options => options.OpenSoundOptions()),
+                Way("mail", "settings.feedback", options, static options => options.OpenFeedback()),
+            ]);
     }
 
     private static SceneObject Build(DialogRenderer options, string title, SceneObject? note, params SceneObject[][] columns)

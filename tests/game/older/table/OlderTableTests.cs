@@ -24,6 +24,7 @@ public sealed class OlderTableTests : OlderGameTest
     [TestCase("Sound", typeof(SoundOptionsRenderer))]
     [TestCase("Picture", typeof(VideoOptionsRenderer))]
     [TestCase("Mute", typeof(GameOptionsRenderer))]
+    [TestCase("Send feedback", typeof(FeedBackDialog))]
     [TestCase("Terms of use", typeof(EulaRenderer))]
     [TestCase("Achievements", typeof(GameChallengeDialogRenderer))]
     [TestCase("Resign", typeof(ResignDialogRenderer))]
