@@ -56,6 +56,11 @@ internal static class OlderScreens
         // News, and the dialogs that open from them
         NewsBoard.Build,
 
+        // What else the makers have to show
+        CatalogScreen.Build,
+        PublishedPanelScreen.Build,
+        RuleBooksScreen.Build,
+
         // Account
         LoginScreen.Build,
         AccountScreens.ChangePassword,
@@ -67,6 +72,7 @@ internal static class OlderScreens
         // Options
         OptionsScreens.OfMenus,
         OptionsScreens.OfMenusOffline,
+        TrayScreen.Build,
 
         // Online
         LobbyScreen.Build,

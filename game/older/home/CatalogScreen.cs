@@ -32,7 +32,7 @@ internal static class CatalogScreen
         entry.displayText.Truncates = true;
         (entry.isNew, entry.isUpdated) = (Flag("older.news.new"), Flag("older.catalog.updated"));
         Lists.HighRow(new Button().Calls(entry, static entry => entry.OpenLink()),
-                new SceneObject("Picture") { Place.Left(12, 0, PictureWidth, 68), new Mask { Radius = new Corners(12) }, new SceneObject("Cover") { entry.image } },
+                new SceneObject("Picture") { Place.Left(12, 0, PictureWidth, 68), new Mask { Radius = 12 }, new SceneObject("Cover") { entry.image } },
                 words, entry.isNew, entry.isUpdated)
             .With(entry);
         return entry;

@@ -16,8 +16,9 @@ internal static class PublishedPanelScreen
         var close = published.GoingBack();
         var place = new SceneObject("Panel") { Place.Fill(34, 100, 34, 40) };
         published.container = place.transform;
-        var panel = Panels.Titled("older.published", close).Localized().Sized(620, 660)
-            .With(EmptyList.Build("KeysSwan", "older.published.none"), place);
+        var nothing = EmptyList.Build("KeysSwan", "older.published.none");
+        place.Add(new NoteWhenEmpty { Note = nothing });
+        var panel = Panels.Titled("older.published", close).Localized().Sized(620, 660).With(nothing, place);
         return Frames.Panel(panel, back: close).For(published);
     }
 }

@@ -42,7 +42,7 @@ internal static class TrayScreen
         var button = new Button().Calls(dialog, level.Level - 1, static (dialog, index) => dialog.SelectTray(index));
         var figure = Parts.Picture($"cards/medallions/{Levels.FigureOf(level)}");
         return Cell(button, height: 140,
-            new SceneObject("Figure") { Place.Top(0, 8, 88, 88), figure, new InteractableColor { button = button, uninteractableColor = Stage.Colour.White.At(0.4f) } },
+            new SceneObject("Figure") { Place.Top(0, 8, 88, 88), figure, new InteractableColor { button = button, uninteractableColor = Palette.Hex(0xc9c2b4) } },
             Texts.Line($"{level.Level}", Letters.Display(20), Alignment.Centre).At(Place.AlongBottom(30, y: 8)));
     }
 

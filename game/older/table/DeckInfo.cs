@@ -21,7 +21,7 @@ internal static class DeckInfo
     /// <returns>What the scene needs besides.</returns>
     public static SceneObject On(Deck deck, Camera camera)
     {
-        deck.gameObject.Add(new SceneObject("Hold") { Place.Fill(), new HitArea(), new ShowInfoViewOnTapAndHold { viewString = "older.deck", offset = new Vector3(70, 60) } });
+        deck.gameObject.Add(new SceneObject("Hold") { Place.Fill(), new HitArea(), new ShowInfoViewOnTapAndHold { viewString = "older.deck", offset = new Vector3(70, 60, 0) } });
         var views = new InfoViewManager { cam = camera, canvasRect = Place.Fill(), defaultViewPrefab = Template() };
         views.container = views.canvasRect;
         return new SceneObject("Info views", Finder.TAG)
