@@ -15,7 +15,8 @@ public sealed class OlderFriendsTests : OlderOnlineTest
     public void Somebody_is_invited_becomes_a_friend_and_is_challenged([Values(With.Mouse, With.Keys)] With device)
     {
         LogIn();
-        Show<FriendListMenu>();
+        Press("friends", device);
+        AwaitScreen<FriendListMenu>();
         Press("Add a friend", device);
         AwaitScreen<AddFriendDialog>();
         Host.Type("Bobby+1002\n");
@@ -37,6 +38,7 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         AwaitScreen<FriendListMenu>();
         Press("Remove", device);
         AwaitScreen<RemoveFriendConfirmation>();
+        Assert.That(Words, Does.Contain("Remove Bobby?"));
         Press("Remove", device);
         AwaitScreen<FriendListMenu>();
         Assert.That(Words, Does.Contain("Better with friends").And.Not.Contain("Bobby"));
