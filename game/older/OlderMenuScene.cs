@@ -22,5 +22,6 @@ internal static class OlderMenuScene
         },
         .. OlderScreens.OfMenus(),
         AchievementsScreen.InScene(),
+        NewsBoard.Services(),
     ];
 }

@@ -15,12 +15,21 @@ internal static class OlderScreens
         MessageDialogs.ConfirmOrCancel,
         MessageDialogs.ContinueOrRestart,
         MessageDialogs.Quit,
+
+        // Options
+        SetupScreens.Sound,
+        SetupScreens.Game,
+        SetupScreens.Picture,
+        SetupScreens.ConfirmPicture,
+        FeedbackScreen.Build,
+        AccountScreens.Terms,
     ];
 
     private static readonly Func<SceneObject>[] InMenus =
     [
         // Home
         HomeScreen.Build,
+        HomeScreen.OfDemo,
         MoreScreens.Build,
         PlayScreens.Opponents,
         PlayScreens.Online,
@@ -43,14 +52,20 @@ internal static class OlderScreens
         RankingScreens.OfScoreboards,
         RankingScreens.OfLobby,
 
+        // News, and the dialogs that open from them
+        NewsBoard.Build,
+
         // Account
         LoginScreen.Build,
-        AccountScreens.Terms,
         AccountScreens.ChangePassword,
         AccountScreens.ResetPassword,
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // Options
+        OptionsScreens.OfMenus,
+        OptionsScreens.OfMenusOffline,
 
         // Online
         LobbyScreen.Build,
@@ -63,11 +78,13 @@ internal static class OlderScreens
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
         NoticePopup.Build,
+        GamesListMessage.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
     [
-        // Leaving
+        // Options, and ways out
+        OptionsScreens.OfTable,
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
         DisconnectionAlerts.AtTable,

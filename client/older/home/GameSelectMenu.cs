@@ -89,13 +89,3 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
         username?.IsActive = words != "";
     }
 }
-
-/// <summary>The home screen of a demo. Any other build takes it out of the scene.</summary>
-public class GameSelectMenuDemo : DefaultDialogRenderer, IOnStarted
-{
-    public void OnStarted()
-    {
-        if (!Prefs.DemoBuild)
-            gameObject.Destroy();
-    }
-}

@@ -42,4 +42,19 @@ internal static class HomeScreen
             NavigationBar.Way("friends", "friends.title", new Button().Calls(home, static home => home.OpenFriendsList())).WithInvitations());
         return Frames.Menu(content, first: solo).With(corner).For(home);
     }
+
+    /// <summary>It must come after the usual one, whose place it takes.</summary>
+    public static SceneObject OfDemo()
+    {
+        var home = new GameSelectMenuDemo { canBack = false };
+        var play = new Button().Calls(home, static home => home.PlayOfflineGame());
+        var tutorial = new Button().Calls(home, static home => home.PlayTutorials());
+        var opponents = new Button().Calls(home, static home => home.OpenOfflineGameSelect());
+        var content = Room.Frame(
+            LandingTemplate.Wordmark(),
+            LandingTemplate.Way(Buttons.Brass("menu.solo", play), y: 300, height: 58, letters: 25),
+            LandingTemplate.Way(Buttons.Plain("menu.tutorial", tutorial), y: 376, height: 56, letters: 24),
+            LandingTemplate.Way(Buttons.Plain("localplay.solo", opponents), y: 450, height: 56, letters: 24));
+        return Frames.Menu(content, first: play).For(home);
+    }
 }

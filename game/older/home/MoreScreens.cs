@@ -4,6 +4,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using Vesk.utils.localization;
 using vorn.src.leaderboards;
 using vorn.src.match;
 using vorn.src.menus;
@@ -30,6 +31,9 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayTo<LogOutConfirmation>("account.logout"),
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
+            page.WayTo<OptionsMenuRenderer>("older.options"),
+            page.WayTo<OfflineOptionsMenu>("older.options.offline"),
+            page.WayTo<ConfirmScreenChangeDialogRenderer>("older.picture.confirm"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
             page.Way("older.friends.invite", static page => FriendScreens.InviteNewcomer(page)),
             page.WayTo<RankingsMenu>("older.rankings"),
@@ -37,8 +41,11 @@ internal sealed class MoreScreens : DialogRenderer
             page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
             page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
             page.WayTo<QuitConfirmDialog>("menu.quit"),
-            page.WayTo<CasualGameSelect>("older.queue"),
-            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.WayWithAccountTo<CasualGameSelect>("older.queue"),
+            page.WayWithAccountTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.Way("older.toomany", static page => page.Goto<GamesListErrorDialog>().WithMessage(
+                L.LT("playonline.error.maximum"), [L.LT("playonline.availablegames.game", L.LT("players.first")), L.LT("playonline.availablegames.game", L.LT("players.second"))])),
+            page.WayTo<NewsBoard>("news.title"),
         ];
         foreach (var (index, way) in ways.Index())
             way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);

@@ -2,9 +2,11 @@ using marro.src.account;
 using Services;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using vorn.src.match;
 using vorn.src.menus;
 using vorn.src.preferences;
+using zyv.core.account;
 
 namespace Tests;
 
@@ -54,7 +56,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         Host.Press(Key.Escape);
 
         ExpectHome();
-        Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
+        Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
     }
 
     [Test]
@@ -101,6 +103,18 @@ public sealed class OlderLoginTests : OlderAccountTest
         Game.RunUntil(() => form.registerButton.IsUsable);
         Assert.That(form.emailInput.Text, Is.EqualTo(Email));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_remembered_password_is_filled_in_but_never_shown()
+    {
+        Open();
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+        Press("More screens");
+        Press("Sign in");
+        var form = AwaitScreen<LoginForm>();
+        Assert.That((form.emailInput.Text, form.passwordInput.Text, form.passwordInput.IsMasked), Is.EqualTo((Email, Password, true)));
+        Assert.That(form.passwordInput.gameObject.GetBelow<Button>(includeInactive: true), Is.Null);
     }
 
     [Test]

@@ -5,6 +5,7 @@ using Tricks.Older;
 using vorn.src.menus;
 using vorn.src.menus.friendList;
 using vorn.src.preferences;
+using zyv.core.account;
 
 namespace Tests;
 
@@ -57,22 +58,27 @@ public sealed class OlderPasswordTests : OlderAccountTest
     }
 
     [Test]
-    public void Signing_out_forgets_the_password_but_not_the_address()
+    public void Signing_out_forgets_the_password_but_not_the_address([Values] bool hasLobby)
     {
-        LogIn();
+        if (!hasLobby)
+            Services.Break(Fault.Refusing, "lobby");
+        LogIn(hasLobby);
         Press("Sign out", With.Keys);
         AwaitScreen<LogOutConfirmation>();
         Press("Sign out", With.Keys);
         AwaitScreen<GameSelectMenu>();
-        Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.RememberedPassword, (string)Prefs.RememberedUser), Is.EqualTo((false, "", Email)));
+        Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword, (string)Prefs.RememberedUser), Is.EqualTo((false, "", Email)));
+        Game.TakeErrors();
     }
 
     /// <summary>Ends on the page from which the smaller forms open.</summary>
-    private void LogIn()
+    private void LogIn(bool hasLobby = true)
     {
         AddMira();
         OpenLogin();
         Fill(Email, Password);
+        if (!hasLobby)
+            Read<ErrorDialog>("no way to the other players");
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
         Press("More screens", With.Keys);

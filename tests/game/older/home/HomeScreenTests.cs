@@ -5,6 +5,7 @@ using Tricks.Older;
 using vorn.src.challenges;
 using vorn.src.match;
 using vorn.src.menus;
+using vorn.src.preferences;
 
 namespace Tests;
 
@@ -38,6 +39,15 @@ public sealed class HomeScreenTests : OlderGameTest
         Press("More screens");
         AwaitScreen<MoreScreens>();
         OpenAndLeave<MoreScreens>(way, screen);
+    }
+
+    [Test]
+    public void A_demo_begins_and_ends_at_its_own_home_screen()
+    {
+        BeforeEachStart += static _ => Prefs.DemoBuild.SetWithoutSave(true);
+        Launch();
+        AwaitScreen<GameSelectMenuDemo>();
+        OpenAndLeave<GameSelectMenuDemo>("Play the computer", typeof(SoloGameOpponentSelectMenu));
     }
 
     private void OpenAndLeave<TBefore>(string way, Type screen) where TBefore : DialogRenderer

@@ -50,6 +50,7 @@ public sealed class OlderOnlinePictures : OlderOnlineTest
     private void Save(string name)
     {
         Host.RunSeconds(2);
+        Assert.That(Proofreader.Faults(), Is.Empty, name);
         SavePicture($"older-{name}");
     }
 }
