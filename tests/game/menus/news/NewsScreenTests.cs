@@ -1,6 +1,7 @@
 using ravirorade.menus.prompts;
 using Stage.Drawing;
 using Stage.Input;
+using vorn.src.preferences;
 
 namespace Tests;
 
@@ -33,6 +34,21 @@ public sealed class NewsScreenTests : OnlineGameTest
         Assert.That(Prompts, Has.One.Items.And.All.TypeOf<LandingPrompt>());
         Press("News", device);
         Await<DuzarozuvPrompt>();
+    }
+
+    [Test]
+    public void The_makers_learn_which_news_were_shown_opened_and_followed()
+    {
+        BeforeEachStart += host => Prefs.AnalyticsURL.SetWithoutSave(Services.Configuration["AnalyticsURL"]);
+        Start();
+        Await<DuzarozuvPrompt>();
+        Press("Swans, explained");
+        Press("Read on the web");
+        Host.RunUntil(() => Count("LinkClicked") > 0);
+
+        Assert.That((Count("Shown"), Count("Clicked"), Count("LinkClicked")), Is.EqualTo((8, 1, 1)));
+
+        int Count(string what) => Services.Events.Count(body => body.Contains($"\"MOTDTile{what}\""));
     }
 
     [Test]
