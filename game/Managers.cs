@@ -8,6 +8,7 @@ using Tricks.Diagnostics;
 using Tricks.Prompts;
 using Tricks.Solo;
 using vorn.analytics;
+using vorn.analytics.messages;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -38,6 +39,8 @@ internal static class Managers
             managers.Add<BroadcastContentProvider>();
         var startUp = managers.Get<GameInit>()!;
         startUp.SetUp();
+        if (managers.Get<AnalyticsManager>()!.Enabled())
+            managers.Add<PerformanceMetrics>();
         if (DuzaRozuvProvider.IsConfigured)
             managers.Add(new DuzaRozuvProvider { client = ClientVersion.Client });
         return startUp;

@@ -34,6 +34,7 @@ internal static class Showpieces
     private static readonly Dictionary<string, Action> OlderGames = new()
     {
         ["older-menus"] = OlderGame.OpenMenus,
+        ["older-news"] = OlderGame.OpenNews,
         ["older-table"] = OlderGame.OpenTable,
     };
 

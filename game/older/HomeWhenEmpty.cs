@@ -21,7 +21,7 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
 
     private float emptySince = float.MaxValue;
 
-    private static bool IsBusy => Finder.FindOrThrow<ClickShield>().shield.BlocksRays
+    private static bool IsBusy => MarroCameraFade.IsBlack() || Finder.FindOrThrow<ClickShield>().shield.BlocksRays
         || Finder.FindOrThrow<VornSpinner>() is { Animator: { } waiting } && waiting.GetBool(Motions.Visible)
         || CommandRegistry.GetRunningCommands().Any(static command => command is ChangeScene or RunLandingFlow);
 

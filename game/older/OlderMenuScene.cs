@@ -3,6 +3,7 @@ using ravirorade.menus;
 using Stage;
 using Tricks.Menus;
 using Tricks.Solo;
+using vorn.src.menus;
 using zyv.core;
 
 namespace Tricks.Older;
@@ -15,8 +16,12 @@ internal static class OlderMenuScene
         .. MenuScene.BuildWithoutNotices(),
 
         // A dialog's model reports to an update manager, and the menus have no other.
-        new SceneObject("Older services", Finder.TAG) { new UpdateManager(), new HomeWhenEmpty(), new OlderLobby() },
+        new SceneObject("Older services", Finder.TAG)
+        {
+            new UpdateManager(), new PoolManager(), new DialogRendererStack { stackZBuffer = 0 }, new HomeWhenEmpty(), new OlderLobby(),
+        },
         .. OlderScreens.OfMenus(),
         AchievementsScreen.InScene(),
+        NewsBoard.Services(),
     ];
 }

@@ -1,5 +1,6 @@
 using Stage;
 using Tricks.Matches;
+using Tricks.Solo;
 using Tricks.Table;
 
 namespace Tricks.Older;
@@ -12,6 +13,6 @@ internal static class OlderPlaymat
         var scene = Playmat.Build();
         var table = Array.Find(scene, static part => part.Get<TableLook>() is not null)!;
         table.Add(TableCorner.Build());
-        return [.. scene, NextTable.Build(), .. OlderScreens.OfTable()];
+        return [.. scene, NextTable.Build(), .. OlderScreens.OfTable(), AchievementsScreen.InScene()];
     }
 }

@@ -15,22 +15,58 @@ internal static class OlderScreens
         MessageDialogs.ConfirmOrCancel,
         MessageDialogs.ContinueOrRestart,
         MessageDialogs.Quit,
+
+        // Options
+        SetupScreens.Sound,
+        SetupScreens.Game,
+        SetupScreens.Picture,
+        SetupScreens.ConfirmPicture,
+        FeedbackScreen.Build,
+        RulesScreen.Build,
+        AccountScreens.Terms,
     ];
 
     private static readonly Func<SceneObject>[] InMenus =
     [
         // Home
         HomeScreen.Build,
+        HomeScreen.OfDemo,
         MoreScreens.Build,
+        PlayScreens.Opponents,
+        PlayScreens.Online,
+        PlayScreens.Kinds,
+        CampaignScreen.Build,
+        PlayerNamesScreen.Build,
+        Notes.TutorialOffer,
+        Notes.Queue,
+
+        // Friends
+        FriendScreens.List,
+        FriendScreens.Add,
+        FriendScreens.Remove,
+        FriendScreens.InviteToGame,
+        FriendGameScreen.Build,
+        FriendScreens.Picker,
+
+        // Rankings
+        RankingScreens.Menu,
+        RankingScreens.OfScoreboards,
+        RankingScreens.OfLobby,
+
+        // News, and the dialogs that open from them
+        NewsBoard.Build,
 
         // Account
         LoginScreen.Build,
-        AccountScreens.Terms,
         AccountScreens.ChangePassword,
         AccountScreens.ResetPassword,
         AccountQuestions.Upgrade,
         AccountQuestions.LogOut,
         AccountQuestions.ThanksForRegistering,
+
+        // Options
+        OptionsScreens.OfMenus,
+        OptionsScreens.OfMenusOffline,
 
         // Online
         LobbyScreen.Build,
@@ -42,11 +78,14 @@ internal static class OlderScreens
         CasualQueueScreen.Build,
         RunningGamesScreen.Build,
         DisconnectionAlerts.InMenus,
+        NoticePopup.Build,
+        GamesListMessage.Build,
     ];
 
     private static readonly Func<SceneObject>[] AtTable =
     [
-        // Leaving
+        // Options, and ways out
+        OptionsScreens.OfTable,
         LeavingDialogs.Resign,
         LeavingDialogs.HasResigned,
         DisconnectionAlerts.AtTable,

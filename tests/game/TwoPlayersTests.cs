@@ -29,7 +29,9 @@ public sealed class TwoPlayersTests : OnlineGameTest
     {
         folder = Directory.CreateTempSubdirectory("players").FullName;
         services = new StandIn();
-        Installation.With(services.Configuration, Program);
+
+        // An alert would open over the menus.
+        Installation.With(services.Configuration.Where(line => !line.Key.StartsWith("DuzaRozuv")).ToDictionary(), Program);
     }
 
     [TearDown]
@@ -79,6 +81,7 @@ public sealed class TwoPlayersTests : OnlineGameTest
             window.AwaitQuietEnd();
             Assert.That(window.Log, Does.Not.Match(" (Error|Assert|Exception): "));
         }
+        Assert.That(services.Events, Has.Exactly(2).Contains("\"ApplicationStart\""));
     }
 
     private GameWindow Open(VirtualDisplay display, string player)

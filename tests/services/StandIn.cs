@@ -42,6 +42,7 @@ public sealed class StandIn : IDisposable
     private readonly AnalyticsService analytics = new();
     private readonly NewsService news = new();
     private readonly ContentService content = new();
+    private readonly DailyMessage dailyMessage;
     private readonly SocialService social;
     private readonly GameBook games;
     private readonly CasualQueue casualQueue;
@@ -62,6 +63,7 @@ public sealed class StandIn : IDisposable
         this.console = console ?? TextWriter.Null;
         mail = new Mail(this.console);
         social = new SocialService(accounts, time);
+        dailyMessage = new DailyMessage(time);
         TricksStartUp.Run();
 
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -82,10 +84,11 @@ public sealed class StandIn : IDisposable
         analytics.Open(door);
         news.Open(door);
         content.Open(door);
+        dailyMessage.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
         new MatchHost(accounts, games).Open(door);
-        new LobbyService(accounts, games, new LeaderBoards(scoreboards), time).Open(door);
+        new LobbyService(accounts, games, new LeaderBoards(scoreboards), dailyMessage, time).Open(door);
         new MatchmakingService(games).Open(door);
         casualQueue = new CasualQueue(games);
         casualQueue.Open(door);
@@ -118,6 +121,9 @@ public sealed class StandIn : IDisposable
     /// <summary>The bodies of all that games have reported so far, the oldest first.</summary>
     public IReadOnlyList<string> Events => InTurn(() => analytics.Events.ToArray());
 
+    /// <summary>The JSON of all that players have written to the makers, the oldest first.</summary>
+    public IReadOnlyList<string> Letters => InTurn(() => notifications.Letters.ToArray());
+
     /// <summary>What "game.cfg" has to say for the game to find us.</summary>
     public IReadOnlyDictionary<string, string> Configuration => new Dictionary<string, string>
     {
@@ -133,6 +139,7 @@ public sealed class StandIn : IDisposable
         ["AnalyticsURL"] = $"http://{Address.Authority}/prod/analytics/v1/collector",
         ["DuzaRozuvURL"] = $"http://{Address.Authority}/news/v1/",
         ["DuzaRozuvImageURL"] = $"http://{Address.Authority}/news/{{0}}",
+        ["versionURL"] = $"http://{Address.Authority}/content/",
         ["BroadcastingVersionURL"] = $"http://{Address.Authority}/content/{{0}}/manifest.json",
         ["BroadcastingAssetURL"] = $"http://{Address.Authority}/content/{{0}}/assets.zip",
         ["BroadcastingLocalizationURL"] = $"http://{Address.Authority}/content/{{0}}/localization.zip",
@@ -147,6 +154,13 @@ public sealed class StandIn : IDisposable
 
     /// <summary>The names of all pictures that the news server was asked for, the oldest first.</summary>
     public IReadOnlyList<string> PicturesAsked => InTurn(() => news.PicturesAsked.ToArray());
+
+    /// <summary>None for a day without one.</summary>
+    public string? MessageOfTheDay
+    {
+        get => InTurn(() => dailyMessage.Text);
+        set => InTurn(() => dailyMessage.Text = value);
+    }
 
     /// <summary>The names of the bundles that the content server has given out, and "manifest" in between; the oldest first.</summary>
     public IReadOnlyList<string> Downloads => InTurn(() => content.Downloads.ToArray());

@@ -70,7 +70,7 @@ public partial class GameInit : Component
 
         executor = Finder.FindOrThrow<CommandExecutor>();
         var session = Finder.FindOrThrow<SessionProvider>();
-        SetUpAnalytics();
+        AnalyticsSingleton.setAnalytics(Finder.FindOrThrow<AnalyticsManager>());
         initClientVersion();
         ClientVersion.Client = client;
         texts = executor.Execute(new InitLocalization(ChooseLocale()));
@@ -89,10 +89,7 @@ public partial class GameInit : Component
             new PlatformNotificationsSource(Prefs.NotificationURL, NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, client));
         session.gameObject.GetComponentForced<SceneChangeModel>();
         Finder.FindOrThrow<SaveMetaDataProvider>().Init();
-        AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart(new()
-        {
-            ["timestamp"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds(),
-        }));
+        ReportStart();
     }
 
     /// <summary>After <see cref="SetUp"/>. A program that opens a scene of its own choice leaves it out.</summary>
@@ -141,12 +138,12 @@ public partial class GameInit : Component
     private static bool IsBlocked(string account) =>
         Guid.TryParse(account, out var id) && Prefs.BlockedAccountIDs.Get().Get().Contains(new AccountID(id));
 
-    private static void SetUpAnalytics()
+    /// <summary>Without a collector the start doesn't even ask for the local time, for which the system would look up its zone.</summary>
+    private static void ReportStart()
     {
-        var manager = Finder.FindOrThrow<AnalyticsManager>();
-        AnalyticsSingleton.setAnalytics(manager);
+        var manager = AnalyticsSingleton.getManager();
         if (manager.Enabled())
-            manager.gameObject.GetComponentForced<PerformanceMetrics>();
+            manager.logAnalyticsMessage(new AnalyticsApplicationStart(new() { ["timestamp"] = Host.Current.Time.GetLocalNow().DateTime.ToUnixTimeMilliseconds() }));
     }
 
     private static void SetUpDevice()

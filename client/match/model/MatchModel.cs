@@ -2,6 +2,7 @@ using System.Collections;
 using marro.src.account;
 using Networking.eventtriggers;
 using Networking.game;
+using ravirorade.menus;
 using Stage;
 using vandry;
 using Vesk;
@@ -79,7 +80,15 @@ public class MatchModel : DataProvider
     public virtual bool IsCampaign() => MatchInitData?.ValueForOption(JYGameOptions.IsCampaign, "") == "True";
 
     /// <summary>Shows what follows a match in the older menus.</summary>
-    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<GameSelectMenu>().Show().AsCommand();
+    public virtual Command GetPostMatchMenuCommand()
+    {
+        if (IsOfflineMatch)
+        {
+            var games = Finder.FindOrThrow<SoloGameTypeSelectMenu>();
+            return IsCampaign() ? new AtomicAction(() => games.Goto<SinglePlayerCampaignMenu>()) : games.Show().AsCommand();
+        }
+        return (IsViewingResults ? Finder.FindOrThrow<ContinueGameMenu>().Show() : Finder.FindOrThrow<GameSelectMenu>().Show()).AsCommand();
+    }
 
     /// <summary>Leads from the table into the older menus.</summary>
     public virtual Command GetMatchExitCommand(bool returnToMenu) => new MatchExitTransitionHelper(this, returnToMenu);

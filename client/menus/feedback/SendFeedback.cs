@@ -21,13 +21,20 @@ internal sealed class SendFeedback(string? email, string text) : FailableCommand
     /// <summary>Without it, trying would only keep the player waiting.</summary>
     public static bool HasSomewhereToGo => !ServerAddress.IsPlaceholder(Url) && ZYVApplication.NetworkAvailable;
 
+    /// <summary>Costs up to two seconds, and tells the reader which server the player has spoken of.</summary>
+    public bool NamesServerVersion { get; init; } = true;
+
     private static string Url => $"{(string)Prefs.NotificationURL}submitfeedback?client={Uri.EscapeDataString(ClientVersion.Client)}";
 
     protected override IEnumerator execute()
     {
-        var serverVersion = "unknown";
-        yield return ServerVersion.GetCurrentServerVersionThen(ClientVersion.Client, answer => serverVersion = answer)
-            .WithExceptionHandling().InterruptAfter(VersionSeconds);
+        string? serverVersion = null;
+        if (NamesServerVersion)
+        {
+            serverVersion = "unknown";
+            yield return ServerVersion.GetCurrentServerVersionThen(ClientVersion.Client, answer => serverVersion = answer)
+                .WithExceptionHandling().InterruptAfter(VersionSeconds);
+        }
 
         var headers = new Dictionary<string, string> { ["X-API-Key"] = Prefs.FeedbackNotificationAPIKey };
         var post = new HttpPostRequest(Url, JSON.ToJSON(Body(serverVersion)), headers).WithExceptionHandling().InterruptAfter(PostSeconds);
@@ -35,7 +42,7 @@ internal sealed class SendFeedback(string? email, string text) : FailableCommand
         Outcome = post.Status();
     }
 
-    private Dictionary<string, string> Body(string serverVersion)
+    private Dictionary<string, string> Body(string? serverVersion)
     {
         var body = new Dictionary<string, string>
         {
@@ -43,10 +50,10 @@ internal sealed class SendFeedback(string? email, string text) : FailableCommand
             ["model"] = Host.Current.Device.Model,
             ["os"] = Host.Current.Device.System,
             ["version"] = ClientVersion.Version,
-            ["serverVersion"] = serverVersion,
-            ["deviceID"] = DeviceUniqueIdentifier.ID,
-            ["feedbackType"] = "Feedback",
         };
+        if (serverVersion is not null)
+            body["serverVersion"] = serverVersion;
+        (body["deviceID"], body["feedbackType"]) = (DeviceUniqueIdentifier.ID, "Feedback");
         if (!AccountUtils.IsLoggedIn())
         {
             body["email"] = string.IsNullOrEmpty(email) ? "Guest" : email;

@@ -43,6 +43,8 @@ public abstract class PlatformLogin(string username, string password, string cli
 
     public bool Interrupted { get; private set; }
 
+    protected string Client => client;
+
     /// <summary>The last step: looks for a match against the clock that still runs.</summary>
     protected abstract Command LiveGame { get; }
 

@@ -11,7 +11,7 @@ namespace ravirorade.menus.commands;
 /// <summary>Tells the player of a game that has begun without them.</summary>
 public sealed class RunMatchFoundFlow(PBMMatchFound notice) : NoticeFlow
 {
-    private const string FriendChallenge = "FriendChallenge";
+    internal const string FriendChallenge = "FriendChallenge";
 
     private ConfirmOrDenyPrompt? NewQuestion => notice.GameOptions?.GetValueOrDefault(JYGameOptions.MatchType) switch
     {

@@ -12,17 +12,19 @@ namespace ravirorade.menus.commands;
 /// <summary>Tells the player that a game waits for them, or that a friend has begun one.</summary>
 public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFlow
 {
-    private bool IsFriendsChallenge =>
-        notice.TurnNumber <= 1
-        && bool.TryParse(notice.GameOptions!.GetValueOrDefault(JYGameOptions.FriendGame), out var isBetweenFriends) && isBetweenFriends
-        && notice.GameOptions!.GetValueOrDefault(JYGameOptions.CreatorID) != AccountUtils.GetLocalAccountID().ToString();
-
     private ConfirmOrDenyPrompt? NewQuestion => notice.GameOptions?.GetValueOrDefault(JYGameOptions.MatchType) switch
     {
         ZOVMatchTypes.LiveType => LiveGameQuestion(),
         ZOVMatchTypes.CasualType => TurnQuestion(),
         _ => null,
     };
+
+    /// <summary>Somebody else has begun the game, and the player knows nothing of it yet.</summary>
+    internal static bool IsFriendsChallenge(PBMTurnReady notice) =>
+        notice.TurnNumber <= 1
+        && notice.GameOptions is { } options
+        && bool.TryParse(options.GetValueOrDefault(JYGameOptions.FriendGame), out var isBetweenFriends) && isBetweenFriends
+        && options.GetValueOrDefault(JYGameOptions.CreatorID) != AccountUtils.GetLocalAccountID().ToString();
 
     protected override IEnumerator execute()
     {
@@ -38,7 +40,7 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
     private ConfirmOrDenyPrompt TurnQuestion()
     {
         var words = new NotificationPopupData(
-            "playonline.yourTurn", IsFriendsChallenge ? "multiplayer.yourTurn.friendMatchStart" : "multiplayer.yourTurn",
+            "playonline.yourTurn", IsFriendsChallenge(notice) ? "multiplayer.yourTurn.friendMatchStart" : "multiplayer.yourTurn",
             (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
         return Question(words.Title, words.Body, PromptFlavors.NotificationPrompt);
     }

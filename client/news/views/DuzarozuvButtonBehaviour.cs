@@ -83,9 +83,9 @@ public sealed class DuzarozuvButtonBehaviour : Component, IOnStarted
 
         if (provider.HaveUnseenAlert && AnyUnseen(Alerts, seenAlertHashes))
         {
-            yield return Wait.Seconds(mainMenuAnimationDelay);
-            while (!IsPlayerFree)
-                yield return null;
+            do
+                yield return Wait.Seconds(mainMenuAnimationDelay);
+            while (!IsPlayerFree);
 
             // The player may have been quicker.
             if (provider.HaveUnseenAlert)

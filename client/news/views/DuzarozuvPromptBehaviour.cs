@@ -23,6 +23,8 @@ public sealed class DuzarozuvPromptBehaviour : PromptBehaviour<DuzarozuvPrompt>,
     [Authored]
     public SceneObject noAlertText = null!;
 
+    private DisplayGenericPrompt? page;
+
     public void OnStarted()
     {
         if (Finder.TryFind<DuzaRozuvProvider>(out var duzarozuvProvider))
@@ -32,8 +34,11 @@ public sealed class DuzarozuvPromptBehaviour : PromptBehaviour<DuzarozuvPrompt>,
     /// <param name="quibbyte">The tile that was pressed.</param>
     public void Event_SelectZoredero(SubscriptionProvider quibbyte)
     {
+        // Two fingers can press two tiles.
+        if (page is { Completed: false })
+            return;
         Report(AnalyticsMOTDTile.Clicked, quibbyte.Data!);
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Settings, new DuzarozuvDetailsPrompt(quibbyte.Data!)));
+        CommandUtil.Execute(page = new DisplayGenericPrompt(ModalScopes.Find().Settings, new DuzarozuvDetailsPrompt(quibbyte.Data!)));
     }
 
     public void Event_Dismiss() => Prompt?.Dismiss();

@@ -38,9 +38,10 @@ public partial class LoginForm
     /// <summary>The same as <see cref="Login"/>.</summary>
     public void PlayOffline() => Login();
 
-    internal void SilentLogin()
+    /// <summary>With the remembered password, if there is one. What comes of it isn't told.</summary>
+    public void SilentLogin()
     {
-        if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || AccountUtils.IsLoggedIn() || !RunLoginPromptFlow.HasService)
+        if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || !RunLoginPromptFlow.HasService)
             return;
         var attempt = new VornLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, client)
             .ThenMaybe(LoadNotifications)
@@ -100,9 +101,12 @@ public partial class LoginForm
 
     private IEnumerator RequestEULAIFNeeded(bool silent)
     {
+        hasTermsStepBegun = true;
+
+        // The lobby may have been out of reach, which the player should read before another screen covers it.
+        yield return Finder.TryFind<ErrorDialog>()?.WaitUntilHidden();
         if (!this.IsLive())
             yield break;
-        hasTermsStepBegun = true;
         if (!WaitingForEULA)
         {
             if (accountProvider.Initialized && (!silent || ContinueTo is not null))

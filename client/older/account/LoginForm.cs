@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 using core.ui;
+using marro.src.account;
 using ravirorade.menus.commands;
 using ravirorade.utils;
 using Stage;
@@ -77,7 +78,8 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
     public void OnStarted()
     {
         accountProvider = AccountProvider.Find();
-        SilentLogin();
+        if (!AccountUtils.IsLoggedIn())
+            SilentLogin();
     }
 
     public override IEnumerator Show()
@@ -159,20 +161,21 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
 
     public void ForgotPassword() => Push<friendList.ResetPasswordDialog>().SetEmail(emailInput.Text);
 
-    private static void Empty(params TextField[] fields) => Array.ForEach(fields, static field => field.Text = "");
-
-    internal IEnumerator WaitForLogin()
+    /// <summary>Until no login is under way any more, nor the lobby behind it.</summary>
+    public IEnumerator WaitForLogin()
     {
         while (CurrentLoginCommand is { Completed: false } || IsLobbyOpening)
             yield return null;
     }
+
+    private static void Empty(params TextField[] fields) => Array.ForEach(fields, static field => field.Text = "");
 
     private void FillIn()
     {
         if (changingUser)
             titleLabel?.Text = L.LT("login.title.change.user");
         else
-            (emailInput.Text, passwordInput.Text) = (Prefs.RememberedUser, marro.src.account.AccountUtils.RememberedPassword);
+            (emailInput.Text, passwordInput.Text) = (Prefs.RememberedUser, AccountUtils.RememberedPassword);
         registering = changingUser = false;
     }
 

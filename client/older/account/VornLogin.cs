@@ -1,6 +1,9 @@
+using marro.matchMaking.commands;
 using ravirorade.menus.commands;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 
 namespace vorn.src.login.commands;
 
@@ -9,5 +12,5 @@ public sealed class VornLogin(string username, string password, string client) :
 {
     public ErrorInfo error => Outcome;
 
-    protected override Command LiveGame => new Noop();
+    protected override Command LiveGame => new CheckForReconnectableLiveGameCommand(Prefs.GameURL, PlatformProvider.TokenString, Client);
 }

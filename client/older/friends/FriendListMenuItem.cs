@@ -37,16 +37,17 @@ public class FriendListMenuItem : Component
     public void Configure(RosterEntry friend, bool highlighted)
     {
         displayedFriend = friend;
-        Show(friend.AccountID, usernameWithoutCode(friend.Username),
+        var name = usernameWithoutCode(friend.Username);
+        Show(friend.AccountID, name, name,
             friend.Online ? Online : "", friend.PlaysThisGame ? "" : DoesntOwnGame, highlighted ? Highlighted : "");
         statusIndicator.SetStatus(friend.Online);
     }
 
     public void ConfigureSentInvitation(InvitationEntry invitation) =>
-        ShowInvitation(invitation.To, L.LT("friends.waitingForAcceptance", usernameWithoutCode(invitation.ToUsername)), SentInvitation);
+        ShowInvitation(invitation.To, invitation.ToUsername, "friends.waitingForAcceptance", SentInvitation);
 
     public void ConfigureReceivedInvitation(InvitationEntry invitation) =>
-        ShowInvitation(invitation.From, L.LT("friend.request.from", usernameWithoutCode(invitation.FromUsername)), Invitation);
+        ShowInvitation(invitation.From, invitation.FromUsername, "friend.request.from", Invitation);
 
     public void AcceptInvite() => Answer("FriendInvite", new AcceptFriendInvitation(accountID), "dialogmessages.acceptfriend.failure");
 
@@ -55,6 +56,13 @@ public class FriendListMenuItem : Component
     public void RemoveFriend() => GetAbove<DialogRenderer>()!.Goto(Finder.FindOrThrow<RemoveFriendConfirmation>().ForAccount(accountID));
 
     public void InviteToGame() => Finder.FindOrThrow<FriendListMenu>().InviteToGame(accountID);
+
+    /// <summary>Leads to a new game with this friend.</summary>
+    public void CreateGameWithFriend()
+    {
+        Finder.FindOrThrow<CreateFriendGame>().Init([displayedFriend, null, null]);
+        GetAbove<DialogRenderer>()!.Goto<LoginForm>().ThenContinueTo<CreateFriendGame>();
+    }
 
     /// <summary>In a <see cref="FriendSelectMenu"/>.</summary>
     public void Event_Select() => GetAbove<FriendSelectMenu>()!.SelectEntry(displayedFriend!);
@@ -74,17 +82,24 @@ public class FriendListMenuItem : Component
         }
     }
 
-    private void ShowInvitation(string? account, string text, string flag)
+    /// <summary>The place for a picture of that player.</summary>
+    protected virtual void Portray(string name)
+    {
+    }
+
+    private void ShowInvitation(string? account, string? username, string textKey, string flag)
     {
         displayedFriend = null;
-        Show(account, text, flag);
+        var name = usernameWithoutCode(username);
+        Show(account, name, L.LT(textKey, name), flag);
         statusIndicator.Hide();
     }
 
-    private void Show(string? account, string text, params string[] flags)
+    private void Show(string? account, string name, string text, params string[] flags)
     {
         accountID = account ?? "";
         (nameLabel.IsRaw, nameLabel.Text) = (true, text);
+        Portray(name);
 
         // An animator forgets its flags while it is inactive.
         if (!animator.gameObject.IsActiveInHierarchy)

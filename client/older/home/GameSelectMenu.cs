@@ -1,8 +1,12 @@
 using System.Collections;
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
+using Vesk;
 using Vesk.utils.localization;
 using vorn.src.challenges;
+using vorn.src.leaderboards;
+using vorn.src.menus.friendList;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.match;
@@ -53,7 +57,29 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
 
     public void ActivateButtons() => buttonsCanvasGroup?.Interactable = true;
 
+    public virtual void ContinueGame() => Goto<LoginForm>().ThenContinueTo<ContinueGameMenu>();
+
+    public virtual void OpenLeaderboards() => Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
+
     public void OpenChallenges() => Goto<GameChallengeDialogRenderer>();
+
+    public void OpenFriendsList() => Goto<LoginForm>().ThenContinueTo<FriendListMenu>();
+
+    public void OpenOnlineGameSelect() => Goto<MultiplayerGameSelect>();
+
+    public void OpenCampaignList() => Goto<SinglePlayerCampaignMenu>();
+
+    public virtual void OpenOfflineGameSelect() => Goto<SoloGameOpponentSelectMenu>();
+
+    // The rest is for a game that begins its matches from here.
+
+    public virtual void PlayOfflineGame() { }
+
+    public virtual void LoadOfflineGame(SaveMetaData metaData) { }
+
+    /// <param name="saveData">None if the game can't be read.</param>
+    /// <inheritdoc cref="LoadOfflineGame(SaveMetaData)"/>
+    public virtual void LoadOfflineGame(SaveMetaData metaData, SaveData? saveData) { }
 
     private void ShowName((string Name, string ID) name)
     {
@@ -61,15 +87,5 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
         var words = name.Name == "" ? "" : L.LT("login.loggedInAs", $"{name.Name}+{name.ID}");
         usernameField?.Text = words;
         username?.IsActive = words != "";
-    }
-}
-
-/// <summary>The home screen of a demo. Any other build takes it out of the scene.</summary>
-public class GameSelectMenuDemo : DefaultDialogRenderer, IOnStarted
-{
-    public void OnStarted()
-    {
-        if (!Prefs.DemoBuild)
-            gameObject.Destroy();
     }
 }

@@ -33,7 +33,7 @@ public class LeaderboardDialogRenderer : DialogRenderer
 
         yield return base.Show();
         if (update.Status().Failed)
-            Push<ErrorDialog>().WithMessage(L.LT("disconnect.timeout"));
+            Push<ErrorDialog>().WithMessage(L.LT(update.Status().Code == CoreErrors.GENERIC_INTERRUPTION ? "disconnect.timeout" : "dialogmessages.leaderboard.failure"));
     }
 
     /// <summary>Brings the player's own row into sight.</summary>

@@ -13,7 +13,7 @@ public class LeaderboardEntry : Component
     /// <summary>Of the words in the player's own row.</summary>
     [Authored] protected internal Colour highlightColor = Colour.White;
 
-    public void SetUpLeaderBoardEntry(int rank, string? name, double score, bool highlight)
+    public virtual void SetUpLeaderBoardEntry(int rank, string? name, double score, bool highlight)
     {
         Name.IsRaw = true;
         (Rank.Text, Name.Text, Elo.Text) = ($"{rank}", name ?? "", $"{score}");

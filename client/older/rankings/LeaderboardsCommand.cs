@@ -29,6 +29,11 @@ public abstract class LeaderboardsCommand<TAnswer> : FailableCommand where TAnsw
 
     protected override IEnumerator execute()
     {
+        if (!SessionProvider.Find().Initialized)
+        {
+            Outcome = CoreErrors.GENERIC_DISCONNECTED;
+            yield break;
+        }
         var asking = new WriteToSessionAndAwaitResponse<TAnswer, LeaderBoardQueryFailed>(SessionProvider.Find(), Request);
         foreach (var wait in asking)
             yield return wait;
@@ -36,7 +41,7 @@ public abstract class LeaderboardsCommand<TAnswer> : FailableCommand where TAnsw
         if (asking.SuccessResponse is { } answer)
             Entries = InOrder(BoardsIn(answer)?.GetValueOrDefault(Board) ?? []);
         else
-            Outcome = asking.ErrorInfo.Failed ? asking.ErrorInfo : Refused;
+            Outcome = asking.ResponseResult == SessionResponseResult.Error ? CoreErrors.GENERIC_DISCONNECTED : Refused;
     }
 }
 

@@ -8,7 +8,7 @@ namespace vorn.src.leaderboards;
 
 /// <summary>
 /// Asks the lobby for the best players, or if the player is none of them for the places round the player's own, and then for
-/// friends. Whatever the lobby refuses stays empty.
+/// friends. What the lobby refuses stays empty. It fails if the lobby says nothing.
 /// </summary>
 public sealed class ShowAndUpdateLeaderboards : FailableCommand
 {
@@ -34,7 +34,7 @@ public sealed class ShowAndUpdateLeaderboards : FailableCommand
 
         var top = new TopLeaderboardsCommand(numberOfUsers);
         yield return top.InterruptAfter(LongestWait);
-        if (TakesTooLong(top))
+        if (HasNoAnswer(top))
             yield break;
         rankings = top.Entries;
         rankingIndex = Array.FindIndex(rankings ?? [], entry => entry.AccountID == accountID);
@@ -43,21 +43,21 @@ public sealed class ShowAndUpdateLeaderboards : FailableCommand
         {
             var near = new UserLeaderboardsCommand(RowsAbove, RowsBelow);
             yield return near.InterruptAfter(LongestWait);
-            if (TakesTooLong(near))
+            if (HasNoAnswer(near))
                 yield break;
             (rankings, rankingIndex) = near.Entries is { Length: > 0 } entries ? (entries, RowsAbove) : (rankings, 1);
         }
 
         var friends = new FriendLeaderboardsCommand(accountID);
         yield return friends.InterruptAfter(LongestWait);
-        if (!TakesTooLong(friends))
+        if (!HasNoAnswer(friends))
             friendRankings = friends.Entries;
     }
 
     /// <summary>Who waited in vain once shouldn't wait for the rest too.</summary>
-    private bool TakesTooLong(IFailable request)
+    private bool HasNoAnswer(IFailable request)
     {
-        Outcome = request.Status().Code == CoreErrors.GENERIC_INTERRUPTION ? request.Status() : ErrorInfo.NONE;
+        Outcome = request.Status() is { Code: CoreErrors.GENERIC_INTERRUPTION or CoreErrors.GENERIC_DISCONNECTED } silence ? silence : ErrorInfo.NONE;
         return Outcome.Failed;
     }
 }

@@ -3,7 +3,6 @@ using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
@@ -17,7 +16,6 @@ namespace Tricks.Menus;
 internal static class FriendsListTemplate
 {
     private const float ListWidth = 590;
-    private const float FooterHeight = 94;
 
     public static void Register() => Templates.For<FriendsListPrompt>(static () =>
     {
@@ -27,11 +25,7 @@ internal static class FriendsListTemplate
         var first = new Button().Calls(friends, static friends => friends.Event_AddFriend());
         var challenge = new Button().Calls(friends, static friends => friends.Event_InviteFriend());
         var remove = new Button().Calls(friends, static friends => friends.Event_RemoveFriend());
-        var panel = Panels.Titled("friends.title", close).Localized().Sized(1056, 656).With(
-            Groups(friends).At(Place.TopLeft(24, 94, ListWidth, 656 - 94 - FooterHeight)),
-            new SceneObject("Rule") { Place.BottomLeft(32, FooterHeight, ListWidth - 26, 2), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
-            Buttons.Plain("friends.add", add, icon: "add-friend").Localized().At(Place.BottomLeft(38, 28, 240, 46)),
-            OwnName().At(Place.BottomLeft(298, 26, 284, 50)),
+        var panel = FriendsPanel.Build(1056, close, Groups(friends), ListWidth, add, OwnName()).With(
             FriendCard.Build(challenge, remove, FriendsWelcome.Build(first, add)).At(Place.TopRight(28, 96, 386, 532)));
 
         // While nobody is chosen, the cross and the button stand too far apart for arrows to find.
@@ -51,14 +45,9 @@ internal static class FriendsListTemplate
         return list;
     }
 
-    /// <summary>The name is on a line of its own, since nobody could be found by a shortened one.</summary>
     private static SceneObject OwnName()
     {
-        var name = Texts.Name("", Letters.Text(16, FontWeight.SemiBold), Alignment.Right).Its(out Label label);
-        var lines = new SceneObject("Lines")
-        {
-            Place.Fill(), Texts.Line("friends.ownname.caption", Letters.Note, Alignment.Right).Localized().At(Place.AlongTop(22)), name.At(Place.AlongBottom(24)),
-        };
+        var lines = FriendsPanel.OwnName(out var label);
         return new SceneObject("Own name") { new LoggedInUserLabel { usernameObject = lines, usernameField = label, loggedInAsLoc = "friends.ownname" }, lines };
     }
 }

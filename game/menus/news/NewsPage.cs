@@ -1,3 +1,5 @@
+using static Tricks.Menus.NewsSize;
+
 namespace Tricks.Menus;
 
 /// <summary>
@@ -9,24 +11,21 @@ internal static class NewsPage
     public const int Columns = 4;
     public const int Rows = 2;
 
+    private const int Cells = Columns * Rows;
     private const int Most = 5;
-    private const int Large = 4;
-    private const int Tall = 2;
-    private const int Small = 1;
 
     /// <summary>The news for each page, as evenly as their sizes allow.</summary>
-    public static IEnumerable<T[]> Split<T>(IReadOnlyList<T> news, Func<T, bool> isLarge)
+    public static IEnumerable<T[]> Split<T>(IReadOnlyList<T> news, Func<T, NewsSize> sizeOf)
     {
         var pages = (news.Count + Most - 1) / Most;
-        List<T> page = [];
-        var room = Columns * Rows;
+        var (page, room) = (new List<T>(), Cells);
         foreach (var piece in news)
         {
-            var size = isLarge(piece) ? Large : Small;
+            var size = (int)sizeOf(piece);
             if (page.Count * pages >= news.Count || size > room)
             {
                 yield return [.. page];
-                (page, room) = ([], Columns * Rows);
+                (page, room) = ([], Cells);
             }
             page.Add(piece);
             room -= size;
@@ -35,46 +34,46 @@ internal static class NewsPage
             yield return [.. page];
     }
 
-    /// <summary>A cell for each piece of news on a page.</summary>
-    public static Cell[] Arrange(IEnumerable<bool> areLarge)
+    /// <summary>A place for each piece of news on a page.</summary>
+    public static NewsPlace[] Arrange(IEnumerable<NewsSize> leastSizes)
     {
-        var sizes = areLarge.Select(static isLarge => isLarge ? Large : Small).ToArray();
+        var sizes = leastSizes.ToArray();
         Grow(sizes, Large);
         Grow(sizes, Tall);
 
-        var cells = new Cell[sizes.Length];
+        var places = new NewsPlace[sizes.Length];
         var (nextColumn, halfFull) = (0, -1);
         foreach (var (index, size) in sizes.Index())
         {
             if (size == Small && halfFull >= 0)
             {
-                cells[index] = new Cell(halfFull, Row: 1, Width: 1, Height: 1);
+                places[index] = new NewsPlace(halfFull, Row: 1, Width: 1, Height: 1);
                 halfFull = -1;
                 continue;
             }
             if (size == Small)
                 halfFull = nextColumn;
-            cells[index] = new Cell(nextColumn, Row: 0, Width: size == Large ? 2 : 1, Height: size == Small ? 1 : Rows);
-            nextColumn += cells[index].Width;
+            places[index] = new NewsPlace(nextColumn, Row: 0, Width: size == Large ? 2 : 1, Height: size == Small ? 1 : Rows);
+            nextColumn += places[index].Width;
         }
 
         // One alone is in the middle.
         var margin = (Columns - nextColumn) / 2;
-        return Array.ConvertAll(cells, cell => cell with { Column = cell.Column + margin });
+        return Array.ConvertAll(places, place => place with { Column = place.Column + margin });
     }
 
-    private static void Grow(int[] sizes, int size)
+    private static void Grow(NewsSize[] sizes, NewsSize goal)
     {
-        var room = Columns * Rows - sizes.Sum();
+        var room = Cells - sizes.Sum(static size => (int)size);
         for (var i = 0; i < sizes.Length; i++)
         {
-            var growth = size - sizes[i];
-            if (sizes[i] != Small || growth > room)
+            var growth = goal - sizes[i];
+            if (growth <= 0 || growth > room)
                 continue;
-            sizes[i] = size;
+            sizes[i] = goal;
             room -= growth;
         }
     }
-
-    public readonly record struct Cell(int Column, int Row, int Width, int Height);
 }
+
+internal readonly record struct NewsPlace(int Column, int Row, int Width, int Height);

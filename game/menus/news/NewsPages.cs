@@ -33,15 +33,18 @@ internal sealed class NewsPages : LayoutGroup
         }
 
         var step = new Vector2((width + Gap) / NewsPage.Columns, (PageHeight - top + Gap) / NewsPage.Rows);
-        foreach (var page in NewsPage.Split([.. Members.Where(static member => !TileOf(member).IsAlert)], IsLarge))
+        foreach (var page in NewsPage.Split([.. Members.Where(static member => !TileOf(member).IsAlert)], SizeOf))
         {
-            foreach (var (tile, cell) in page.Zip(NewsPage.Arrange(page.Select(IsLarge))))
-                yield return (tile, new Vector2(cell.Column, cell.Row) * step + new Vector2(0, top), new Vector2(cell.Width, cell.Height) * step - Vector2.One * Gap);
+            foreach (var (tile, place) in page.Zip(NewsPage.Arrange(page.Select(SizeOf))))
+            {
+                var start = new Vector2(place.Column, place.Row) * step + new Vector2(0, top);
+                yield return (tile, start, new Vector2(place.Width, place.Height) * step - Vector2.One * Gap);
+            }
             top += NewsPage.Rows * step.Y;
         }
     }
 
     private static NewsTile TileOf(RectangleTransform member) => member.Get<NewsTile>()!;
 
-    private static bool IsLarge(RectangleTransform member) => TileOf(member).IsLarge;
+    private static NewsSize SizeOf(RectangleTransform member) => TileOf(member).Size;
 }

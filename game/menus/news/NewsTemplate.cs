@@ -7,6 +7,7 @@ using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
+using zyv.core.data;
 using zyv.core.util;
 
 [assembly: RunAtStart(typeof(NewsTemplate), nameof(NewsTemplate.Register))]
@@ -24,24 +25,28 @@ internal static class NewsTemplate
     public static void Register() => Templates.For<DuzarozuvPrompt>(static () =>
     {
         var news = new DuzarozuvPromptBehaviour { noAlertText = Nothing() };
-        news.tilePrototype = NewsTile.Build(news);
+        news.tilePrototype = NewsTile.Build(tile => new Button().Calls(news, tile, static (news, tile) => news.Event_SelectZoredero(tile)));
         var back = new Button().Calls(news, static news => news.Event_Dismiss());
+        return Frames.Menu(Screen(back, news.noAlertText, news.tilePrototype), back: back).With(news);
+    });
+
+    /// <summary>Also for the older screens.</summary>
+    /// <param name="tiles">Prototypes, whose copies are laid out beside them.</param>
+    public static SceneObject Screen(Button back, SceneObject? instead, params SubscriptionProvider[] tiles)
+    {
         var pages = new SceneObject("Pages")
         {
             new RectangleTransform(), new NewsPages { PageHeight = PageHeight, Padding = new Border { Bottom = 24 } }, new VersionedParentTransform(),
-            news.tilePrototype.gameObject,
+            tiles.Select(static tile => tile.gameObject),
         };
-        var content = new SceneObject("News")
-        {
-            Place.Fill(), Room.Bare(),
-            Room.Frame(
-                Room.Title("news.title", back).Localized(),
-                Lists.Scrolling(pages).At(Place.TopLeft(Left - 8, Top - 8, Width + 34, PageHeight + 40)),
-                news.noAlertText),
-        };
-        return Frames.Menu(content, back: back).With(news);
-    });
+        var frame = Room.Frame(
+            Room.Title("news.title", back).Localized(), Lists.Scrolling(pages).At(Place.TopLeft(Left - 8, Top - 8, Width + 34, PageHeight + 40)));
+        if (instead is not null)
+            frame.Add(instead);
+        return new SceneObject("News") { Place.Fill(), Room.Bare(), frame };
+    }
 
+    /// <summary>For a feed without any.</summary>
     private static SceneObject Nothing() => new("Nothing", active: false)
     {
         Place.Centre(520, 340), new Panel(Surfaces.Panel), EmptyList.Build("BellsSwan", "news.none"),

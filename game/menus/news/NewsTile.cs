@@ -1,4 +1,3 @@
-using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -15,18 +14,22 @@ internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
 {
     [Authored] private SceneObject alert = null!;
     [Authored] private SceneObject news = null!;
+    [Authored] private NewsSize? size;
 
     public bool IsAlert => Model is { IsAlert: true };
 
-    public bool IsLarge => Data?.TryGetOne<ZoreDeroTileBaseData>()?.Layout == DuzaRozuvProvider.layoutRectangle;
+    /// <summary>Unless the template says otherwise, by the feed's layout.</summary>
+    public NewsSize Size => size ?? (Data?.TryGetOne<ZoreDeroTileBaseData>()?.Layout == DuzaRozuvProvider.layoutRectangle ? NewsSize.Large : NewsSize.Small);
 
-    /// <summary>The prototype for <see cref="DuzarozuvPromptBehaviour.tilePrototype"/>.</summary>
-    public static SubscriptionProvider Build(DuzarozuvPromptBehaviour screen)
+    /// <summary>An inactive prototype.</summary>
+    /// <param name="press">Makes a button that opens the tile's page.</param>
+    /// <param name="flag">The key of a word on the picture's corner.</param>
+    public static SubscriptionProvider Build(Func<SubscriptionProvider, Button> press, NewsSize? size = null, string? flag = null)
     {
         var provider = new SubscriptionProvider();
-        var picture = Panels.NewsTile(NewsPicture.Build(), "", "");
+        var picture = Panels.NewsTile(NewsPicture.Build(), "", "", flag).Localized();
         WordsByShape.On(picture);
-        var tile = new NewsTile { alert = Pressable(Panels.Alert("", ""), radius: 20), news = Pressable(picture, radius: 18) };
+        var tile = new NewsTile { size = size, alert = Pressable(Panels.Alert("", ""), radius: 20), news = Pressable(picture, radius: 18) };
         _ = new SceneObject("Tile", active: false) { Place.Fill(), provider, tile, tile.alert, tile.news };
         return provider;
 
@@ -40,7 +43,7 @@ internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
             var (skin, place) = (new Skin(), Place.Fill());
             skin.Moves(Mood.Pressed, place, down: 3);
             panel.At(place).With(new SceneObject("Light") { skin.Coat(Mood.Hovered, Paints.Lined(null, radius, Paints.Line(Palette.Brass, 4, inside: 3))) });
-            var button = new Button().Calls(screen, provider, static (screen, tile) => screen.Event_SelectZoredero(tile));
+            var button = press(provider);
             var control = Parts.Control(panel.Name, button, skin, panel).At(Place.Fill());
             FocusRank.MarkFirst(button);
             return control.With(Parts.Focus(skin, Paints.FocusRing(radius))).With(new DoubleClickGuard.Guarded());

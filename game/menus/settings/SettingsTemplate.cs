@@ -9,6 +9,7 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.prompts;
+using static Tricks.Menus.SettingsRows;
 
 [assembly: RunAtStart(typeof(SettingsTemplate), nameof(SettingsTemplate.Register))]
 
@@ -17,8 +18,6 @@ namespace Tricks.Menus;
 /// <summary>One page in two columns: what can be set on the left, where one can go on the right.</summary>
 internal static class SettingsTemplate
 {
-    private const float Left = 43;
-    private const float LeftWidth = 441;
     private const float Right = 535;
     private const float RightWidth = 321;
 
@@ -58,7 +57,7 @@ internal static class SettingsTemplate
         settings.muteToggle = new Toggle().Calls(settings, static (settings, mute) => settings.Event_MuteVolume(mute)).Calls(music, Dim).Calls(effects, Dim);
         return
         [
-            Heading("settings.sound", "bell", 0xf28a11).Sized(LeftWidth).At(Left, 111),
+            Heading("settings.sound", "bell", 0xf28a11).Sized(Width).At(Left, 111),
             Setting("settings.music", 179, Sliders.WithNumber(settings.musicVolume).Sized(347)).With(music),
             Setting("settings.effects", 227, Sliders.WithNumber(settings.effectsVolume).Sized(347).With(sample)).With(effects),
             Switch("settings.mute", 275, settings.muteToggle),
@@ -76,7 +75,7 @@ internal static class SettingsTemplate
         settings.vsyncToggle = new Toggle().Calls(settings, static (settings, isOn) => settings.Event_VSyncEnabled(isOn));
         return
         [
-            Heading("settings.picture", "moon", 0x663c81).Sized(LeftWidth).At(Left, 313),
+            Heading("settings.picture", "moon", 0x663c81).Sized(Width).At(Left, 313),
             Setting("settings.size", 381, DropDowns.Of([], settings.resolutionDropdown).Sized(291)),
             Switch("settings.windowed", 429, settings.windowedToggle),
             Setting("settings.quality", 477, DropDowns.Of([], settings.qualityDropdown).Sized(291)),
@@ -96,7 +95,7 @@ internal static class SettingsTemplate
     {
         var link = Buttons.Link("settings.terms", terms).Its(out Label words).Localized().Sized(200).At(Left - 10, 564);
         (words.FontSize, words.Alignment) = (14, Alignment.Left);
-        return [link, Texts.Line("", Letters.Note, Alignment.Right).At(Place.TopLeft(Left + 200, 564, LeftWidth - 200, 32)).With(new VersionNumberText())];
+        return [link, Texts.Line("", Letters.Note, Alignment.Right).At(Place.TopLeft(Left + 200, 564, Width - 200, 32)).With(new VersionNumberText())];
     }
 
     /// <summary>They stand behind the brass button, as they do behind the room's rail.</summary>
@@ -107,16 +106,6 @@ internal static class SettingsTemplate
 
     private static SceneObject Heading(string key, string icon, int ground) =>
         Texts.Heading(key, icon, Paints.Inked(Palette.Hex(ground), Paints.Round)).Localized();
-
-    /// <param name="middle">From the panel's top, as for a <see cref="Switch"/>.</param>
-    private static SceneObject Setting(string key, float middle, SceneObject control) => new(key)
-    {
-        Place.TopLeft(Left, middle - 22, LeftWidth, 44), new HorizontalLayout { Alignment = Alignment.Left },
-        Texts.Line(key, Letters.Label).Localized().With(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 }), control,
-    };
-
-    private static SceneObject Switch(string key, float middle, Toggle control) =>
-        Toggles.Row(key, control).Localized().Sized(LeftWidth).At(Left, middle - 22);
 
     /// <summary>Who comes back from the rules finds the keys where they left.</summary>
     private sealed class FirstFocus : PromptBehaviour<SettingsPrompt>

@@ -4,34 +4,58 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Prompts;
 using Tricks.Skins;
+using Vesk.utils.localization;
+using vorn.src.leaderboards;
 using vorn.src.match;
 using vorn.src.menus;
+using zyv.core.commands;
 
 namespace Tricks.Older;
 
 /// <summary>The way to those older screens that no other screen opens.</summary>
 internal sealed class MoreScreens : DialogRenderer
 {
+    private const int RowsInColumn = 10;
+    private const float RowWidth = 348;
+    private const float RowStep = 56;
+
     public static SceneObject Build()
     {
         var page = new MoreScreens();
         var back = page.GoingBack();
         SceneObject[] ways =
         [
+            page.WayTo<SoloGameTypeSelectMenu>("localplay.title"),
             page.WayTo<LoginForm>("signin.title"),
             page.WayTo<ChangePasswordDialog>("changepassword.title"),
             page.WayTo<LogOutConfirmation>("account.logout"),
             page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
+            page.WayTo<OptionsMenuRenderer>("older.options"),
+            page.WayTo<OfflineOptionsMenu>("older.options.offline"),
+            page.WayTo<ConfirmScreenChangeDialogRenderer>("older.picture.confirm"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
-            page.WayTo<CasualGameSelect>("older.queue"),
-            page.WayTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.Way("older.friends.invite", static page => FriendScreens.InviteNewcomer(page)),
+            page.WayTo<RankingsMenu>("older.rankings"),
+            page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
+            page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
+            page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
+            page.WayTo<QuitConfirmDialog>("menu.quit"),
+            page.WayWithAccountTo<CasualGameSelect>("older.queue"),
+            page.WayWithAccountTo<OnlineMatchSetupDialog>("configuregame.title"),
+            page.Way("older.toomany", static page => page.Goto<GamesListErrorDialog>().WithMessage(
+                L.LT("playonline.error.maximum"), [L.LT("playonline.availablegames.game", L.LT("players.first")), L.LT("playonline.availablegames.game", L.LT("players.second"))])),
+            page.WayTo<NewsBoard>("news.title"),
         ];
-        var panel = Panels.Titled("older.more", back).Localized().With(Lists.Scrolling(ways).At(Place.Fill(30, 100, 22, 36)));
+        foreach (var (index, way) in ways.Index())
+            way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);
+        var panel = Panels.Titled("older.more", back).Localized().Sized(1152, 704).With(ways);
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);
     }
 
     private SceneObject WayTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<T>());
+
+    private SceneObject WayWithAccountTo<T>(string key) where T : DialogRenderer => Way(key, static page => page.Goto<LoginForm>().ThenContinueTo<T>());
 
     private SceneObject Way(string key, Action<MoreScreens> open) =>
         Lists.Row(new Button().Calls(this, open), Texts.Line(key, Letters.Display(20)).At(Place.Fill(18, 0, 18, 0))).Localized();

@@ -1,3 +1,4 @@
+using marro;
 using ravirorade.menus;
 using Stage;
 using Stage.UI;
@@ -27,6 +28,6 @@ internal static class CasualQueueScreen
             queue.inQueueLabel,
             Buttons.Brass("older.queue.join", queue.JoinCasualQueueButton).Localized().At(Place.BottomRight(Margin, 40, 212, 56)),
             Buttons.Danger("older.queue.leave", queue.LeaveCasualQueueButton).Localized().At(Place.BottomLeft(Margin, 40, 212, 56)));
-        return Frames.Panel(panel, first: queue.JoinCasualQueueButton, back).For(queue);
+        return Frames.Panel(panel, first: queue.JoinCasualQueueButton, back).For(queue).With(new ManagedDataProvider(), new NetworkObserver());
     }
 }

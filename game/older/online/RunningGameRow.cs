@@ -30,7 +30,7 @@ internal sealed class RunningGameRow : ContinueGameMenuItem
             Buttons.Round("flag", new Button().Calls(row, static row => row.DismissGame())).Named("Resign"));
         (row.timerLabel, piece.IsActive) = (turn, false);
         row.playerListRenderer.container = players.transform;
-        return piece.With(row, row.playerListRenderer, new SubscriptionProvider()).With(new SceneObject("Templates", active: false)
+        return piece.With(row, row.playerListRenderer, new SubscriptionProvider(), new VornContinueAutoScrollOnSelect()).With(new SceneObject("Templates", active: false)
         {
             new SceneObject("Player") { new HorizontalLayout { Spacing = 8 }, name, new SceneObject("Name") { name.label }, name.divider },
         }).Get<RunningGameRow>()!;

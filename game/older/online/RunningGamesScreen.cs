@@ -17,7 +17,7 @@ internal static class RunningGamesScreen
         var games = new ContinueGameMenu { client = ClientVersion.Client, gameEntryPrefab = RunningGameRow.Build(), noActiveGames = EmptyList.Build("MoonsWoodcutter", "games.none") };
         games.noActiveGames.IsActive = false;
         var list = Lists.Scrolling().Its(out games.scrollRect);
-        games.gameEntryList = games.scrollRect.Content!;
+        (games.gameEntryList, games.scrollRect.FollowsSelection) = (games.scrollRect.Content!, false);
         var refresh = new Button().Calls(games, static games => games.Event_Refresh());
         var back = games.GoingBack();
         var content = new SceneObject("Running games")

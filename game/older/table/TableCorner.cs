@@ -1,14 +1,17 @@
 using marro.match.hud;
+using ravirorade.menus;
+using ravirorade.utils;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using vorn.src.menus;
 using zyv.core;
 
 namespace Tricks.Older;
 
-/// <summary>The older buttons at the table, in its upper right corner.</summary>
+/// <summary>The older buttons at the table, in its upper right corner beside the chat's.</summary>
 internal static class TableCorner
 {
     /// <summary>Its trigger is <see cref="PlaymatNextGameButton.Hint"/>'s.</summary>
@@ -20,8 +23,18 @@ internal static class TableCorner
 
     public static SceneObject Build()
     {
-        var buttons = new SceneObject("Buttons", active: false) { Place.Fill(), Resigning(), GoingBack(), GoingOn() };
+        var buttons = new SceneObject("Buttons", active: false)
+        {
+            Place.Fill(), new PBMNotifications(), Options(), Resigning(), GoingBack(), GoingOn(),
+        };
         return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new MatchIsKnown { Waiting = buttons }, buttons };
+    }
+
+    private static SceneObject Options()
+    {
+        var options = new OptionsMenuButton();
+        var button = new Button().Calls(options, static options => options.OpenPlaymatOptions());
+        return Round("Options", "more", "older.options", button, place: 1).With(options);
     }
 
     private static SceneObject Resigning()
@@ -40,7 +53,7 @@ internal static class TableCorner
 
     private static SceneObject GoingOn()
     {
-        var next = new PlaymatNextGameButton { client = "", animator = new Animator { Controller = Hint } };
+        var next = new PlaymatNextGameButton { client = ZOVConstants.PlatformClient, animator = new Animator { Controller = Hint } };
         var button = new Button().Calls(next, static next => next.GotoNextGameProvider());
         return new SceneObject("Going on", Finder.TAG)
         {

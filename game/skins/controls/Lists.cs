@@ -9,7 +9,8 @@ namespace Tricks.Skins;
 /// <summary>Rows, and the window in which they scroll.</summary>
 internal static class Lists
 {
-    private const float Gap = 6;
+    /// <summary>Between two rows.</summary>
+    public const float Gap = 6;
 
     // Between the window's edge and the rows, for their focus rings.
     private const float Rim = 8;

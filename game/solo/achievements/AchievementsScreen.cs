@@ -51,13 +51,14 @@ internal sealed class AchievementsScreen : Component
             if (Finder.TryFind<AchievementsScreen>(out var screen))
                 screen.list.ScrollToTop();
             else
-                new AchievementsScreen().Build().EnterScene();
+                // A dialog's model reports to an update manager, and the menus have no other.
+                new AchievementsScreen().Build().With(new UpdateManager()).EnterScene();
             way.gotoChallenges();
         });
         return button.With(way);
     }
 
-    /// <summary>For a scene in which it lies ready, and is found by its dialog's type.</summary>
+    /// <summary>For a scene in which it lies ready, and is found by its dialog's type. That must have an <see cref="UpdateManager"/>.</summary>
     public static SceneObject InScene() => new AchievementsScreen().Build();
 
     private SceneObject Build()
@@ -79,8 +80,7 @@ internal sealed class AchievementsScreen : Component
         (dialog.animator, dialog.doneButtons, frame.IsActive) = (frame.Get<Animator>()!, back.gameObject, false);
         dialog.SlotsChanged.Add(ShowStanding);
 
-        // A dialog's model reports to an update manager, and the menus have no other.
-        return new SceneObject("Achievements", Finder.TAG) { Design.Canvas(Layer), new CanvasRayCaster(), new UpdateManager(), levels, dialog, this, frame };
+        return new SceneObject("Achievements", Finder.TAG) { Design.Canvas(Layer), new CanvasRayCaster(), levels, dialog, this, frame };
     }
 
     private SceneObject LevelBar()

@@ -72,7 +72,7 @@ internal static class LocalPlayTemplate
     }
 
     /// <summary>A large button, and below it a line on where it leads.</summary>
-    private static SceneObject Way(SceneObject button, string note, float y)
+    public static SceneObject Way(SceneObject button, string note, float y)
     {
         button.GetBelow<Label>()!.FontSize = 24;
         return new SceneObject("Way")

@@ -24,9 +24,11 @@ public sealed class AnalyticsManagerTests : ServerTest
     public void Each_event_is_posted_once_by_itself_whatever_the_collector_says()
     {
         var server = Collect(visit => visit.Answer(visit.Body == "2" ? 500 : 200));
+        var mainThread = Environment.CurrentManagedThreadId;
 
         AnalyticsManager.LogAnalyticsMessage(new Event("1"));
-        Task.Run(() => AnalyticsSingleton.getManager().logAnalyticsMessage(new Event("2"))).Wait();
+        Task.Run(() => AnalyticsSingleton.getManager().logAnalyticsMessage(
+            new Event(() => Environment.CurrentManagedThreadId == mainThread ? "2" : "written on another thread"))).Wait();
         manager.logAnalyticsMessage(new Event("3ü"));
         Host.RunSeconds(60);
 
@@ -71,16 +73,17 @@ public sealed class AnalyticsManagerTests : ServerTest
     }
 
     [Test]
-    public void An_event_that_fails_is_dropped_and_the_next_one_goes_its_way()
+    public void Events_that_fail_are_dropped_and_the_next_one_goes_its_way()
     {
         var server = Collect(visit => visit.Answer(200));
 
-        manager.logAnalyticsMessage(new Event(() => throw new InvalidOperationException("No words.")));
+        for (var i = 0; i < 10; i++)
+            manager.logAnalyticsMessage(new Event(() => throw new InvalidOperationException("No words.")));
         manager.logAnalyticsMessage(new Event("next"));
         Host.RunUntil(() => server.Visits.Count == 1);
 
         Assert.That(server.Visits[0].Body, Is.EqualTo("next"));
-        Assert.That(Logged, Has.One.Contains("No words."));
+        Assert.That(Logged, Has.Exactly(10).Contains("No words."));
     }
 
     [Test]

@@ -1,8 +1,11 @@
 using System.Text.RegularExpressions;
 using System.Web;
 using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
 using Services;
 using Stage;
+using Stage.Drawing;
+using Stage.Input;
 using Tricks.Solo;
 using vorn.analytics;
 using vorn.analytics.messages;
@@ -25,20 +28,33 @@ public sealed partial class ReportedRunTests : OnlineGameTest
     public void Each_event_of_a_run_arrives_once()
     {
         Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        BeforeEachStart = host => host.UseNews(Services);
         ReportToServices();
         Start();
+        ReadNews("Swans, explained");
         Game.Run(new ZOVLogin("mira@example.org", "clockwork1"));
         PlayMatch();
         Host.Focus(false);
         Host.RunSeconds(1);
 
         Assert.That(Services.Events, Is.Unique);
-        Assert.That(EventNames.Where(name => name != Achieved).Order(), Is.EqualTo(new[]
+        Assert.That(EventNames.Where(name => name is not (Achieved or "motdTile")).Order(), Is.EqualTo(new[]
         {
             "AccountLogin", "ApplicationEnd", "ApplicationStart", "GameEnded", "GameStarted", "offlineGameStarted",
             "sceneChangePerformance", "sceneChangePerformance", "sceneChangePerformance",
             "sceneChangeStart", "sceneChangeStart", "sceneChangeStart", "sceneChangeStart",
         }));
+        Assert.That(Services.Events, Has.Exactly(8).Contains("MOTDTileShown").And.One.Contains("MOTDTileClicked"));
+    }
+
+    [Test]
+    public void So_do_the_results_that_a_player_reads_away_from_the_table()
+    {
+        ReportToServices();
+        Start();
+        Game.Run(new GameResultsCommand(new() { results = [new() { Winner = true }] }));
+
+        Assert.That(EventNames, Has.One.EqualTo("offlineGameResults"));
     }
 
     [Test]
@@ -69,14 +85,17 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 
-    private void ReportToServices()
+    private void ReportToServices() => BeforeEachStart += _ => Prefs.AnalyticsURL.SetWithoutSave(Services.Configuration["AnalyticsURL"]);
+
+    private void ReadNews(string title)
     {
-        var others = BeforeEachStart;
-        BeforeEachStart = host =>
-        {
-            others?.Invoke(host);
-            Prefs.AnalyticsURL.SetWithoutSave(Services.Configuration["AnalyticsURL"]);
-        };
+        Await<DuzarozuvPrompt>();
+        Press(title);
+        Await<DuzarozuvDetailsPrompt>();
+        Host.Press(Key.Escape);
+        Await<DuzarozuvPrompt>();
+        Host.Press(Key.Escape);
+        Await<LandingPrompt>();
     }
 
     private void PlayMatch()

@@ -18,10 +18,13 @@ namespace Tests;
 internal static partial class KeysInUse
 {
     /// <summary>The number of players follows.</summary>
-    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned"];
+    private static readonly string[] NoticesByPlayers = ["multiplayer.yourTurn", "multiplayer.yourTurn.friendMatchStart", "multiplayer.matchResigned", "multiplayer.matchCreated"];
+
+    /// <summary>A number from 1 on follows, up to that one.</summary>
+    private static readonly (string Start, int Last, string End)[] Numbered = [("multiplayer.passandplay.player", 4, ""), ("campaign.game", 3, ".title")];
 
     /// <summary>They only look like keys.</summary>
-    private static readonly string[] Others = ["video.screen", "weight.Value", .. NoticesByPlayers];
+    private static readonly string[] Others = ["video.screen", "weight.Value", .. NoticesByPlayers, .. Numbered.Select(static key => key.Start)];
 
     /// <summary>With a tutorial's scenario they give keys.</summary>
     private static readonly string[] TutorialPatterns = ["tutorial.title.{0}", "tutorial.description.{0}"];
@@ -72,6 +75,11 @@ internal static partial class KeysInUse
             yield return ($"{notice}.2", nameof(NoticesByPlayers));
         }
         yield return ("multiplayer.gameCompleted.1", nameof(NoticesByPlayers));
+        foreach (var (start, last, end) in Numbered)
+        {
+            for (var number = 1; number <= last; number++)
+                yield return ($"{start}{number}{end}", nameof(Numbered));
+        }
         foreach (var pattern in TutorialPatterns)
             yield return (string.Format(pattern, TricksTutorial1Script.ScenarioName), nameof(TricksTutorial1Script));
     }

@@ -1,3 +1,4 @@
+using lib;
 using ravirorade.data;
 using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
@@ -45,6 +46,7 @@ internal static class TemplateExamples
         (nameof(ForgotPasswordPrompt), _) => new ForgotPasswordPrompt("mira@example.org"),
         (nameof(WaitingForPlayersPrompt), _) => new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))),
         (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),
+        (nameof(DuzaRozuvTilesPrompt), _) => new DuzaRozuvTilesPrompt(),
         (nameof(DuzarozuvDetailsPrompt), _) => new DuzarozuvDetailsPrompt(Words()),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };

@@ -17,6 +17,9 @@ internal sealed class Request(HttpRequest request, IFormCollection? form, string
 
     public string Address => request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "";
 
+    /// <summary>Empty if it is missing.</summary>
+    public string Header(string name) => $"{request.Headers[name]}";
+
     public string Query(string name) => Required(request.Query[name], name);
 
     public string? OptionalQuery(string name) => request.Query[name];

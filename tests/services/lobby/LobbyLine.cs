@@ -19,6 +19,8 @@ internal sealed class LobbyLine(LobbyService lobby, Line line) : ILineOwner
         var message = JSON.Deserialize(frame);
         if (message is RegisterLobbyUser visitor)
             Register(visitor);
+        else if (Player is not null && lobby.DailyMessage.AnswerTo(frame) is { } answer)
+            line.Say(answer);
         else if (Player is not null)
             Obey(Player, message);
     }

@@ -10,7 +10,7 @@ using Vesk.utils.ids;
 namespace Services;
 
 /// <summary>Where players open games for others to join. A game begins as soon as its last seat is taken, also while a player is away.</summary>
-internal sealed class LobbyService(AccountBook accounts, GameBook games, LeaderBoards boards, TimeProvider time)
+internal sealed class LobbyService(AccountBook accounts, GameBook games, LeaderBoards boards, DailyMessage dailyMessage, TimeProvider time)
 {
     private const int MostChat = 50;
 
@@ -21,6 +21,8 @@ internal sealed class LobbyService(AccountBook accounts, GameBook games, LeaderB
     public AccountBook Accounts => accounts;
 
     public LeaderBoards Boards => boards;
+
+    public DailyMessage DailyMessage => dailyMessage;
 
     public LobbyChatMessages Chat => new() { Messages = [.. chat] };
 

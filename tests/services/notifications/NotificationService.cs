@@ -7,12 +7,16 @@ internal sealed class NotificationService
 {
     private readonly List<Notice> notices = [];
 
+    /// <summary>What players have written to the makers, as JSON.</summary>
+    public List<string> Letters { get; } = [];
+
     public void Open(Door door)
     {
         door.Get("/notifications/v1/get", request => JSON.ToJSON(Waiting(request.Player, request.Query("client")).Select(notice => notice.Content).ToArray()));
         door.Get("/notifications/v1/ack", Acknowledge);
         door.Get("/notifications/v1/ackAll", AcknowledgeAll);
         door.Get("/notifications/v1/registerdevice", RegisterDevice);
+        door.Post("/notifications/v1/submitfeedback", TakeLetter);
     }
 
     /// <param name="payload">The JSON of a message.</param>
@@ -46,6 +50,14 @@ internal sealed class NotificationService
         request.Player is not null && request.Query("deviceType") != "" && request.Query("deviceID") != "" && request.Query("game") != ""
             ? ""
             : throw new Refusal(400, "No device.");
+
+    private string TakeLetter(Request request)
+    {
+        if (request.Header("X-API-Key") == "" || request.Query("client") == "" || !request.Body<Dictionary<string, string>>().ContainsKey("text"))
+            throw new Refusal(400, "No letter.");
+        Letters.Add(request.Text);
+        return "";
+    }
 
     internal sealed record Notice(string ID, Account Player, string Client, string Payload, object? Subject)
     {

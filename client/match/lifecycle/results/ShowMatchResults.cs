@@ -1,4 +1,5 @@
 using System.Collections;
+using ravirorade.menus;
 using Stage;
 using Vesk;
 using vorn.src.menus;
@@ -8,7 +9,7 @@ using zyv.core.match;
 
 namespace vorn.match;
 
-/// <summary>For the older screens: puts the results of a listed game in the place of the dialog that is shown.</summary>
+/// <summary>For the older screens: puts the results of a listed game in the place of the dialog that is shown, and then leads to the list.</summary>
 public abstract class ShowMatchResults(SaveMetaData saveMetaData) : Command
 {
     /// <summary>Set it to have the dialog hidden afterwards.</summary>
@@ -23,6 +24,7 @@ public abstract class ShowMatchResults(SaveMetaData saveMetaData) : Command
         yield return null;
         if (resultsDialog.IsLive())
             yield return resultsDialog.HideAndWait();
+        yield return Finder.FindOrThrow<ContinueGameMenu>().Show();
     }
 
     /// <summary>Lasts until the player has seen them.</summary>

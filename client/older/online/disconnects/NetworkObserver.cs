@@ -34,9 +34,7 @@ public class NetworkObserver : ManagedDataObserver<DialogRendererViewModel>
 
     protected virtual void onNetworkDisconnect()
     {
-        var error = Finder.FindOrThrow<ErrorDialog>();
-        error.WithMessage(L.LT("rankedselect.errors.connectfailed"));
-        StartRoutine(error.ShowOnStack());
+        GetAbove<DialogRenderer>()!.Push<ErrorDialog>().WithMessage(L.LT("rankedselect.errors.connectfailed"));
         OnDisconnect.Raise();
     }
 

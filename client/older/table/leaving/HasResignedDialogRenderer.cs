@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using zyv.core;
@@ -32,7 +33,7 @@ public sealed class HasResignedDialogRenderer : DialogRenderer
     {
         yield return new ChangeScene(SceneNames.Menus);
         Clock.Scale = 1;
-        yield return Finder.FindOrThrow<GameSelectMenu>().Show();
+        yield return MatchModel.Find().IsOfflineMatch ? Finder.FindOrThrow<GameSelectMenu>().Show() : Finder.FindOrThrow<ContinueGameMenu>().Show();
         yield return MarroCameraFade.GetFadeFromBlack();
     }
 }

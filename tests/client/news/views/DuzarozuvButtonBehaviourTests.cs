@@ -89,7 +89,7 @@ public sealed class DuzarozuvButtonBehaviourTests : PromptTest
         Host.RunSeconds(2);
         Assert.That(Stored, Is.EqualTo((0, 0)));
         question.Dismiss();
-        Host.RunSeconds(0.5f);
+        Host.RunSeconds(1);
         Assert.That(IsOpen);
         Dismiss();
 

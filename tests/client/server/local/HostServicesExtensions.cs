@@ -28,6 +28,7 @@ internal static class HostServicesExtensions
         host.Use(services);
         Prefs.DuzaRozuvURL.SetWithoutSave(services.Configuration["DuzaRozuvURL"]);
         Prefs.DuzaRozuvImageURL.SetWithoutSave(services.Configuration["DuzaRozuvImageURL"]);
+        Prefs.VersionURL.SetWithoutSave(services.Configuration["versionURL"]);
     }
 
     /// <summary>For tests of what is published between two releases.</summary>

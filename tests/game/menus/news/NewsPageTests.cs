@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class NewsPageTests
 {
-    /// <param name="news">A capital is a large piece.</param>
+    /// <param name="news">A capital is a large piece, a digit a tall one.</param>
     /// <param name="pages">Their two rows, as the letters lie.</param>
     [TestCase("", "")]
     [TestCase("a", ".aa. .aa.")]
@@ -17,20 +17,23 @@ public sealed class NewsPageTests
     [TestCase("aBcde", "aBBd cBBe")]
     [TestCase("ABC", "AABB AABB .CC. .CC.")]
     [TestCase("abcdef", "aabc aabc ddef ddef")]
+    [TestCase("12a", "112a 112a")]
     [TestCase("Abcdefgh", "AAbc AAbd eefg eefh")]
     public void News_fill_their_pages_in_order(string news, string pages)
     {
-        var drawn = NewsPage.Split(news.ToCharArray(), char.IsUpper).SelectMany(Draw);
+        var drawn = NewsPage.Split(news.ToCharArray(), SizeOf).SelectMany(Draw);
         Assert.That(string.Join(' ', drawn), Is.EqualTo(pages));
     }
+
+    private static NewsSize SizeOf(char piece) => char.IsUpper(piece) ? NewsSize.Large : char.IsDigit(piece) ? NewsSize.Tall : NewsSize.Small;
 
     private static IEnumerable<string> Draw(char[] page)
     {
         var rows = Enumerable.Range(0, NewsPage.Rows).Select(static _ => Enumerable.Repeat('.', NewsPage.Columns).ToArray()).ToArray();
-        foreach (var (letter, cell) in page.Zip(NewsPage.Arrange(page.Select(char.IsUpper))))
+        foreach (var (letter, place) in page.Zip(NewsPage.Arrange(page.Select(SizeOf))))
         {
-            for (var row = cell.Row; row < cell.Row + cell.Height; row++)
-                rows[row].AsSpan(cell.Column, cell.Width).Fill(letter);
+            for (var row = place.Row; row < place.Row + place.Height; row++)
+                rows[row].AsSpan(place.Column, place.Width).Fill(letter);
         }
         return rows.Select(static row => new string(row));
     }

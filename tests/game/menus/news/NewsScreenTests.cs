@@ -1,6 +1,7 @@
 using ravirorade.menus.prompts;
 using Stage.Drawing;
 using Stage.Input;
+using vorn.src.preferences;
 
 namespace Tests;
 
@@ -11,15 +12,17 @@ public sealed class NewsScreenTests : OnlineGameTest
     public void ReadNews() => BeforeEachStart = host => host.UseNews(Services);
 
     [Test]
-    public void An_alert_opens_the_news_once_and_keys_lead_through_them_and_back()
+    public void An_alert_opens_the_news_once_and_no_mouse_is_needed_to_read_them([Values(With.Keys, With.Gamepad)] With device)
     {
         Start();
         Await<DuzarozuvPrompt>();
-        Press("Swans, explained", With.Keys);
+        for (var steps = 0; steps < 4 && OnScreen.Control("Long live the Monarch") is null; steps++)
+            GoDown(device);
+        Press("Long live the Monarch", device);
         Await<DuzarozuvDetailsPrompt>();
-        Host.Press(Key.Enter);
+        Press("Read on the web", device);
         Host.RunUntil(() => Host.Browser.Opened.Count > 0);
-        Assert.That(Host.Browser.Opened[0].AbsoluteUri, Is.EqualTo("https://example.org/swans"));
+        Assert.That(Host.Browser.Opened[0].AbsoluteUri, Is.EqualTo("https://example.org/monarchs"));
 
         Await<DuzarozuvPrompt>();
         Host.Press(Key.Escape);
@@ -29,7 +32,40 @@ public sealed class NewsScreenTests : OnlineGameTest
         Restart();
         Host.RunSeconds(2);
         Assert.That(Prompts, Has.One.Items.And.All.TypeOf<LandingPrompt>());
-        Press("News", With.Keys);
+        Press("News", device);
         Await<DuzarozuvPrompt>();
+    }
+
+    [Test]
+    public void The_makers_learn_which_news_were_shown_opened_and_followed()
+    {
+        BeforeEachStart += host => Prefs.AnalyticsURL.SetWithoutSave(Services.Configuration["AnalyticsURL"]);
+        Start();
+        Await<DuzarozuvPrompt>();
+        Press("Swans, explained");
+        Press("Read on the web");
+        Host.RunUntil(() => Count("LinkClicked") > 0);
+
+        Assert.That((Count("Shown"), Count("Clicked"), Count("LinkClicked")), Is.EqualTo((8, 1, 1)));
+
+        int Count(string what) => Services.Events.Count(body => body.Contains($"\"MOTDTile{what}\""));
+    }
+
+    [Test]
+    public void Without_a_news_service_the_menu_has_no_such_button()
+    {
+        BeforeEachStart = host => host.Use(Services);
+        Start();
+        Host.RunSeconds(2);
+        Assert.That(OnScreen.Control("News"), Is.Null);
+    }
+
+    private void GoDown(With device)
+    {
+        if (device == With.Keys)
+            Host.Press(Key.Down);
+        else
+            Host.Press(GamepadButton.Down);
+        Host.RunSeconds(0.5f);
     }
 }

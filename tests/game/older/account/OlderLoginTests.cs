@@ -1,51 +1,130 @@
 using marro.src.account;
-using ravirorade.menus;
+using Services;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using vorn.src.match;
 using vorn.src.menus;
 using vorn.src.preferences;
+using zyv.core.account;
 
 namespace Tests;
 
-public sealed class OlderLoginTests : OlderGameTest
+public sealed class OlderLoginTests : OlderAccountTest
 {
-    private const string Email = "mira@example.org";
-    private const string Password = "clockwork1";
-
     [Test]
     public void A_new_account_is_signed_in_at_once_and_again_at_the_next_start()
     {
-        Open();
-        Press("More screens", With.Keys);
-        Press("Sign in", With.Keys);
-        AwaitScreen<LoginForm>();
-        SavePicture("older-login");
+        OpenLogin();
         Press("Create an account", With.Keys);
-        Host.RunSeconds(0.5f);
-        SavePicture("older-new-account");
         Fill(Email, "Mirabelle", Password, Password);
-        AwaitScreen<OkDialog>();
-        SavePicture("older-welcome");
-        Host.Press(Key.Enter);
-        AwaitScreen<EulaRenderer>();
-        SavePicture("older-terms");
-        Press("I accept the terms of use", With.Keys);
-        Press("Continue", With.Keys);
+        Read<OkDialog>("welcome");
+        AcceptTerms();
         AwaitScreen<GameSelectMenu>();
-        Host.RunSeconds(0.5f);
-        SavePicture("older-home-mira");
         Assert.That((AccountUtils.IsLoggedIn(), (bool)Prefs.AcceptedEULA), Is.EqualTo((true, true)));
+        Host.RunUntil(() => Services.FindAccount(Email) is { WantsMarketing: true });
+
+        Game.Restart();
+        AwaitScreen<GameSelectMenu>();
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Assert.That(Words, Has.Some.Contains("Mirabelle+"));
     }
 
-    private void Fill(params string[] entries)
+    [TestCase("clockwork2", "don't match", false)]
+    [TestCase(Password, null, true)]
+    public void A_login_ends_on_the_home_screen_with_or_without_success(string password, string? complaint, bool isLoggedIn)
     {
-        foreach (var (index, entry) in entries.Index())
-        {
-            if (index > 0)
-                Host.Press(Key.Tab);
-            Host.Type(entry);
-        }
-        Host.Press(Key.Enter);
+        AddMira();
+        OpenLogin();
+        Fill(Email, password);
+        if (complaint is null)
+            AcceptTerms();
+        else
+            Read<ErrorDialog>(complaint);
+
+        ExpectHome();
+        Assert.That((AccountUtils.IsLoggedIn(), (bool)Prefs.RememberAutoLogin, (string)Prefs.RememberedUser), Is.EqualTo((isLoggedIn, isLoggedIn, isLoggedIn ? Email : "")));
+    }
+
+    [Test]
+    public void Whoever_refuses_the_terms_is_signed_out_and_at_home()
+    {
+        AddMira();
+        OpenLogin();
+        Fill(Email, Password);
+        AwaitScreen<EulaRenderer>();
+        Host.Press(Key.Escape);
+
+        ExpectHome();
+        Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
+    }
+
+    [Test]
+    public void Friends_who_cannot_be_reached_hold_up_no_login()
+    {
+        AddMira();
+        OpenLogin();
+        Services.Break(Fault.Slow, "social");
+        Fill(Email, Password);
+        AcceptTerms();
+        ExpectHome();
+        Assert.That((AccountUtils.IsLoggedIn(), (string)Prefs.RememberedUser), Is.EqualTo((true, Email)));
+    }
+
+    [TestCase(Fault.Slow, "Signing in didn't work")]
+    [TestCase(Fault.Refusing, "doesn't answer just now")]
+    [TestCase(Fault.Cut, "internet connection")]
+    [TestCase(Fault.Garbled, "Signing in didn't work")]
+    public void A_failed_login_says_why_and_leads_home(Fault fault, string message)
+    {
+        AddMira();
+        OpenLogin();
+        Services.Break(fault, "userpassauth");
+        Fill(Email, Password);
+        Read<ErrorDialog>(message);
+        ExpectHome();
+        Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+        Game.TakeErrors();
+    }
+
+    [TestCase(Fault.Slow, "took too long")]
+    [TestCase(Fault.Refusing, "can't be made just now")]
+    [TestCase(Fault.Cut, "internet connection")]
+    [TestCase(Fault.Garbled, "can't be made just now")]
+    public void A_failed_registration_says_why_and_can_be_sent_again(Fault fault, string message)
+    {
+        OpenLogin();
+        Press("Create an account", With.Keys);
+        Services.Break(fault, "createaccount");
+        Fill(Email, "Mirabelle", Password, Password);
+        Read<ErrorDialog>(message);
+
+        var form = AwaitScreen<LoginForm>();
+        Game.RunUntil(() => form.registerButton.IsUsable);
+        Assert.That(form.emailInput.Text, Is.EqualTo(Email));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_remembered_password_is_filled_in_but_never_shown()
+    {
+        Open();
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+        Press("More screens");
+        Press("Sign in");
+        var form = AwaitScreen<LoginForm>();
+        Assert.That((form.emailInput.Text, form.passwordInput.Text, form.passwordInput.IsMasked), Is.EqualTo((Email, Password, true)));
+        Assert.That(form.passwordInput.gameObject.GetBelow<Button>(includeInactive: true), Is.Null);
+    }
+
+    [Test]
+    public void Without_services_nobody_is_asked_for_a_password()
+    {
+        BeforeEachStart += static _ => Prefs.PlatformAuthURL.SetWithoutSave("https://gateway.invalid");
+        Open();
+        Press("More screens");
+        Press("Sign in");
+        Read<OkDialog>("no online services");
+        AwaitScreen<Tricks.Older.MoreScreens>();
     }
 }

@@ -3,25 +3,58 @@ using Stage.Drawing;
 using Stage.Input;
 using Tricks.Older;
 using vorn.src.challenges;
+using vorn.src.match;
 using vorn.src.menus;
+using vorn.src.preferences;
 
 namespace Tests;
 
 public sealed class HomeScreenTests : OlderGameTest
 {
+    [TestCase("Play", typeof(SoloGameOpponentSelectMenu))]
+    [TestCase("Play online", typeof(MultiplayerGameSelect))]
+    [TestCase("Running games", typeof(LoginForm))]
+    [TestCase("Campaigns", typeof(SinglePlayerCampaignMenu))]
     [TestCase("More screens", typeof(MoreScreens))]
-    [TestCase("Achievements", typeof(GameChallengeDialogRenderer))]
-    [TestCase("Quit", typeof(QuitConfirmDialog))]
+    [TestCase("trophy", typeof(GameChallengeDialogRenderer))]
     public void Escape_leads_back_from_each_way(string way, Type screen)
     {
         Open();
+        OpenAndLeave<GameSelectMenu>(way, screen);
+    }
+
+    [TestCase("Play", typeof(SoloGameTypeSelectMenu))]
+    [TestCase("Sign in", typeof(LoginForm))]
+    [TestCase("Change password", typeof(ChangePasswordDialog))]
+    [TestCase("Sign out", typeof(LogOutConfirmation))]
+    [TestCase("Terms of use", typeof(EulaRenderer))]
+    [TestCase("Thanks for a new account", typeof(ThanksForRegisteringDialogRenderer))]
+    [TestCase("A newer version is out", typeof(UpgradeDialog))]
+    [TestCase("News from the queue", typeof(QueuePopup))]
+    [TestCase("What the start asks", typeof(PromptForTutorialMenu))]
+    [TestCase("Quit", typeof(QuitConfirmDialog))]
+    public void Escape_leads_back_from_the_screens_that_no_other_opens(string way, Type screen)
+    {
+        Open();
+        Press("More screens");
+        AwaitScreen<MoreScreens>();
+        OpenAndLeave<MoreScreens>(way, screen);
+    }
+
+    [Test]
+    public void A_demo_begins_and_ends_at_its_own_home_screen()
+    {
+        BeforeEachStart += static _ => Prefs.DemoBuild.SetWithoutSave(true);
+        Launch();
+        AwaitScreen<GameSelectMenuDemo>();
+        OpenAndLeave<GameSelectMenuDemo>("Play the computer", typeof(SoloGameOpponentSelectMenu));
+    }
+
+    private void OpenAndLeave<TBefore>(string way, Type screen) where TBefore : DialogRenderer
+    {
         Press(way, With.Keys);
-        Game.RunUntil(() => Showing is [var only] && only.GetType() == screen && !IsInputBlocked);
-        Host.RunSeconds(0.5f);
-        SavePicture($"older-{screen.Name}");
+        Game.RunUntil(() => Showing is [.., var last] && last.GetType() == screen && !IsInputBlocked);
         Host.Press(Key.Escape);
-        AwaitScreen<GameSelectMenu>();
-        Host.RunSeconds(0.5f);
-        SavePicture("older-home");
+        AwaitScreen<TBefore>();
     }
 }

@@ -1,6 +1,7 @@
 using marro.src.account;
 using ravirorade.menus;
 using Services;
+using Stage;
 using tricks.menus;
 using Tricks.Older;
 using vorn.src.menus;
@@ -57,6 +58,22 @@ public sealed class DisconnectionTests : OlderOnlineTest
         Lose(reason);
         Host.RunSeconds(5);
         Assert.That(Showing.Single(), Is.TypeOf(screen));
+    }
+
+    [Test]
+    public void A_screen_that_needs_the_network_says_at_each_visit_that_there_is_none()
+    {
+        LogIn();
+        Host.Network.Pretended = Reachability.None;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Show<CasualGameSelect>();
+            Read("no way to the other players");
+            Host.RunSeconds(2);
+            Assert.That(Showing.Single(), Is.TypeOf<CasualGameSelect>());
+            Show<MoreScreens>();
+        }
+        Game.TakeErrors();
     }
 
     private static void Lose(DisconnectReasons reason) => Finder.FindOrThrow<SessionProvider>().Terminate(reason);

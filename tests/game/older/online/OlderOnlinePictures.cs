@@ -1,5 +1,11 @@
 using ravirorade.menus;
 using tricks.menus;
+using Tricks.Older;
+using vorn.src.menus;
+using zyv.core;
+using zyv.core.notifications;
+using zyv.core.session;
+using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
 
@@ -25,11 +31,22 @@ public sealed class OlderOnlinePictures : OlderOnlineTest
         AwaitScreen<WaitingForPlayersDialog>();
         Save("waiting");
         Picture<PassAndPlaySetupDialog>("pass-and-play");
+        Show<MoreScreens>();
+        Press("Too many games");
+        AwaitScreen<GamesListErrorDialog>();
+        Save("games-list");
         Picture<CasualGameSelect>("queue");
         Picture<ContinueGameMenu>("running-games");
+        Finder.FindOrThrow<Notifications>().Request();
+        AwaitScreen<NotificationPopupDialog>();
+        Save("notice");
+        Press("Not now");
+        Finder.FindOrThrow<SessionProvider>().Terminate(DisconnectReasons.Error);
+        AwaitScreen<DisconnectedMenuAlert>();
+        Save("disconnected");
     }
 
-    private void Picture<T>(string name) where T : vorn.src.menus.DialogRenderer
+    private void Picture<T>(string name) where T : DialogRenderer
     {
         Show<T>();
         Save(name);
@@ -38,6 +55,7 @@ public sealed class OlderOnlinePictures : OlderOnlineTest
     private void Save(string name)
     {
         Host.RunSeconds(2);
+        Assert.That(Proofreader.Faults(), Is.Empty, name);
         SavePicture($"older-{name}");
     }
 }

@@ -1,6 +1,7 @@
 using marro.match.hud;
 using Networking.game;
 using ravirorade.match.commands;
+using ravirorade.menus;
 using ravirorade.vesk.data;
 using Services;
 using Stage;
@@ -8,6 +9,7 @@ using Stage.Drawing;
 using Stage.Input;
 using vorn.src.matchMaking.messages;
 using vorn.src.menus;
+using zyv.core;
 using zyv.core.match;
 
 namespace Tests;
@@ -49,9 +51,45 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     }
 
     [Test]
+    public void A_jump_that_gets_nowhere_ends_in_the_menus_at_the_usual_speed([Values] Fault fault)
+    {
+        Services.Break(fault, "gamestate");
+        Press("Next game");
+        AwaitScreen<GameSelectMenu>();
+        Assert.That((Clock.Scale, MarroCameraFade.IsBlack(), MatchModel.Find().ExpectingRejoin), Is.EqualTo((1f, false, false)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Games_that_have_ended_meanwhile_are_no_goal()
+    {
+        foreach (var game in others)
+        {
+            using var opposite = bobby.Play(game.GameID);
+            opposite.Resign();
+            Game.RunUntil(() => opposite.Results is not null);
+        }
+        var button = Scenes.Find<PlaymatNextGameButton>()!;
+        button.UpdateCount();
+        Game.RunUntil(() => !button.animator.gameObject.IsActive);
+        button.GotoNextGameProvider();
+        Host.RunSeconds(1);
+        Assert.That((Game.IsAtTable, button.GameCount.Text), Is.EqualTo((true, "")));
+    }
+
+    [Test]
     public void The_way_to_the_menus_gives_nothing_up()
     {
         Press("To the menus", With.Keys);
+        AwaitScreen<GameSelectMenu>();
+        Assert.That(Services.IsPlaying(mira));
+    }
+
+    [Test]
+    public void A_game_that_lasts_for_days_waits_for_its_player()
+    {
+        Press("Options", With.Keys);
+        Press("Save and leave", With.Keys);
         AwaitScreen<GameSelectMenu>();
         Assert.That(Services.IsPlaying(mira));
     }
@@ -65,7 +103,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Host.RunSeconds(1);
         SavePicture("older-has-resigned");
         Host.Press(Key.Escape);
-        AwaitScreen<GameSelectMenu>();
+        AwaitScreen<ContinueGameMenu>();
     }
 
     private ZYVGameSession Begin() => Services.BeginGame(mira, bobby.Account, seed: 7);

@@ -1,5 +1,8 @@
+using marro;
 using Stage.Drawing;
 using Stage.Input;
+using vorn.src.challenges;
+using vorn.src.match;
 using vorn.src.menus;
 using zyv.core.match;
 
@@ -18,6 +21,49 @@ public sealed class OlderTableTests : OlderGameTest
         Host.RunSeconds(1);
     }
 
+    [TestCase("Rules", typeof(RulesDialog))]
+    [TestCase("Sound", typeof(SoundOptionsRenderer))]
+    [TestCase("Picture", typeof(VideoOptionsRenderer))]
+    [TestCase("Mute", typeof(GameOptionsRenderer))]
+    [TestCase("Send feedback", typeof(FeedBackDialog))]
+    [TestCase("Terms of use", typeof(EulaRenderer))]
+    [TestCase("Achievements", typeof(GameChallengeDialogRenderer))]
+    [TestCase("Resign", typeof(ResignDialogRenderer))]
+    public void Each_option_leads_back_to_the_options_and_those_to_the_game(string option, Type screen)
+    {
+        Press("Options", With.Keys);
+        AwaitScreen<OptionsPlaymatRenderer>();
+        Host.RunSeconds(0.5f);
+        SavePicture("older-table-options");
+        Press(option, With.Keys);
+        Game.RunUntil(() => Showing is [var only] && only.GetType() == screen && !IsInputBlocked);
+        Host.RunSeconds(0.5f);
+        SavePicture($"older-table-{screen.Name}");
+        Host.Press(Key.Escape);
+        AwaitScreen<OptionsPlaymatRenderer>();
+        Host.Press(Key.Escape);
+        Game.RunUntil(() => Showing.Count == 0);
+        Assert.That(Game.Play(1), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_game_that_is_saved_waits_for_its_player()
+    {
+        Game.Play(2);
+        Press("Options");
+        Press("Save and leave");
+        AwaitScreen<SoloGameTypeSelectMenu>();
+        Assert.That(Game.Saves.GetGames(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void The_results_lead_to_the_landing_menu()
+    {
+        Game.Play();
+        Game.ConfirmResults();
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
     [Test]
     public void Whoever_gives_up_is_asked_before_and_ends_at_the_older_home()
     {
@@ -33,7 +79,7 @@ public sealed class OlderTableTests : OlderGameTest
         Press("Resign");
         AwaitScreen<ResignDialogRenderer>();
         Press("Resign");
-        AwaitScreen<GameSelectMenu>();
+        AwaitScreen<SoloGameTypeSelectMenu>();
         Assert.That((Game.Saves.GetGames().Count, MatchModel.Find().GameID), Is.EqualTo((0, (object?)null)));
         Host.RunSeconds(1);
         SavePicture("older-after-resign");

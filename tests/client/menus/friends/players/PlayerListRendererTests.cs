@@ -18,9 +18,9 @@ public sealed class PlayerListRendererTests : ClientTest
             names, row, new SceneObject("Templates", active: false) { new SceneObject("Name") { template, label, divider } },
         }.EnterScene();
 
-        names.Init([new() { playerName = "<b>Ada", showDivider = true }, new() { playerName = "Bo" }]);
+        names.Init([new() { playerName = "<b>Ada", showDivider = true }, new() { playerName = "Bo" }, new() { playerName = "<b>Cleo", style = "ai" }]);
         Assert.That(row.GetAllBelow<Label>().Select(name => (name.Text, name.IsRaw, name.transform.Children[0].gameObject.IsActive)),
-            Is.EqualTo([("<b>Ada", true, true), ("Bo", true, false)]));
+            Is.EqualTo([("<b>Ada", true, true), ("Bo", true, false), ("<style=ai><lt>b>Cleo</style>", false, false)]));
 
         names.Init([]);
         Host.RunFrames(1);

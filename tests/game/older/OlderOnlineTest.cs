@@ -2,6 +2,7 @@ using ravirorade.menus;
 using Services;
 using tricks.menus;
 using vorn.src.menus;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.session;
 
@@ -26,13 +27,16 @@ public abstract class OlderOnlineTest : OlderGameTest
     }
 
     /// <summary>To the home screen, and into the lobby.</summary>
-    protected void LogIn()
+    /// <param name="beforeLogin">What the two were to each other before.</param>
+    protected void LogIn(Action? beforeLogin = null)
     {
         Open();
         Mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
         Bobby = Services.AddPeer("Bobby");
+        beforeLogin?.Invoke();
         Mira.LogIn(Services.TokenOf(Mirabelle));
-        Game.RunUntil(() => IsInLobby && Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+        Mira.Service.Connect(Prefs.SocialService + "Tricks", "tricks");
+        Game.RunUntil(() => Mira.Service.MaxRosterLimit > 0 && IsInLobby && Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
     }
 
     protected T Show<T>() where T : DialogRenderer
@@ -47,13 +51,16 @@ public abstract class OlderOnlineTest : OlderGameTest
     protected void BeginGame() => Keep(Bobby.Play(Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID));
 
     /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
-    protected void Read(string words)
+    protected void Read<T>(string words) where T : ConfirmDialog
     {
-        AwaitScreen<ErrorDialog>();
+        AwaitScreen<T>();
         Assert.That(Words, Has.Some.Contains(words));
+        Assert.That(Proofreader.Faults(), Is.Empty);
         Press("OK");
-        Game.RunUntil(() => !Showing.Exists(static dialog => dialog is ErrorDialog));
+        Game.RunUntil(() => !Showing.Exists(static dialog => dialog is T));
     }
+
+    protected void Read(string words) => Read<ErrorDialog>(words);
 
     private T Keep<T>(T seat) where T : IDisposable
     {

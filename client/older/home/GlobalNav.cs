@@ -1,0 +1,36 @@
+using ravirorade.menus;
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using vorn.src.leaderboards;
+using vorn.src.menus.friendList;
+using vorn.src.preferences;
+
+namespace vorn.src.menus;
+
+/// <summary>A bar with the ways that every screen offers. They set out from whatever shows.</summary>
+public sealed class GlobalNav : Component, IOnActivated, IEveryFrame
+{
+    /// <summary>Must be raw: the name may hold markup.</summary>
+    [Authored] internal Label username = null!;
+
+    /// <summary>Its flag is "LoggedIn".</summary>
+    [Authored] internal Animator animator = null!;
+
+    private string? shownName;
+
+    public void OnActivated() => shownName = null;
+
+    public void EveryFrame()
+    {
+        string name = Prefs.RememberedScreenname;
+        if (name == shownName)
+            return;
+        username.Text = shownName = name;
+        animator.SetBool("LoggedIn", name != "");
+    }
+
+    public void OpenFriendsList() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<FriendListMenu>();
+
+    public void GoToLeaderboards() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
+}

@@ -1,0 +1,16 @@
+using ravirorade.menus;
+using Stage;
+
+namespace vorn.src.menus;
+
+/// <summary>For a control that leads from whatever shows to the lobby, past the login.</summary>
+public sealed class GotoLobby : Component
+{
+    public void OnClick() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<RankedGameSelect>();
+}
+
+/// <summary>For a control that leads from whatever shows to the campaigns.</summary>
+public sealed class GotoSinglePlayerCampaign : Component
+{
+    public void GotoCampaign() => DialogRenderer.Top?.Goto<SinglePlayerCampaignMenu>();
+}

@@ -1,0 +1,80 @@
+using Services;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using Tricks.Older;
+using vorn.src.menus;
+using vorn.src.menus.friendList;
+using zyv.core;
+
+namespace Tests;
+
+public sealed class OlderFriendsTests : OlderOnlineTest
+{
+    [Test]
+    public void Somebody_is_invited_becomes_a_friend_and_is_challenged([Values(With.Mouse, With.Keys)] With device)
+    {
+        LogIn();
+        Show<FriendListMenu>();
+        Press("Add a friend", device);
+        AwaitScreen<AddFriendDialog>();
+        Host.Type("Bobby+1002\n");
+        Read<OkDialog>("on its way");
+        AwaitScreen<AddFriendDialog>();
+        Host.Press(Key.Escape);
+        AwaitScreen<FriendListMenu>();
+        Assert.That(Words, Does.Contain("Bobby hasn't answered yet"));
+
+        Bobby.Accept(Mirabelle);
+        Press("Challenge", device);
+        AwaitScreen<CreateFriendGame>();
+        Assert.That(Words, Is.SupersetOf(["Mirabelle+1001", "Bobby"]));
+        Press("Challenge", device);
+        Game.RunUntil(() => Services.IsPlaying(Bobby.Account));
+
+        // The game has begun, but not here.
+        Press("Not now", device);
+        AwaitScreen<FriendListMenu>();
+        Press("Remove", device);
+        AwaitScreen<RemoveFriendConfirmation>();
+        Press("Remove", device);
+        AwaitScreen<FriendListMenu>();
+        Assert.That(Words, Does.Contain("Better with friends").And.Not.Contain("Bobby"));
+        Host.Press(Key.Escape);
+        AwaitScreen<GameSelectMenu>();
+    }
+
+    [Test]
+    public void A_list_that_is_let_go_comes_to_rest_with_a_whole_row_at_the_top()
+    {
+        LogIn();
+        Mira.Knows([.. Enumerable.Range(1, 12).Select(number => Mira.Friend($"Player {number:00}"))]);
+        Show<FriendListMenu>();
+        var rows = Scenes.FindAll<FriendItem>().OrderBy(row => row.transform.Index).ToList();
+        var start = OnScreen.CentreOf(rows[4].gameObject);
+        Host.Drag(start, start + new Vector2(0, 90));
+        Host.RunSeconds(1);
+
+        var step = OnScreen.CentreOf(rows[0].gameObject).Y - OnScreen.CentreOf(rows[1].gameObject).Y;
+        Assert.That(OnScreen.CentreOf(rows[4].gameObject).Y - start.Y, Is.EqualTo(step).Within(1));
+    }
+
+    [Test]
+    public void A_badge_counts_who_waits_for_an_answer_as_long_as_the_service_is_there()
+    {
+        LogIn();
+        var badge = Finder.FindOrThrow<GameSelectMenu>().gameObject.GetBelow<InvitationsCount>(includeInactive: true)!;
+        Assert.That(badge.gameObject.IsActive, Is.False);
+        Bobby.Invite("Mirabelle+1001");
+        Game.RunUntil(() => badge.gameObject.IsActive);
+        Assert.That(badge.count.Text, Is.EqualTo("1"));
+
+        Services.Break(Fault.Cut, "social");
+        Game.RunUntil(() => !badge.gameObject.IsActive);
+        Services.Mend();
+        Game.RunUntil(() => badge.gameObject.IsActive);
+        Bobby.Withdraw(Mirabelle);
+        Game.RunUntil(() => !badge.gameObject.IsActive);
+        Game.TakeErrors();
+    }
+}
