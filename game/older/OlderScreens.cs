@@ -22,6 +22,7 @@ internal static class OlderScreens
         SetupScreens.Picture,
         SetupScreens.ConfirmPicture,
         FeedbackScreen.Build,
+        RulesScreen.Build,
         AccountScreens.Terms,
     ];
 

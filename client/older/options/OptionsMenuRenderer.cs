@@ -47,6 +47,8 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
 
     public void OpenEulaInApp() => Goto<EulaRenderer>();
 
+    public void OpenRules() => Goto<RulesDialog>();
+
     public void OpenFeedback() => Goto<FeedBackDialog>();
 
     public void OpenSoundOptions() => Goto<SoundOptionsRenderer>();

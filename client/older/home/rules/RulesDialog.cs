@@ -1,0 +1,19 @@
+using System.Collections;
+using Stage;
+
+namespace vorn.src.menus;
+
+/// <summary>The rules, by their table of contents.</summary>
+public class RulesDialog : DialogRenderer, IOnStarted
+{
+    private TableOfContentsView? tocView;
+
+    public void OnStarted() => tocView = Get<TableOfContentsView>();
+
+    public override IEnumerator Show()
+    {
+        // First, so that keys find its rows.
+        tocView?.Show();
+        yield return base.Show();
+    }
+}
