@@ -39,6 +39,7 @@ internal static class RulesScreen
         row.button.Calls(row, static row => row.SetCurrentSection());
         var words = Texts.Line("", Letters.Display(19)).Its(out row.label).At(Place.Fill(14, 0, 8, 0));
         Lists.Row(row.button, words).Sized(RulesTemplate.ListWidth, RulesTemplate.RowStep - 3).With(row, row.Animator);
+        FocusRank.MarkFirst(row.button);
         return row;
     }
 
