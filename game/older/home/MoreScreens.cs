@@ -7,7 +7,6 @@ using Tricks.Prompts;
 using Tricks.Skins;
 using Vesk.utils.localization;
 using vorn.src.leaderboards;
-using vorn.src.match;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.commands;
@@ -28,12 +27,8 @@ internal sealed class MoreScreens : DialogRenderer
         SceneObject[] ways =
         [
             page.WayTo<SoloGameTypeSelectMenu>("localplay.title"),
-            page.WayTo<LoginForm>("signin.title"),
-            page.WayTo<ChangePasswordDialog>("changepassword.title"),
             page.WayTo<LogOutConfirmation>("account.logout"),
-            page.WayTo<EulaRenderer>("settings.terms"),
             page.WayTo<ThanksForRegisteringDialogRenderer>("older.thanks"),
-            page.WayTo<OptionsMenuRenderer>("older.options"),
             page.WayTo<OfflineOptionsMenu>("older.options.offline"),
             page.WayTo<ConfirmScreenChangeDialogRenderer>("older.picture.confirm"),
             page.WayTo<UpgradeDialog>("older.upgrade.title"),
@@ -42,7 +37,6 @@ internal sealed class MoreScreens : DialogRenderer
             page.WayWithAccountTo<LeaderboardDialogRenderer>("older.rankings.lobby"),
             page.Way("older.queuenews", static page => page.Goto<QueuePopup>().QueueSuccessful("")),
             page.Way("older.startup", static _ => CommandUtil.Execute(new ShowMOTD())),
-            page.WayTo<QuitConfirmDialog>("menu.quit"),
             page.WayWithAccountTo<CasualGameSelect>("older.queue"),
             page.WayWithAccountTo<OnlineMatchSetupDialog>("configuregame.title"),
             page.Way("older.toomany", static page => page.Goto<GamesListErrorDialog>().WithMessage(

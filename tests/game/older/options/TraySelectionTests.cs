@@ -1,7 +1,6 @@
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
-using Tricks.Older;
 using Tricks.Skins;
 using vorn.src.challenges;
 using vorn.src.menus;
@@ -18,9 +17,7 @@ public sealed class TraySelectionTests : OlderGameTest
     public void OpenOptions()
     {
         Open();
-        Press("More screens");
-        AwaitScreen<MoreScreens>();
-        Press("Options");
+        Press("settings");
         AwaitScreen<OptionsMenuRenderer>();
     }
 
