@@ -1,4 +1,5 @@
 using marro.match.hud;
+using marro.matchMaking.commands;
 using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.menus;
@@ -10,7 +11,9 @@ using Stage.Input;
 using vorn.src.matchMaking.messages;
 using vorn.src.menus;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.match.commands;
 
 namespace Tests;
 
@@ -92,6 +95,25 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Press("Save and leave", With.Keys);
         AwaitScreen<GameSelectMenu>();
         Assert.That(Services.IsPlaying(mira));
+    }
+
+    [TestCase(nameof(LeaveMatchDueToError))]
+    [TestCase(nameof(ReloadMatch))]
+    [TestCase(nameof(PlaymatTimeout))]
+    public void Whoever_is_taken_off_the_table_reads_why_and_gets_a_menu(string way)
+    {
+        Services.Break(Fault.Refusing, "playturn");
+        CommandUtil.Execute(way switch
+        {
+            nameof(LeaveMatchDueToError) => new VeskOnlineMatch().GetLeaveMatchDueToError(),
+            nameof(ReloadMatch) => new ReloadMatch(""),
+            _ => new PlaymatTimeout(),
+        });
+        Assert.That(AwaitScreen<ErrorDialog>().message.Text, Does.Not.Contain("{0}"));
+        Press("OK", With.Keys);
+        Game.RunUntil(() => !IsInputBlocked && Showing is [GameSelectMenu]);
+        Assert.That((Clock.Scale, MarroCameraFade.IsBlack()), Is.EqualTo((1f, false)));
+        Game.TakeErrors();
     }
 
     [Test]
