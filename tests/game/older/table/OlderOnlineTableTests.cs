@@ -14,6 +14,8 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.match.commands;
+using zyv.core.session;
+using zyv.core.trellServer;
 
 namespace Tests;
 
@@ -61,6 +63,14 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         AwaitScreen<GameSelectMenu>();
         Assert.That((Clock.Scale, MarroCameraFade.IsBlack(), MatchModel.Find().ExpectingRejoin), Is.EqualTo((1f, false, false)));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void It_leads_on_without_a_lobby_to_tell()
+    {
+        SessionProvider.Find().Terminate(TrellSession.DisconnectReasons.Logout);
+        Press("Next game");
+        Game.RunUntil(() => MatchModel.Find().GameID == others[1].GameID);
     }
 
     [Test]
