@@ -25,6 +25,7 @@ internal static class OlderScreens
         SetupScreens.Picture,
         SetupScreens.ConfirmPicture,
         FeedbackScreen.Build,
+        RulesScreen.Build,
         AccountScreens.Terms,
     ];
 
@@ -58,6 +59,11 @@ internal static class OlderScreens
         // News, and the dialogs that open from them
         NewsBoard.Build,
 
+        // What else the makers have to show
+        CatalogScreen.Build,
+        PublishedPanelScreen.Build,
+        RuleBooksScreen.Build,
+
         // Account
         LoginScreen.Build,
         AccountScreens.ChangePassword,
@@ -69,6 +75,7 @@ internal static class OlderScreens
         // Options
         OptionsScreens.OfMenus,
         OptionsScreens.OfMenusOffline,
+        TrayScreen.Build,
 
         // Online
         LobbyScreen.Build,

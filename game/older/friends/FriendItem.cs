@@ -11,7 +11,7 @@ namespace Tricks.Older;
 /// <summary>A row of the older friends lists. Its animator shows the buttons for what the player is to us.</summary>
 internal sealed class FriendItem : FriendListMenuItem
 {
-    private const float RoomForButtons = 320;
+    private const float RoomForButtons = 284;
 
     [Authored] private Image face = null!;
 

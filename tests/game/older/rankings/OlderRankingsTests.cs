@@ -14,7 +14,8 @@ public sealed class OlderRankingsTests : OlderOnlineTest
     public void Equal_points_share_a_place_and_the_players_own_surroundings_follow_the_best_twenty()
     {
         LogIn(Rank);
-        var screen = Show<VantleLeaderboardDialogRenderer>();
+        Press("leaderboard");
+        var screen = AwaitScreen<VantleLeaderboardDialogRenderer>();
         string[] places = ["1 990", "2 980", "3 970", "3 970", .. Enumerable.Range(5, 25).Select(place => $"{place} {1000 - 10 * place}")];
         Assert.That(RowsOf(screen.rankingsList).Select(row => $"{row.Rank.Text} {row.Elo.Text}"), Is.EqualTo(places));
         Assert.That(NamesIn(screen.rankingsList), Does.Contain("Mirabelle+1001"));
