@@ -59,6 +59,8 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
 
     public virtual void ContinueGame() => Goto<LoginForm>().ThenContinueTo<ContinueGameMenu>();
 
+    public void OpenRules() => Goto<RulesDialog>();
+
     public virtual void OpenLeaderboards() => Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
 
     public void OpenChallenges() => Goto<GameChallengeDialogRenderer>();

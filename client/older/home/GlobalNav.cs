@@ -32,6 +32,8 @@ public sealed class GlobalNav : Component, IOnActivated, IEveryFrame
 
     public void OpenFriendsList() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<FriendListMenu>();
 
+    public void OpenRules() => GoTo<RulesDialog>();
+
     public void GoToLeaderboards() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
 
     public void OptionsMenu() => GoTo<OptionsMenuRenderer>();
