@@ -5,8 +5,8 @@ namespace Vesk.mathLib;
 /// <summary>What can be seen from a point: a sweep all round it.</summary>
 public static class AngularSilhouette
 {
-    /// <summary>Headings to the same place differ by rounding. Nothing is seen between them.</summary>
-    private const double NarrowestWindow = 1e-9;
+    /// <summary>Equal headings can differ by this, in either direction.</summary>
+    private const double Rounding = 1e-9;
 
     /// <summary>
     /// The visible pieces of edges with their owners, counterclockwise. Of the arc count the centre, the radius, which is how
@@ -54,7 +54,7 @@ public static class AngularSilhouette
     private static (Segment, T)? FirstSeenIn<T>(Arc window, (Segment Edge, T Owner)[] edges)
     {
         var width = window.CounterClockwiseAngle - window.ClockwiseAngle;
-        if (width < NarrowestWindow)
+        if (width < Rounding || width > AngleRadians.RadiansMod - Rounding)
             return null;
 
         var probe = Ray.FromAngle(window.Circle.Center, window.ClockwiseAngle + width / 2);

@@ -5,8 +5,6 @@ namespace Vesk.mathLib;
 /// <summary>A part of a chord, counted from 0 at the chord's start to 1 at its end.</summary>
 internal readonly record struct ChordPart(double From, double To)
 {
-    private const double Rounding = 1e-9;
-
     private static readonly ChordPart All = new(0, 1);
     private static readonly ChordPart Nothing = new(double.PositiveInfinity, double.NegativeInfinity);
 
@@ -32,10 +30,6 @@ internal readonly record struct ChordPart(double From, double To)
         return To >= other.From ? [new(From, Math.Max(To, other.To))] : [this, other];
     }
 
-    public IIntersection Of(Segment chord) => (To - From) switch
-    {
-        > Rounding => new SegmentIntersection(Segment.FromPoints(chord.Point1 + chord.Span * From, chord.Point1 + chord.Span * To)),
-        >= -Rounding => new SinglePointIntersection(chord.Point1 + chord.Span * From),
-        _ => NoIntersection.Instance,
-    };
+    public IIntersection Of(Segment chord) =>
+        SegmentIntersection.OfPart(To - From, chord.Point1 + chord.Span * From, chord.Point1 + chord.Span * To);
 }

@@ -22,19 +22,13 @@ public readonly partial struct Polygon
 
     /// <summary>A shared stretch runs as the edge does.</summary>
     public IIntersection Intersection(Segment segment, IntersectionDimension dimension) =>
-        segment.IsPoint
-            ? Intersection(segment.Point1, IntersectionDimension.Perimeter)
-            : Intersection(segment.AsLine(), dimension).Narrowed(
-                point => segment.Intersection(point, dimension),
-                edge => edge.CollinearIntersection(segment));
+        AtEdges(edge => edge.Intersection(segment, dimension));
 
     public bool Intersects(Ray ray, IntersectionDimension dimension) =>
         IntersectionUtils.Exists(Intersection(ray, dimension));
 
     public IIntersection Intersection(Ray ray, IntersectionDimension dimension) =>
-        Intersection(ray.AsLine(), dimension).Narrowed(
-            point => ray.Intersection(point, dimension),
-            edge => ray.Intersection(edge, dimension));
+        AtEdges(edge => ray.Intersection(edge, dimension));
 
     public bool Intersects(Polygon other, IntersectionDimension dimension) =>
         IntersectionUtils.Exists(Intersection(other, dimension));

@@ -59,15 +59,9 @@ public readonly struct Segment : IEquatable<Segment>, ICanIntersectWith<Segment>
         var alongside = Span.DotProduct(other.Span) < 0 ? other.Reversed() : other;
         var from = Along(alongside.Point1) > Along(Point1) ? alongside.Point1 : Point1;
         var to = Along(alongside.Point2) < Along(Point2) ? alongside.Point2 : Point2;
-        return (Along(to) - Along(from)) switch
-        {
-            > 0 => new SegmentIntersection(FromPoints(from, to)),
-            0 => new SinglePointIntersection(from),
-            _ => NoIntersection.Instance,
-        };
+        return SegmentIntersection.OfPart((Along(to) - Along(from)) / Span.MagnitudeSquared(), from, to);
     }
 
-    /// <summary>How far along the heading a point lies. Points that rounding has set apart are still equally far.</summary>
     private double Along(ZyvVector2Floating point) => point.DotProduct(Span);
 
     public (double, ZyvVector2Floating) MinDistanceFrom(ZyvVector2Floating point)
