@@ -1,4 +1,5 @@
 using Stage;
+using Stage.UI;
 using Tricks.Gallery;
 using vorn.src.menus;
 
@@ -28,5 +29,5 @@ public abstract class OlderGameTest : OnlineGameTest
         return (T)OnTop!;
     }
 
-    private static DialogRenderer? OnTop => Showing.MaxBy(static dialog => dialog.transform.Index);
+    private static DialogRenderer? OnTop => Showing.MaxBy(static dialog => (dialog.GetAbove<Canvas>()!.SortingOrder, dialog.transform.Index));
 }
