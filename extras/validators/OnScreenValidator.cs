@@ -3,7 +3,7 @@ using Stage;
 namespace validators;
 
 /// <summary>Holds while the main camera has something of its object in view.</summary>
-public sealed class OnScreenValidator : WatchingValidator
+public sealed class OnScreenValidator : Component, IValidator, IOnStarted, IEveryFrame
 {
     /// <summary>What must be seen; the one beside it, unless given.</summary>
     [Authored]
@@ -11,15 +11,16 @@ public sealed class OnScreenValidator : WatchingValidator
 
     private Camera? mainCam;
 
-    public override void OnStarted()
+    public bool Valid { get; set; }
+
+    public void OnStarted()
     {
         mainCam = Camera.Main;
         visibilityCollider ??= Get<BoxCollider>();
         if (visibilityCollider is null)
             Log.Error("[OnScreenSelectable] No Collider set to use for visibility. This component will noop", this);
-        base.OnStarted();
     }
 
-    protected override bool Holds() =>
-        visibilityCollider.OrNone() is { } collider && mainCam.OrNone() is { } camera && camera.Sees(collider.Bounds);
+    public void EveryFrame() =>
+        Valid = visibilityCollider.OrNone() is { } box && mainCam.OrNone() is { } camera && camera.Sees(box.Bounds);
 }

@@ -1,9 +1,12 @@
+using Stage;
 using Stage.Events;
 
 namespace validators;
 
 /// <summary>Holds while its object is the selected one.</summary>
-public sealed class SelectedObjectValidator : WatchingValidator
+public sealed class SelectedObjectValidator : Component, IValidator, IEveryFrame
 {
-    protected override bool Holds() => EventSystem.Current?.Selected == gameObject;
+    public bool Valid { get; set; }
+
+    public void EveryFrame() => Valid = EventSystem.Current?.Selected == gameObject;
 }

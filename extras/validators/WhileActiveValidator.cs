@@ -3,10 +3,12 @@ using Stage;
 namespace validators;
 
 /// <summary>Holds while another object is active itself, whatever lies above that one.</summary>
-public sealed class WhileActiveValidator : WatchingValidator
+public sealed class WhileActiveValidator : Component, IValidator, IEveryFrame
 {
     [Authored]
     public SceneObject? activeObject;
 
-    protected override bool Holds() => activeObject.OrNone() is { IsActive: true };
+    public bool Valid { get; set; }
+
+    public void EveryFrame() => Valid = activeObject.OrNone() is { IsActive: true };
 }

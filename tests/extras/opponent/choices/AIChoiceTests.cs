@@ -6,7 +6,7 @@ using Vesk.entities.ai;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 
-namespace Tests.Opponent.choices;
+namespace Tests.Opponent;
 
 public class AIChoiceTests
 {

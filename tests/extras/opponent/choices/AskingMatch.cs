@@ -13,7 +13,7 @@ using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using Action = Vesk.actions.Action;
 
-namespace Tests.Opponent.choices;
+namespace Tests.Opponent;
 
 /// <summary>A match whose only player has an ability and some cards, and is asked whatever a test wants to know.</summary>
 internal sealed class AskingMatch : Match

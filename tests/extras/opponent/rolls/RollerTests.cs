@@ -1,6 +1,6 @@
 using Vesk.entities.ai;
 
-namespace Tests.Opponent.rolls;
+namespace Tests.Opponent;
 
 public class RollerTests
 {
