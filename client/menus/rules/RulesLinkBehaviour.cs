@@ -8,10 +8,10 @@ namespace ravirorade.settings;
 /// <summary>Sits on a text of the rules, and turns to the page that a clicked link names.</summary>
 public sealed class RulesLinkBehaviour : Component, IOnCreated, IOnClick
 {
-    private RulesPromptBehaviour? promptBehaviour;
+    private IRulesPages? book;
     private VornClickEventPlaySound? clickSounds;
 
-    public void OnCreated() => (promptBehaviour, clickSounds) = (GetAbove<RulesPromptBehaviour>(), Get<VornClickEventPlaySound>());
+    public void OnCreated() => (book, clickSounds) = (GetAbove<IRulesPages>(), Get<VornClickEventPlaySound>());
 
     public void OnPointerClick(PointerEventData eventData)
     {
@@ -19,7 +19,7 @@ public sealed class RulesLinkBehaviour : Component, IOnCreated, IOnClick
         if (texts.Select(text => text.LinkAt(eventData.PressPosition)).FirstOrDefault(static link => link is not null) is not { } page)
             return;
 
-        promptBehaviour?.Event_SwapPage(page);
+        book?.Event_SwapPage(page);
         clickSounds?.PlayClick();
     }
 

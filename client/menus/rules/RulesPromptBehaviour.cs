@@ -5,7 +5,7 @@ using zyv.core.ui.prompt.behaviours;
 namespace ravirorade.settings;
 
 /// <summary>Shows the rules one page at a time. Each opening begins with the first.</summary>
-public sealed class RulesPromptBehaviour : PromptBehaviour
+public sealed class RulesPromptBehaviour : PromptBehaviour, IRulesPages
 {
     [Authored] public NamedSection[] pages = [];
     [Authored] public Transform contentsAnchor = null!;
@@ -19,7 +19,6 @@ public sealed class RulesPromptBehaviour : PromptBehaviour
     [Authored]
     public WiredEvent<string> onPageShown { get; } = new();
 
-    /// <summary>A name that no page has changes nothing.</summary>
     public void Event_SwapPage(string newPage)
     {
         if (newPage == currentPageName || !pagePrefabs.TryGetValue(newPage, out var prefab))

@@ -47,6 +47,8 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
 
     public void OpenEulaInApp() => Goto<EulaRenderer>();
 
+    public void OpenRules() => Goto<RulesDialog>();
+
     public void OpenFeedback() => Goto<FeedBackDialog>();
 
     public void OpenSoundOptions() => Goto<SoundOptionsRenderer>();
@@ -54,6 +56,8 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
     public void OpenGameOptions() => Goto<GameOptionsRenderer>();
 
     public void OpenVideoOptions() => Goto<VideoOptionsRenderer>();
+
+    public void OpenTraySelection() => Goto<TraySelectionDialog>();
 
     public void OpenChallenges() => CommandUtil.Execute(new ShowAndUpdateChallengeDialog(endOfGame: false));
 

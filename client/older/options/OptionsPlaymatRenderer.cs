@@ -33,6 +33,8 @@ public sealed class OptionsPlaymatRenderer : DialogRenderer, IOnCreated
 
     public void Resign() => Goto<ResignDialogRenderer>();
 
+    public void OpenRules() => Top?.Goto<RulesDialog>();
+
     public void OpenEula() => CommandUtil.Execute(new OpenURL(Prefs.EulaAgreementUrl!.Get(), this));
 
     public void OpenEulaInApp() => Goto<EulaRenderer>();

@@ -19,12 +19,12 @@ namespace Tricks.Menus;
 /// <summary>The open rule book, the same in the menus and at the table: its contents on the left, one of the <see cref="RulesPages"/> on the right.</summary>
 internal static class RulesTemplate
 {
-    private const float ListLeft = 30;
-    private const float ListWidth = 236;
-    private const float RowStep = 41;
+    public const float ListLeft = 30;
+    public const float ListWidth = 236;
+    public const float RowStep = 41;
+    public const float PageLeft = 310;
+    public const float Top = 104;
     private const float Spine = 284;
-    private const float PageLeft = 310;
-    private const float Top = 104;
 
     private static readonly PanelLook SpineLine = PanelLook.Plain(Palette.BrassDark.At(0.6f), Paints.Round);
 
@@ -35,7 +35,8 @@ internal static class RulesTemplate
         Templates.For<FlavoredDismissablePrompt>(Build, PromptFlavors.Rules);
     }
 
-    private static string AssetOf(RulesPage page) => $"Rules/{page.Name}";
+    /// <summary>The name of the template that <see cref="Register"/> makes of a page.</summary>
+    public static string AssetOf(RulesPage page) => $"Rules/{page.Name}";
 
     private static SceneObject Build()
     {
@@ -71,13 +72,16 @@ internal static class RulesTemplate
         var next = Turner(bookmark, "next", pages: 1, x: 100);
         rows[0].Get<Button>()!.Navigation = new Navigation(NavigationMode.Explicit) { Up = next.Get<Button>(), Down = rows[1].Get<Button>() };
 
-        var panel = Panels.Titled("settings.rules", close).Localized().Sized(1190, 744).With(rows).With(
-            new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) },
+        var panel = OpenBook(close).With(rows).With(
             Texts.Line("rules.challenge", Letters.Text(15, FontWeight.SemiBold).In(Palette.Danger)).Localized()
                 .At(Place.AlongTop(22, y: 78, left: PageLeft, right: 30)).With(new OnlyInChallenge()),
             title, sheet, Turner(bookmark, "previous", pages: -1, x: 230), number, next);
         return Frames.Panel(panel, first: rows[0].Get<Button>(), back: close).With(closing, book, bookmark, new PanelCrossFade(), new LeavesNothingBehind());
     }
+
+    /// <summary>Two empty pages.</summary>
+    public static SceneObject OpenBook(Button close) => Panels.Titled("settings.rules", close).Localized().Sized(1190, 744)
+        .With(new SceneObject("Spine") { Place.AlongLeft(2, x: Spine, top: 36, bottom: 36), Parts.Coat(SpineLine) });
 
     private static SceneObject Row(RulesPromptBehaviour book, RulesPage page)
     {

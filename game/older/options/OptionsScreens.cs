@@ -28,6 +28,7 @@ internal static class OptionsScreens
         options.username = name.Get<Label>();
         return Build(options, "older.options", name,
             [
+                Way("rules", "settings.rules", options, static options => options.OpenRules()),
                 Way("sound", "settings.sound", options, static options => options.OpenSoundOptions()),
                 Way("moon", "settings.picture", options, static options => options.OpenVideoOptions()),
                 Way("music", "older.options.game", options, static options => options.OpenGameOptions()),
@@ -35,6 +36,7 @@ internal static class OptionsScreens
                 Way("mail", "settings.feedback", options, static options => options.OpenFeedback()),
             ],
             [
+                Way("cards", "older.tray", options, static options => options.OpenTraySelection()),
                 logIn, change, password,
                 Way("tick", "settings.terms", options, static options => options.OpenEulaInApp()),
                 Way("leave", "menu.quit", options, static options => options.QuitGame()),
@@ -53,6 +55,7 @@ internal static class OptionsScreens
         var resign = new Button().Calls(options, static options => options.Resign());
         return Build(options, "older.options", note: null,
             [
+                Way("rules", "settings.rules", options, static options => options.OpenRules()),
                 Way("sound", "settings.sound", options, static options => options.OpenSoundOptions()),
                 Way("moon", "settings.picture", options, static options => options.OpenVideoOptions()),
                 Way("music", "older.options.game", options, static options => options.OpenGameOptions()),

@@ -48,6 +48,16 @@ public sealed partial class ReportedRunTests : OnlineGameTest
     }
 
     [Test]
+    public void So_do_the_results_that_a_player_reads_away_from_the_table()
+    {
+        ReportToServices();
+        Start();
+        Game.Run(new GameResultsCommand(new() { results = [new() { Winner = true }] }));
+
+        Assert.That(EventNames, Has.One.EqualTo("offlineGameResults"));
+    }
+
+    [Test]
     public void Without_an_address_nothing_is_queued_measured_or_sent()
     {
         Start();

@@ -1,5 +1,6 @@
 using ravirorade.menus;
 using tricks.menus;
+using Tricks.Older;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.notifications;
@@ -30,6 +31,10 @@ public sealed class OlderOnlinePictures : OlderOnlineTest
         AwaitScreen<WaitingForPlayersDialog>();
         Save("waiting");
         Picture<PassAndPlaySetupDialog>("pass-and-play");
+        Show<MoreScreens>();
+        Press("Too many games");
+        AwaitScreen<GamesListErrorDialog>();
+        Save("games-list");
         Picture<CasualGameSelect>("queue");
         Picture<ContinueGameMenu>("running-games");
         Finder.FindOrThrow<Notifications>().Request();

@@ -21,6 +21,7 @@ public sealed class OlderTableTests : OlderGameTest
         Host.RunSeconds(1);
     }
 
+    [TestCase("Rules", typeof(RulesDialog))]
     [TestCase("Sound", typeof(SoundOptionsRenderer))]
     [TestCase("Picture", typeof(VideoOptionsRenderer))]
     [TestCase("Mute", typeof(GameOptionsRenderer))]
