@@ -33,4 +33,14 @@ public sealed class GlobalNav : Component, IOnActivated, IEveryFrame
     public void OpenFriendsList() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<FriendListMenu>();
 
     public void GoToLeaderboards() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
+
+    public void OptionsMenu() => GoTo<OptionsMenuRenderer>();
+
+    public void OfflineOptionsMenu() => GoTo<OfflineOptionsMenu>();
+
+    private static void GoTo<T>() where T : DialogRenderer
+    {
+        if (DialogRenderer.Top is not T)
+            DialogRenderer.Top?.Goto<T>();
+    }
 }

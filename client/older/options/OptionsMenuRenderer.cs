@@ -57,6 +57,8 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
 
     public void OpenVideoOptions() => Goto<VideoOptionsRenderer>();
 
+    public void OpenTraySelection() => Goto<TraySelectionDialog>();
+
     public void OpenChallenges() => CommandUtil.Execute(new ShowAndUpdateChallengeDialog(endOfGame: false));
 
     public void LogIn() => GoToLogin()?.ThenContinueTo<GameSelectMenu>();

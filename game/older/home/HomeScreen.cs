@@ -37,6 +37,7 @@ internal static class HomeScreen
                 LandingTemplate.Way(Buttons.OnTable("older.more", more), y: 588, height: 48, letters: 20),
             });
         var corner = NavigationBar.Column(
+            NavigationBar.Way("settings", "settings.title", new Button().Calls(home, static home => home.Goto<OptionsMenuRenderer>())),
             NavigationBar.Way("trophy", "achievements.title", new Button().Calls(home, static home => home.OpenChallenges())),
             NavigationBar.Way("leaderboard", "leaderboard.title", new Button().Calls(home, static home => home.OpenLeaderboards())),
             NavigationBar.Way("friends", "friends.title", new Button().Calls(home, static home => home.OpenFriendsList())).WithInvitations());

@@ -12,7 +12,8 @@ public class RulesDialog : DialogRenderer, IOnStarted
 
     public override IEnumerator Show()
     {
-        // First, so that keys find its rows.
+        // Keys look for its rows as soon as the dialog is there.
+        animator.gameObject.IsActive = true;
         tocView?.Show();
         yield return base.Show();
     }

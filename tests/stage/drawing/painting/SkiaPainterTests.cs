@@ -93,6 +93,18 @@ public class SkiaPainterTests
     }
 
     [Test]
+    public void Of_a_large_picture_shown_small_every_pixel_counts()
+    {
+        var stripes = new ByteColour[400 * 400];
+        for (var index = 0; index < stripes.Length; index++)
+            stripes[index] = index % 2 == 0 ? new(0, 0, 0) : new(255, 255, 255);
+
+        using var picture = Paint(painter => painter.Image(new Sprite(PictureLoader.Shared.FromPixels("stripes", 400, 400, stripes)), new Rect(0, 0, 30, 30)));
+
+        Assert.That(Enumerable.Range(1, 28).Select(x => (int)picture.GetPixel(x, 85).Red), Is.All.InRange(120, 135));
+    }
+
+    [Test]
     public void A_dissolving_picture_loses_half_its_pixels_at_half_the_amount()
     {
         using var picture = Paint(painter =>
