@@ -32,7 +32,6 @@ internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFr
     private InputManager input = null!;
     private InputDetector inputDetector = null!;
     private PinchGesture pincher = null!;
-    private float screenDPI;
     private bool isReady;
     private TrackedPress? lastPress;
 
@@ -68,6 +67,8 @@ internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFr
             ClearDragging();
         }
     }
+
+    private static float screenDPI => Host.Current.Screen.Dpi is > 0 and var known ? known : FallbackDPI;
 
     private static bool touchDevice => ZYVApplication.isMobilePlatform || ZYVApplication.platform == RuntimePlatform.Switch;
 
@@ -113,7 +114,6 @@ internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFr
         pincher = Finder.FindOrThrow<PinchGesture>();
         gamePieceMonitor = Finder.TryFind<BoardgamePieceMonitor>();
 
-        screenDPI = Host.Current.Screen.Dpi is > 0 and var known ? known : FallbackDPI;
         if (!touchDevice)
             activeHoverThreshold = 0;
         dragPlaneVector = dragPlaneDirecton == DragPlaneDirection.Forward ? dragContainer.Forward : dragContainer.Up;
