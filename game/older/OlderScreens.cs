@@ -107,8 +107,9 @@ internal static class OlderScreens
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>
     [
-        Canvas("Older screens", OlderDialogs.Layer, screens),
+        // First, or a search for the usual message would find a special one among the screens.
         Canvas("Older messages", OlderDialogs.MessageLayer, Messages),
+        Canvas("Older screens", OlderDialogs.Layer, screens),
         OlderSigns.ClickShield(),
         OlderSigns.Spinner(),
     ];
