@@ -107,7 +107,7 @@ internal static class OlderScreens
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>
     [
-        // First, or a search for the usual message would find a special one among the screens.
+        // First, so that a message is found before a screen that derives from it.
         Canvas("Older messages", OlderDialogs.MessageLayer, Messages),
         Canvas("Older screens", OlderDialogs.Layer, screens),
         OlderSigns.ClickShield(),

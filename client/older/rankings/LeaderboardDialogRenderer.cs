@@ -27,6 +27,9 @@ public class LeaderboardDialogRenderer : DialogRenderer
     {
         var update = new ShowAndUpdateLeaderboards();
         yield return update.WithSpinner();
+        if (!this.IsLive())
+            yield break;
+
         rankingIndex = update.rankingIndex;
         Fill(rankingsList, update.rankings, update.accountID);
         Fill(friendsList, update.friendRankings, update.accountID);

@@ -2,6 +2,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Gallery;
 using vorn.src.menus;
+using zyv.core.input.context;
 
 namespace Tests;
 
@@ -25,10 +26,10 @@ public abstract class OlderGameTest : OnlineGameTest
         AwaitScreen<GameSelectMenu>();
     }
 
-    /// <summary>Runs until that screen shows alone or on top of others, and has come to rest.</summary>
+    /// <summary>Runs until that screen shows alone or on top of others, and has the keys.</summary>
     protected T AwaitScreen<T>() where T : DialogRenderer
     {
-        Game.RunUntil(() => !IsInputBlocked && OnTop is T);
+        Game.RunUntil(() => OnTop is T screen && screen.GetBelow<CreateInputContext>() is { IsContextActive: true });
         return (T)OnTop!;
     }
 }

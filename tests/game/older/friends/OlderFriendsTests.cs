@@ -106,14 +106,14 @@ public sealed class OlderFriendsTests : OlderOnlineTest
     [Test]
     public void What_players_call_themselves_is_never_markup()
     {
-        const string Name = "<b>Ida</b>";
+        const string boldIda = "<b>Ida</b>";
         LogIn(() =>
         {
-            foreach (var name in new[] { Name, Name })
+            foreach (var name in new[] { boldIda, boldIda })
                 Services.AddScore(Services.AddAccount($"{Guid.NewGuid()}@example.org", "clockwork1", name), 50);
         });
-        var ida = Mira.Friend(Name);
-        Mira.Knows([ida], Mira.From(Name), Mira.To(Name));
+        var ida = Mira.Friend(boldIda);
+        Mira.Knows([ida], Mira.From(boldIda), Mira.To(boldIda));
         AssertThatNamesAreRead(Show<FriendListMenu>(), 3);
         Finder.FindOrThrow<RemoveFriendConfirmation>().ForAccount(ida.AccountID!);
         AssertThatNamesAreRead(Show<RemoveFriendConfirmation>(), 1);
@@ -123,6 +123,6 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         AssertThatNamesAreRead(Show<VantleLeaderboardDialogRenderer>(), 4);
 
         static void AssertThatNamesAreRead(DialogRenderer screen, int times) => Assert.That(
-            screen.gameObject.GetAllBelow<Label>().Count(label => label.Text.Contains(label.IsRaw ? Name : Markup.Escape(Name))), Is.EqualTo(times), screen.Name);
+            screen.gameObject.GetAllBelow<Label>().Count(label => label.Text.Contains(label.IsRaw ? boldIda : Markup.Escape(boldIda))), Is.EqualTo(times), screen.Name);
     }
 }
