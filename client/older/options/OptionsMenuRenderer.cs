@@ -36,7 +36,7 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
         bool isRemembered = Prefs.RememberAutoLogin, isAtTable = DataProvider.Get<SceneChangeModel>().IsInMatch();
         Array.ForEach(offlineOnly, part => part.IsActive = !isAtTable && !isRemembered);
         Array.ForEach(onlineOnly, part => part.IsActive = !isAtTable && isRemembered);
-        string name = Prefs.RememberedScreenname;
+        string name = isRemembered ? Prefs.RememberedScreenname : "";
         username?.Text = name == "" ? "" : L.LT("login.loggedInAs", name);
         yield return base.Show();
     }

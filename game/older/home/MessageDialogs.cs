@@ -25,7 +25,8 @@ internal static class MessageDialogs
             Buttons.Plain("", no).Sized(ButtonWidth, 54).Its(out question.cancelButtonLabel),
             Buttons.Brass("", yes).Sized(ButtonWidth, 54).Its(out question.confirmButtonLabel));
         title.gameObject.IsActive = false;
-        return Frames.Panel(panel, first: yes, back: no).For(question, OlderDialogs.MessageLayer);
+        // Confirmed may mean given up.
+        return Frames.Panel(panel, first: no, back: no).For(question, OlderDialogs.MessageLayer);
     }
 
     /// <summary>Its buttons are made from templates when the first question is asked.</summary>

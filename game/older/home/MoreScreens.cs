@@ -49,10 +49,13 @@ internal sealed class MoreScreens : DialogRenderer
             page.Way("older.published.motd", static page => page.ShowPublished("MOTDPanel")),
             page.Way("older.points", static _ => Finder.FindOrThrow<VantlePointsToastRenderer>().Toast(25, L.LT("older.points.message"))),
         ];
-        foreach (var (index, way) in ways.Index())
-            way.Sized(RowWidth).At(36 + index / RowsInColumn * (RowWidth + 16), 104 + index % RowsInColumn * RowStep);
+        var columns = ways.Chunk(RowsInColumn).Select(static (rows, place) => new SceneObject("Column")
+        {
+            Place.TopLeft(36 + place * (RowWidth + 16), 104, RowWidth, RowsInColumn * RowStep),
+            rows.Select(static (row, line) => row.Sized(RowWidth).At(0, line * RowStep)),
+        });
         var version = Texts.Line("", Letters.Note, Alignment.Right).With(new ServerVersionNumberText()).At(Place.TopRight(92, 42, 300, 22));
-        var panel = Panels.Titled("older.more", back).Localized().Sized(1152, 704).With(version).With(ways);
+        var panel = Panels.Titled("older.more", back).Localized().Sized(1152, 704).With(version).With([.. columns]);
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);
     }
 

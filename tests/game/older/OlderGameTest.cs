@@ -11,6 +11,9 @@ public abstract class OlderGameTest : OnlineGameTest
 {
     protected static List<DialogRenderer> Showing => Scenes.FindAll<DialogRenderer>().FindAll(static dialog => dialog.Visible);
 
+    /// <summary>None at the table, unless one is open.</summary>
+    protected static DialogRenderer? OnTop => Showing.MaxBy(static dialog => (dialog.GetAbove<Canvas>()!.SortingOrder, dialog.transform.Index));
+
     /// <summary>Which of <see cref="Showpieces"/> the program opens.</summary>
     protected virtual string Showpiece => "older-menus";
 
@@ -29,6 +32,4 @@ public abstract class OlderGameTest : OnlineGameTest
         Game.RunUntil(() => OnTop is T screen && screen.GetBelow<CreateInputContext>() is { IsContextActive: true });
         return (T)OnTop!;
     }
-
-    private static DialogRenderer? OnTop => Showing.MaxBy(static dialog => (dialog.GetAbove<Canvas>()!.SortingOrder, dialog.transform.Index));
 }

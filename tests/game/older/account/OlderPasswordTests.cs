@@ -71,6 +71,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         AwaitScreen<LogOutConfirmation>();
         Press("Sign out", With.Keys);
         AwaitScreen<GameSelectMenu>();
+        Assert.That(Words, Has.None.Contains("Mirabelle"));
         Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword, (string)Prefs.RememberedUser), Is.EqualTo((false, "", Email)));
         Game.TakeErrors();
     }

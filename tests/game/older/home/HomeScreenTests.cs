@@ -16,6 +16,7 @@ public sealed class HomeScreenTests : OlderGameTest
     [TestCase("Campaigns", typeof(SinglePlayerCampaignMenu))]
     [TestCase("More screens", typeof(MoreScreens))]
     [TestCase("settings", typeof(OptionsMenuRenderer))]
+    [TestCase("rules", typeof(RulesDialog))]
     [TestCase("trophy", typeof(GameChallengeDialogRenderer))]
     public void Escape_leads_back_from_each_way(string way, Type screen)
     {
