@@ -25,6 +25,7 @@ public static class BenchmarkList
         new LookUps(),
         new Match(),
         new Network(),
+        new News(),
         new Prompts(),
         new Restless(),
         new Screens(),

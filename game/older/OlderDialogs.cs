@@ -14,10 +14,13 @@ internal static class OlderDialogs
     /// <summary>Of their canvas and their keys: over the menus, below the settings and any question.</summary>
     public const int Layer = 15;
 
+    /// <summary>Of messages, which no screen that opens later may cover: somebody may wait for their answer.</summary>
+    public const int MessageLayer = 16;
+
     /// <summary>The dialog's object stays active, so that it can be found. Its look, which is the frame, comes and goes.</summary>
-    public static SceneObject For(this SceneObject frame, DialogRenderer dialog)
+    public static SceneObject For(this SceneObject frame, DialogRenderer dialog, int layer = Layer)
     {
-        frame.Get<CreateInputContext>()!.UpdateContextLayer(Layer, combineLayers: false);
+        frame.Get<CreateInputContext>()!.UpdateContextLayer(layer, combineLayers: false);
         (dialog.animator, frame.IsActive) = (frame.Get<Animator>()!, false);
         return new SceneObject(dialog.GetType().Name, Finder.TAG) { Place.Fill(), dialog, frame };
     }

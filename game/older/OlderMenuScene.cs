@@ -19,8 +19,10 @@ internal static class OlderMenuScene
         new SceneObject("Older services", Finder.TAG)
         {
             new UpdateManager(), new PoolManager(), new DialogRendererStack { stackZBuffer = 0 }, new HomeWhenEmpty(), new OlderLobby(),
+            new ConfigureMultiTouch(),
         },
         .. OlderScreens.OfMenus(),
+        PointsToast.Build(),
         AchievementsScreen.InScene(),
         NewsBoard.Services(),
     ];

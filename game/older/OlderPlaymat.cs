@@ -13,6 +13,7 @@ internal static class OlderPlaymat
         var scene = Playmat.Build();
         var table = Array.Find(scene, static part => part.Get<TableLook>() is not null)!;
         table.Add(TableCorner.Build());
-        return [.. scene, NextTable.Build(), .. OlderScreens.OfTable(), AchievementsScreen.InScene()];
+        var deckInfo = DeckInfo.On(table.Get<TableLook>()!.Deck, scene.Select(static part => part.GetBelow<Camera>()).First(static camera => camera is not null)!);
+        return [.. scene, NextTable.Build(), deckInfo, .. OlderScreens.OfTable(), AchievementsScreen.InScene()];
     }
 }

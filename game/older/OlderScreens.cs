@@ -7,15 +7,18 @@ namespace Tricks.Older;
 /// <summary>Every older screen, by the scene in which it lies ready. They find each other by their type.</summary>
 internal static class OlderScreens
 {
-    private static readonly Func<SceneObject>[] InBothScenes =
+    /// <summary>They lie over all others.</summary>
+    private static readonly Func<SceneObject>[] Messages =
     [
-        // Messages and questions
         MessageDialogs.Ok,
         MessageDialogs.Error,
         MessageDialogs.ConfirmOrCancel,
         MessageDialogs.ContinueOrRestart,
         MessageDialogs.Quit,
+    ];
 
+    private static readonly Func<SceneObject>[] InBothScenes =
+    [
         // Options
         SetupScreens.Sound,
         SetupScreens.Game,
@@ -56,6 +59,11 @@ internal static class OlderScreens
         // News, and the dialogs that open from them
         NewsBoard.Build,
 
+        // What else the makers have to show
+        CatalogScreen.Build,
+        PublishedPanelScreen.Build,
+        RuleBooksScreen.Build,
+
         // Account
         LoginScreen.Build,
         AccountScreens.ChangePassword,
@@ -67,6 +75,7 @@ internal static class OlderScreens
         // Options
         OptionsScreens.OfMenus,
         OptionsScreens.OfMenusOffline,
+        TrayScreen.Build,
 
         // Online
         LobbyScreen.Build,
@@ -98,8 +107,13 @@ internal static class OlderScreens
     /// <summary>What is shown last lies on top. Each needs the shield and the spinner.</summary>
     private static SceneObject[] Build(Func<SceneObject>[] screens) =>
     [
-        new SceneObject("Older screens") { Design.Canvas(OlderDialogs.Layer), new CanvasRayCaster(), screens.Select(static build => build()) },
+        // First, so that a message is found before a screen that derives from it.
+        Canvas("Older messages", OlderDialogs.MessageLayer, Messages),
+        Canvas("Older screens", OlderDialogs.Layer, screens),
         OlderSigns.ClickShield(),
         OlderSigns.Spinner(),
     ];
+
+    private static SceneObject Canvas(string name, int layer, Func<SceneObject>[] screens) =>
+        new(name) { Design.Canvas(layer), new CanvasRayCaster(), screens.Select(static build => build()) };
 }

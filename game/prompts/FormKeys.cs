@@ -8,7 +8,7 @@ namespace Tricks.Prompts;
 internal static class FormKeys
 {
     /// <summary>The way back stands too far aside for arrows to find by themselves.</summary>
-    public static void LeadsUpTo(this TextField first, Button back) =>
+    public static void LeadsUpTo(this Selectable first, Button back) =>
         first.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(back);
 
     /// <summary>Enter in a field presses the form's button, which may be disabled.</summary>

@@ -42,6 +42,7 @@ public sealed class StandIn : IDisposable
     private readonly AnalyticsService analytics = new();
     private readonly NewsService news = new();
     private readonly ContentService content = new();
+    private readonly MoreGames moreGames = new();
     private readonly DailyMessage dailyMessage;
     private readonly SocialService social;
     private readonly GameBook games;
@@ -84,6 +85,7 @@ public sealed class StandIn : IDisposable
         analytics.Open(door);
         news.Open(door);
         content.Open(door);
+        moreGames.Open(door);
         dailyMessage.Open(door);
         social.Open(door);
         new GameService(accounts, social, games).Open(door);
@@ -154,6 +156,13 @@ public sealed class StandIn : IDisposable
 
     /// <summary>The names of all pictures that the news server was asked for, the oldest first.</summary>
     public IReadOnlyList<string> PicturesAsked => InTurn(() => news.PicturesAsked.ToArray());
+
+    /// <summary>The JSON of the makers' other games. It begins with a sample, whose pictures are there.</summary>
+    public string Catalog
+    {
+        get => InTurn(() => moreGames.Catalog);
+        set => InTurn(() => moreGames.Catalog = value);
+    }
 
     /// <summary>None for a day without one.</summary>
     public string? MessageOfTheDay

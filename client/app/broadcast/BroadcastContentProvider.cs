@@ -37,10 +37,11 @@ public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted
 
     public string? AssetsVersion => assets?.Version?.ToString();
 
-    public Bundle? BroadcastedAssets => assets?.Bundle;
+    /// <summary>Only once it is settled: a newer version takes along whatever was loaded from the one before.</summary>
+    public Bundle? BroadcastedAssets => initializedAssets ? assets?.Bundle : null;
 
     /// <summary>Holds a file of texts for each language, named and written like those that come with the game.</summary>
-    public Bundle? BroadcastedLoc => needLocFromAssets ? BroadcastedAssets : localization?.Bundle ?? shippedLocalization;
+    public Bundle? BroadcastedLoc => needLocFromAssets ? assets?.Bundle : localization?.Bundle ?? shippedLocalization;
 
     public void OnCreated() => startGoesOnAt = Clock.ExactUnscaledTime + MostSecondsForTexts;
 
@@ -66,7 +67,7 @@ public sealed class BroadcastContentProvider : Component, IOnCreated, IOnStarted
         StartRoutine(SettleLocalization(reading));
     }
 
-    public void OnDestroyed() => BroadcastedAssets?.Unload();
+    public void OnDestroyed() => assets?.Bundle?.Unload();
 
     /// <summary>Until the texts are settled, but never so long that the player waits for a slow server.</summary>
     public IEnumerator WaitForLoc()

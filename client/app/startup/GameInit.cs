@@ -55,7 +55,10 @@ public partial class GameInit : Component
             managers.gameObject.GetComponentForced<EventDispatcher>();
     }
 
-    /// <summary>Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded, save for those that are published later.</summary>
+    /// <summary>
+    /// Once, when the services are in the scene. It takes no frame: when it returns, the texts are loaded. Those that a server
+    /// corrects follow, and <see cref="Advance"/> waits for them.
+    /// </summary>
     public void SetUp()
     {
         Logging.Debug.EnableLoggingForAI(false);

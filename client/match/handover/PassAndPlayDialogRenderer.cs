@@ -7,6 +7,7 @@ using vorn.src.menus;
 using zyv.core;
 using zyv.core.animation;
 using zyv.core.commands;
+using zyv.core.match;
 
 namespace ravirorade.match;
 
@@ -30,11 +31,19 @@ public class PassAndPlayDialogRenderer : DialogRenderer
         if (text.IsLive())
             setTurnText(name);
 
+        Finder.TryFind<VornClickAndDrag>()?.disableSelections = true;
+
         // It still remembers the end of the last hand-over.
         signal.Reset();
         yield return Show();
         yield return signal.GetWaitForSignal(unblockEvent);
         yield return WaitUntilHidden();
+    }
+
+    public override void Hide()
+    {
+        Finder.TryFind<VornClickAndDrag>()?.disableSelections = false;
+        base.Hide();
     }
 
     public override IEnumerator HideAndWait()

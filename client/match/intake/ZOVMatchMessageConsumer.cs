@@ -73,14 +73,14 @@ public class ZOVMatchMessageConsumer : Component, IOnStartedRoutine
     protected virtual SequenceCommandFactory createSequenceFactory() =>
         new(createSequenceParser(), new MessageCommands(animationShouldIgnore)) { WarnOnCollapse = false, WarnOnGenericSequence = false };
 
-    protected virtual SequenceCommands createSequenceParser() => new ZOVObelSequenceCommands();
+    protected virtual ISequenceToCommandFactory createSequenceParser() => new ZOVObelSequenceCommands();
 
     private static bool animationShouldIgnore(object msg) => AnimationIgnoredTypes.Any(type => type.IsInstanceOfType(msg));
 
     private Tovarin BuildFeeder()
     {
         messageQueue = Finder.FindOrThrow<SimpleGameMessageQueue>();
-        commandQueue = Finder.FindOrThrow<MatchCommandQueue>();
+        commandQueue = Get<MatchCommandQueue>() ?? Finder.FindOrThrow<MatchCommandQueue>();
         var choices = new SelectionQueue(new NoopTimelineMatchData(), CommandExecutor.Find(), SelectionFactory.Instance);
         var sequences = new SequenceQueue(createSequenceFactory(), commandQueue, new TovarinRules(), PlainMessages);
         sequences.SequenceGenerated += sequence => SequenceGenerated?.Invoke(sequence);

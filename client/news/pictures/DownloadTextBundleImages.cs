@@ -15,6 +15,9 @@ namespace zyv.core.duzaRozuv;
 /// <param name="folderName">Below the player's folder. It must be there.</param>
 public sealed class DownloadTextBundleImages(string client, IReadOnlyCollection<string> images, string folderName) : Command
 {
+    /// <summary>A tile never fills the screen. What is larger would only cost memory and time at every start.</summary>
+    private const float MostPixelsPerSide = 1600;
+
     private readonly string folder = Paths.AppDataPath(folderName);
     private readonly IPictureLoader pictures = Host.Current.Pictures;
 
@@ -45,7 +48,7 @@ public sealed class DownloadTextBundleImages(string client, IReadOnlyCollection<
         {
             if (pictures.Decode(image, content) is not { } texture)
                 return "This is no whole picture, or one that is too large.";
-            var file = texture.ToPng();
+            var file = texture.ToPng(scale: Math.Min(1, MostPixelsPerSide / Math.Max(texture.Width, texture.Height)));
             texture.Destroy();
             ZYVFileIO.File.WriteAllBytes(Path.Combine(folder, DownloadedPictures.FileNameOf(image)), file);
             return null;

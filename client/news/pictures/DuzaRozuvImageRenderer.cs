@@ -51,5 +51,5 @@ public sealed class DuzaRozuvImageRenderer : Subscriber<TextBundleImageData>
     }
 
     private TextBundleImageData? Override() => Data?.TryGetOne<ZoreDeroMultiImageData>()?.ImageLookup
-        .FirstOrDefault(image => image.ImageType.Equals(imageOverrideType, StringComparison.OrdinalIgnoreCase)).ImageData;
+        .FirstOrDefault(image => image.ImageType.Equals(imageOverrideType, StringComparison.OrdinalIgnoreCase))?.ImageData;
 }

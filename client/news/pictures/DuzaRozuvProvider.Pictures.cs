@@ -1,5 +1,4 @@
 using System.Collections;
-using Stage;
 using zyv.core.commands;
 using zyv.core.duzaRozuv.data;
 
@@ -29,12 +28,12 @@ public partial class DuzaRozuvProvider
         try
         {
             HashSet<string> needed = [];
-            foreach (var (layout, token, image) in ImagesOfFeed())
+            foreach (var (layout, image) in ImagesOfFeed())
             {
-                var own = new TaskCommand<Sprite?>(OwnPictures.Find(OwnPictures.AssetsOf(token), SpriteNameFor(layout), this));
+                var own = new FindOwnPicture(FindOwnPicture.AssetsOf(image.ImageToken), SpriteNameFor(layout), this);
                 yield return own;
-                if (own.Result is null && image != "")
-                    needed.Add(image);
+                if (own.Result is null && image.ImageLocalizedText != "")
+                    needed.Add(image.ImageLocalizedText);
             }
 
             ImageDirectoryPath = Paths.AppDataPath(DownloadedPictures.FolderName);
@@ -47,15 +46,17 @@ public partial class DuzaRozuvProvider
         }
     }
 
-    private List<(string Layout, string Token, string Image)> ImagesOfFeed()
+    private List<ZoreDeroImageData> ImagesOfFeed()
     {
-        const string subpage = "Subpage";
-
-        var ofTiles = DuzaRozuvData.SelectMany(static tile => tile.TryGetOne<ZoreDeroMultiImageData>()?.ImageLookup ?? Enumerable.Empty<ZoreDeroImageData>());
-        var ofPages = DuzaRozuvData.Select(static tile => tile.TryGetOne<ZoreDeroTileNewsSubpageData>()).OfType<ZoreDeroTileNewsSubpageData>();
-        return [.. ofTiles.Select(static image => (image.ImageType, image.ImageData.ImageToken, image.ImageData.ImageLocalizedText))
-            .Concat(ofPages.Select(static page => (subpage, page.subpageImageToken, page.subpageImageText)))
-            .Distinct()];
+        List<ZoreDeroImageData> images = [];
+        foreach (var tile in DuzaRozuvData)
+        {
+            if (tile.TryGetOne<ZoreDeroMultiImageData>() is { } shapes)
+                images.AddRange(shapes.ImageLookup);
+            if (tile.TryGetOne<ZoreDeroTileNewsSubpageData>() is { } page)
+                images.Add(new ZoreDeroImageData("Subpage", page.GetTileSubpageData().GetOne<TextBundleImageData>()));
+        }
+        return images;
     }
 
     private static string SpriteNameFor(string layout) => layout switch

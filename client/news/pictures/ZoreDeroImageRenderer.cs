@@ -14,14 +14,20 @@ public sealed class ZoreDeroImageRenderer : VersionedSubscriber<TextBundleImageD
     [Authored]
     public string spriteName = DuzaRozuvProvider.spriteNameDefault;
 
+    /// <summary>Inactive; appears where there is no picture.</summary>
+    [Authored]
+    public SceneObject? standIn;
+
     private TilePicture? picture;
 
-    protected override void start() => picture = new TilePicture(this, DownloadedPictures.FolderName);
+    protected override void start() => picture = new TilePicture(this, DownloadedPictures.FolderName, standIn);
+
+    protected override void dataChanged() => standIn?.IsActive = !Data!.Has<TextBundleImageData>();
 
     protected override void dirtyUpdate()
     {
         if (image.IsLive() && Model is not null)
-            picture?.Show(image, OwnPictures.AssetsOf(Model.ImageToken), spriteName, Model.ImageLocalizedText, "ZoreDero");
+            picture?.Show(image, FindOwnPicture.AssetsOf(Model.ImageToken), spriteName, Model.ImageLocalizedText, "ZoreDero");
     }
 
     protected override void onDestroy() => picture?.Clear();

@@ -54,8 +54,7 @@ public sealed class DuzarozuvPromptBehaviour : PromptBehaviour<DuzarozuvPrompt>,
         while (!provider.Initialized)
             yield return null;
 
-        var tiles = provider.DuzaRozuvData.Where(static tile => tile.Has<ZoreDeroTypeData>())
-            .OrderByDescending(static tile => tile.GetOne<ZoreDeroTypeData>().IsAlert).ToList();
+        List<DataComposition> tiles = [.. provider.DuzaRozuvData.Where(IsAlert), .. provider.DuzaRozuvData.Where(IsOther)];
         foreach (var tile in tiles)
         {
             var view = tilePrototype.Copy(tilePrototype.transform.Parent);
@@ -64,5 +63,8 @@ public sealed class DuzarozuvPromptBehaviour : PromptBehaviour<DuzarozuvPrompt>,
             Report(AnalyticsMOTDTile.Shown, tile);
         }
         noAlertText.IsActive = tiles.Count == 0;
+
+        static bool IsAlert(DataComposition tile) => tile.TryGetOne<ZoreDeroTypeData>() is { IsAlert: true };
+        static bool IsOther(DataComposition tile) => tile.TryGetOne<ZoreDeroTypeData>() is { IsAlert: false };
     }
 }

@@ -101,12 +101,9 @@ public partial class LoginForm
 
     private IEnumerator RequestEULAIFNeeded(bool silent)
     {
-        hasTermsStepBegun = true;
-
-        // The lobby may have been out of reach, which the player should read before another screen covers it.
-        yield return Finder.TryFind<ErrorDialog>()?.WaitUntilHidden();
         if (!this.IsLive())
             yield break;
+        hasTermsStepBegun = true;
         if (!WaitingForEULA)
         {
             if (accountProvider.Initialized && (!silent || ContinueTo is not null))

@@ -3,7 +3,6 @@ using ravirorade.menus;
 using ravirorade.utils;
 using Stage;
 using Stage.UI;
-using zyv.core.commands;
 
 namespace vorn.src.menus.friendList;
 
@@ -23,7 +22,7 @@ public class AddFriendDialog : DialogRenderer, IEveryFrame
             addFriend.Interactable = isValid;
     }
 
-    public void AddFriend() => CommandUtil.Execute(new SendFriendInvitationUIFlow(Input, Empty));
+    public void AddFriend() => StartRoutine(new SendFriendInvitationUIFlow(Input, Empty));
 
     public void Back() => GoBack();
 

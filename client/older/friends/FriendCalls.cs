@@ -1,10 +1,14 @@
 using analytics;
 using marro.src.account;
 using platformCore.friend;
+using Stage.UI;
+using Vesk.utils.localization;
 using vorn.analytics.messages;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.auth;
+using zyv.core.platform.providers;
 
 namespace vorn.src.menus.friendList;
 
@@ -12,6 +16,10 @@ namespace vorn.src.menus.friendList;
 internal static class FriendCalls
 {
     private const float LongestWait = 10;
+
+    /// <summary>For a question, which lies where the list was.</summary>
+    public static string TitleFor(string key, string accountID) =>
+        L.LT(key, Markup.Escape(Finder.FindOrThrow<PlatformProvider>().Friends.GetEntryByID(accountID)?.ScreenName));
 
     /// <param name="eventName">What the player wants, whether it works out or not.</param>
     public static IFailable Change(string eventName, string accountID, FriendRequest request)

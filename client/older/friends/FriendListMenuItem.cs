@@ -67,6 +67,11 @@ public class FriendListMenuItem : Component
     /// <summary>In a <see cref="FriendSelectMenu"/>.</summary>
     public void Event_Select() => GetAbove<FriendSelectMenu>()!.SelectEntry(displayedFriend!);
 
+    /// <summary>The place for a picture of that player.</summary>
+    protected virtual void Portray(string name)
+    {
+    }
+
     private void Answer(string eventName, FriendRequest answer, string failureKey)
     {
         var list = Finder.FindOrThrow<FriendListMenu>();
@@ -80,11 +85,6 @@ public class FriendListMenuItem : Component
             if (sending.Status().Failed)
                 list.Push<ErrorDialog>().WithMessage(L.LT(failureKey));
         }
-    }
-
-    /// <summary>The place for a picture of that player.</summary>
-    protected virtual void Portray(string name)
-    {
     }
 
     private void ShowInvitation(string? account, string? username, string textKey, string flag)

@@ -1,6 +1,7 @@
 using System.Collections;
 using ravirorade.menus.commands;
 using Stage;
+using Stage.UI;
 using Vesk.utils.localization;
 
 namespace vorn.src.menus.friendList;
@@ -11,12 +12,15 @@ public class InviteToGameConfirmation : DialogRenderer
     /// <summary>What this game is called in that mail.</summary>
     [Authored] protected internal string client = "";
 
+    [Authored] protected internal Label? title;
+
     /// <summary>Of the friend.</summary>
     public string accountID { get; private set; } = "";
 
     public InviteToGameConfirmation ForAccount(string accountID)
     {
         this.accountID = accountID;
+        title?.Text = FriendCalls.TitleFor("older.friends.invite.title", accountID);
         return this;
     }
 

@@ -1,4 +1,6 @@
 using System.Collections;
+using Stage;
+using Stage.UI;
 using Vesk.utils.localization;
 
 namespace vorn.src.menus.friendList;
@@ -6,12 +8,15 @@ namespace vorn.src.menus.friendList;
 /// <summary>Asks before a friendship ends.</summary>
 public class RemoveFriendConfirmation : DialogRenderer
 {
+    [Authored] protected internal Label? title;
+
     /// <summary>Of the friend.</summary>
     public string accountID { get; private set; } = "";
 
     public RemoveFriendConfirmation ForAccount(string accountID)
     {
         this.accountID = accountID;
+        title?.Text = FriendCalls.TitleFor("friends.remove.title", accountID);
         return this;
     }
 

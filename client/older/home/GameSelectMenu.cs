@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.menus;
 using Stage;
 using Stage.UI;
@@ -23,7 +24,7 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
 
     [Authored] internal CanvasGroup? buttonsCanvasGroup;
 
-    private (string Name, string ID) cachedScreenName;
+    private (string Name, string ID) cachedScreenName = ("", "");
 
     public virtual MatchModel GetMatchModel() => MatchModel.Find();
 
@@ -31,7 +32,8 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
 
     public virtual void EveryFrame()
     {
-        (string, string) name = (Prefs.RememberedScreenname, Prefs.RememberedScreennameID);
+        // After a sign-out the device still knows the name.
+        (string, string) name = AccountUtils.IsLoggedIn() ? (Prefs.RememberedScreenname, Prefs.RememberedScreennameID) : ("", "");
         if (name != cachedScreenName)
             ShowName(name);
     }
@@ -58,6 +60,8 @@ public class GameSelectMenu : DefaultDialogRenderer, IOnStarted, IEveryFrame
     public void ActivateButtons() => buttonsCanvasGroup?.Interactable = true;
 
     public virtual void ContinueGame() => Goto<LoginForm>().ThenContinueTo<ContinueGameMenu>();
+
+    public void OpenRules() => Goto<RulesDialog>();
 
     public virtual void OpenLeaderboards() => Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
 

@@ -12,6 +12,8 @@ public class GameSelectMenuDemo : DefaultDialogRenderer, IOnStarted
             gameObject.Destroy();
     }
 
+    public void OpenRules() => Goto<RulesDialog>();
+
     public void OpenOfflineGameSelect() => Goto<SoloGameOpponentSelectMenu>();
 
     // The rest is for a game that begins its matches from here.

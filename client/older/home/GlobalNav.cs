@@ -1,3 +1,4 @@
+using marro.src.account;
 using ravirorade.menus;
 using Stage;
 using Stage.Animation;
@@ -23,7 +24,7 @@ public sealed class GlobalNav : Component, IOnActivated, IEveryFrame
 
     public void EveryFrame()
     {
-        string name = Prefs.RememberedScreenname;
+        string name = AccountUtils.IsLoggedIn() ? Prefs.RememberedScreenname : "";
         if (name == shownName)
             return;
         username.Text = shownName = name;
@@ -32,5 +33,17 @@ public sealed class GlobalNav : Component, IOnActivated, IEveryFrame
 
     public void OpenFriendsList() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<FriendListMenu>();
 
+    public void OpenRules() => GoTo<RulesDialog>();
+
     public void GoToLeaderboards() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<VantleLeaderboardDialogRenderer>();
+
+    public void OptionsMenu() => GoTo<OptionsMenuRenderer>();
+
+    public void OfflineOptionsMenu() => GoTo<OfflineOptionsMenu>();
+
+    private static void GoTo<T>() where T : DialogRenderer
+    {
+        if (DialogRenderer.Top is not T)
+            DialogRenderer.Top?.Goto<T>();
+    }
 }

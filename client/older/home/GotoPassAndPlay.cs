@@ -7,11 +7,11 @@ using MatchType = zyv.core.match.MatchType;
 namespace vorn.src.menus;
 
 /// <summary>For a button that begins a game for several players at one device, or goes on with a saved one.</summary>
-public sealed class GotoPassAndPlay : Component
+public class GotoPassAndPlay : Component
 {
     [Authored] internal string scenarioKey = "";
 
-    public void OnClick()
+    public virtual void OnClick()
     {
         var saves = Finder.FindOrThrow<SaveMetaDataProvider>();
         if (saves.GetMetaDataForScenarioKeyAndMatchType(scenarioKey, nameof(MatchType.PassAndPlay)) is { } save)

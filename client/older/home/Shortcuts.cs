@@ -4,9 +4,9 @@ using Stage;
 namespace vorn.src.menus;
 
 /// <summary>For a control that leads from whatever shows to the lobby, past the login.</summary>
-public sealed class GotoLobby : Component
+public class GotoLobby : Component
 {
-    public void OnClick() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<RankedGameSelect>();
+    public virtual void OnClick() => DialogRenderer.Top?.Goto<LoginForm>().ThenContinueTo<RankedGameSelect>();
 }
 
 /// <summary>For a control that leads from whatever shows to the campaigns.</summary>

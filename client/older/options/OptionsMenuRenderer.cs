@@ -36,7 +36,7 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
         bool isRemembered = Prefs.RememberAutoLogin, isAtTable = DataProvider.Get<SceneChangeModel>().IsInMatch();
         Array.ForEach(offlineOnly, part => part.IsActive = !isAtTable && !isRemembered);
         Array.ForEach(onlineOnly, part => part.IsActive = !isAtTable && isRemembered);
-        string name = Prefs.RememberedScreenname;
+        string name = isRemembered ? Prefs.RememberedScreenname : "";
         username?.Text = name == "" ? "" : L.LT("login.loggedInAs", name);
         yield return base.Show();
     }
@@ -56,6 +56,8 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
     public void OpenGameOptions() => Goto<GameOptionsRenderer>();
 
     public void OpenVideoOptions() => Goto<VideoOptionsRenderer>();
+
+    public void OpenTraySelection() => Goto<TraySelectionDialog>();
 
     public void OpenChallenges() => CommandUtil.Execute(new ShowAndUpdateChallengeDialog(endOfGame: false));
 

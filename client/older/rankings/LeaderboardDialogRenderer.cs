@@ -27,6 +27,9 @@ public class LeaderboardDialogRenderer : DialogRenderer
     {
         var update = new ShowAndUpdateLeaderboards();
         yield return update.WithSpinner();
+        if (!this.IsLive())
+            yield break;
+
         rankingIndex = update.rankingIndex;
         Fill(rankingsList, update.rankings, update.accountID);
         Fill(friendsList, update.friendRankings, update.accountID);
@@ -37,7 +40,14 @@ public class LeaderboardDialogRenderer : DialogRenderer
     }
 
     /// <summary>Brings the player's own row into sight.</summary>
-    public void ChangingTab() => rankingsScrollRect.VerticalPosition = 1 - Math.Max(rankingIndex - RowsAboveOwn, 0) * ScrollForRow;
+    public void ChangingTab()
+    {
+        rankingsScrollRect.VerticalPosition = 1 - Math.Max(rankingIndex - RowsAboveOwn, 0) * ScrollForRow;
+
+        // That is right for a full list. In a shorter one, the row may still be cut off.
+        if (rankingsList.Children.ElementAtOrDefault(rankingIndex) is RectangleTransform own)
+            rankingsScrollRect.Reveal(own, atOnce: true);
+    }
 
     /// <summary>Only now the rows from before are gone, and with them their room.</summary>
     protected override IEnumerator show()

@@ -40,6 +40,8 @@ public class VantleLeaderboardDialogRenderer : DialogRenderer
         var (overall, overallFriends, overallNear) = (Best(null), Best(null, friends), Near(null, own));
         var (game, gameFriends, gameNear) = (Best(client), Best(client, friends), Near(client, own));
         yield return new ExecuteParallel(overall, overallFriends, game, gameFriends, overallNear, gameNear).WithSpinner();
+        if (!this.IsLive())
+            yield break;
 
         // Without the places round the player, the lists are merely shorter.
         if (Array.Exists([overall, overallFriends, game, gameFriends], part => part.Status().Failed))

@@ -53,7 +53,7 @@ public struct LocalTransform(Vector3 position, Vector3 scale, Quaternion rotatio
 
     private static bool isValidRotation(Quaternion rot) => rot is not { X: 0, Y: 0, Z: 0, W: 0 };
 
-    private static GlobalTransform TakeApart(in Matrix pose)
+    internal static GlobalTransform TakeApart(in Matrix pose)
     {
         var (right, up, forward) = (pose.Column(0).XYZ, pose.Column(1).XYZ, pose.Column(2).XYZ);
         return new GlobalTransform(pose.Origin, new Vector3(right.Length, up.Length, forward.Length), Quaternion.LookAlong(forward, up));

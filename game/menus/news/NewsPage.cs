@@ -6,6 +6,7 @@ namespace Tricks.Menus;
 /// How up to five pieces of news share a page of four columns and two rows: a large one takes half of it. While there is room, the
 /// others grow, the first one first, so that no hole is left.
 /// </summary>
+/// <remarks>Loops and classes, where queries and small structures would be shorter: the runtime would compile those in the frame that opens the news.</remarks>
 internal static class NewsPage
 {
     public const int Columns = 4;
@@ -35,26 +36,28 @@ internal static class NewsPage
     }
 
     /// <summary>A place for each piece of news on a page.</summary>
-    public static NewsPlace[] Arrange(IEnumerable<NewsSize> leastSizes)
+    public static NewsPlace[] Arrange<T>(T[] page, Func<T, NewsSize> leastSizeOf)
     {
-        var sizes = leastSizes.ToArray();
+        var sizes = new NewsSize[page.Length];
+        for (var i = 0; i < page.Length; i++)
+            sizes[i] = leastSizeOf(page[i]);
         Grow(sizes, Large);
         Grow(sizes, Tall);
 
         var places = new NewsPlace[sizes.Length];
         var (nextColumn, halfFull) = (0, -1);
-        foreach (var (index, size) in sizes.Index())
+        for (var i = 0; i < sizes.Length; i++)
         {
-            if (size == Small && halfFull >= 0)
+            if (sizes[i] == Small && halfFull >= 0)
             {
-                places[index] = new NewsPlace(halfFull, Row: 1, Width: 1, Height: 1);
+                places[i] = new NewsPlace(halfFull, Row: 1, Width: 1, Height: 1);
                 halfFull = -1;
                 continue;
             }
-            if (size == Small)
+            if (sizes[i] == Small)
                 halfFull = nextColumn;
-            places[index] = new NewsPlace(nextColumn, Row: 0, Width: size == Large ? 2 : 1, Height: size == Small ? 1 : Rows);
-            nextColumn += places[index].Width;
+            places[i] = new NewsPlace(nextColumn, Row: 0, Width: sizes[i] == Large ? 2 : 1, Height: sizes[i] == Small ? 1 : Rows);
+            nextColumn += places[i].Width;
         }
 
         // One alone is in the middle.
@@ -64,7 +67,9 @@ internal static class NewsPage
 
     private static void Grow(NewsSize[] sizes, NewsSize goal)
     {
-        var room = Cells - sizes.Sum(static size => (int)size);
+        var room = Cells;
+        foreach (var size in sizes)
+            room -= (int)size;
         for (var i = 0; i < sizes.Length; i++)
         {
             var growth = goal - sizes[i];
@@ -76,4 +81,4 @@ internal static class NewsPage
     }
 }
 
-internal readonly record struct NewsPlace(int Column, int Row, int Width, int Height);
+internal sealed record NewsPlace(int Column, int Row, int Width, int Height);

@@ -13,8 +13,13 @@ internal sealed class NewsPages : LayoutGroup
     [Authored]
     public float PageHeight { get; set; }
 
-    protected override SizeWish Measure(Axis axis) =>
-        SizeWish.Exactly(axis == Axis.Horizontal ? 0 : Places().Select(static place => place.Start.Y + place.Size.Y).DefaultIfEmpty().Max());
+    protected override SizeWish Measure(Axis axis)
+    {
+        var height = 0f;
+        foreach (var place in axis == Axis.Horizontal ? [] : Places())
+            height = Math.Max(height, place.Start.Y + place.Size.Y);
+        return SizeWish.Exactly(height);
+    }
 
     protected override void Arrange(Axis axis)
     {
@@ -22,23 +27,23 @@ internal sealed class NewsPages : LayoutGroup
             Put(tile, axis, start.Along(axis), size.Along(axis));
     }
 
-    /// <summary>Distances are from the top left.</summary>
-    private IEnumerable<(RectangleTransform Tile, Vector2 Start, Vector2 Size)> Places()
+    private IEnumerable<Placed> Places()
     {
         var (width, top) = (RoomAlong(Axis.Horizontal), 0f);
         foreach (var alert in Members.Where(static member => TileOf(member).IsAlert))
         {
-            yield return (alert, new Vector2(0, top), new Vector2(width, AlertHeight));
+            yield return new Placed(alert, new Vector2(0, top), new Vector2(width, AlertHeight));
             top += AlertHeight + Gap;
         }
 
         var step = new Vector2((width + Gap) / NewsPage.Columns, (PageHeight - top + Gap) / NewsPage.Rows);
         foreach (var page in NewsPage.Split([.. Members.Where(static member => !TileOf(member).IsAlert)], SizeOf))
         {
-            foreach (var (tile, place) in page.Zip(NewsPage.Arrange(page.Select(SizeOf))))
+            var places = NewsPage.Arrange(page, SizeOf);
+            for (var i = 0; i < page.Length; i++)
             {
-                var start = new Vector2(place.Column, place.Row) * step + new Vector2(0, top);
-                yield return (tile, start, new Vector2(place.Width, place.Height) * step - Vector2.One * Gap);
+                var start = new Vector2(places[i].Column, places[i].Row) * step + new Vector2(0, top);
+                yield return new Placed(page[i], start, new Vector2(places[i].Width, places[i].Height) * step - Vector2.One * Gap);
             }
             top += NewsPage.Rows * step.Y;
         }
@@ -47,4 +52,7 @@ internal sealed class NewsPages : LayoutGroup
     private static NewsTile TileOf(RectangleTransform member) => member.Get<NewsTile>()!;
 
     private static NewsSize SizeOf(RectangleTransform member) => TileOf(member).Size;
+
+    /// <param name="Start">From the top left.</param>
+    private sealed record Placed(RectangleTransform Tile, Vector2 Start, Vector2 Size);
 }

@@ -21,10 +21,11 @@ internal sealed class NewsPicture : Subscriber<ZoreDeroTileBaseData>
     public static SceneObject Build()
     {
         var (picture, brought) = (new NewsPicture { ground = Covering(), wheel = new Image { KeepsAspect = true, BlocksRays = false } }, Covering());
+        var card = new SceneObject("Card", active: false) { Place.Fill(), picture.ground, new SceneObject("Wheel") { InTheMiddle(), picture.wheel } };
         return new SceneObject("News picture")
         {
-            Place.Fill(), picture, picture.ground, new SceneObject("Wheel") { InTheMiddle(), picture.wheel },
-            new SceneObject("Brought") { Place.Fill(), brought, new ZoreDeroImageRenderer { image = brought } },
+            Place.Fill(), picture, card,
+            new SceneObject("Brought") { Place.Fill(), brought, new ZoreDeroImageRenderer { image = brought, standIn = card } },
         };
     }
 

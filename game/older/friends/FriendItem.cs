@@ -11,7 +11,7 @@ namespace Tricks.Older;
 /// <summary>A row of the older friends lists. Its animator shows the buttons for what the player is to us.</summary>
 internal sealed class FriendItem : FriendListMenuItem
 {
-    private const float RoomForButtons = 320;
+    private const float RoomForButtons = 284;
 
     [Authored] private Image face = null!;
 
@@ -41,7 +41,9 @@ internal sealed class FriendItem : FriendListMenuItem
     public static FriendItem Build()
     {
         var item = new FriendItem();
-        return item.Build(Ways, new Selectable(),
+
+        // Keys go from button to button.
+        return item.Build(Ways, new Selectable { Navigation = new Navigation(NavigationMode.None) },
             Buttons.Plain("friends.challenge", item.Way(static item => item.CreateGameWithFriend())).Localized().Named("Challenge").Sized(140, 40),
             Buttons.Plain("older.friends.invite", item.Way(static item => item.InviteToGame()), icon: "mail").Localized().Named("Invite").Sized(220, 40),
             Buttons.Round("trash", item.Way(static item => item.RemoveFriend())).Named("Remove").Sized(40, 40),

@@ -14,7 +14,7 @@ namespace Tricks.Older;
 /// <summary>The friends list, and what is asked on the way from there.</summary>
 internal static class FriendScreens
 {
-    private const float Width = 860;
+    private const float Width = 940;
     private const float ListWidth = Width - 48;
     private const float ButtonWidth = 206;
 
@@ -28,7 +28,7 @@ internal static class FriendScreens
         {
             FriendsPanel.OwnName(out friends.fullUsername).At(Place.Fill(0, 0, 96, 0)), Buttons.Plain("older.friends.copy", copy).Localized().At(Place.Right(0, 0, 84, 42)),
         };
-        var panel = FriendsPanel.Build(Width, close, RowsOf(friends, FriendItem.Build()), ListWidth, add, ownName);
+        var panel = FriendsPanel.Build(Width, close, RowsOf(friends, FriendItem.Build(), "friends.none.title", "friends.none"), ListWidth, add, ownName);
         return Frames.Panel(panel, first: add, back: close).For(friends);
     }
 
@@ -38,7 +38,7 @@ internal static class FriendScreens
         var friends = new FriendSelectMenu();
         var close = friends.GoingBack();
         var panel = Panels.Titled("older.friends.choose", close).Localized().Sized(600, 620)
-            .With(RowsOf(friends, FriendItem.BuildForChoice()).At(Place.Fill(24, 100, 24, 34)));
+            .With(RowsOf(friends, FriendItem.BuildForChoice(), "older.friends.nobody", "older.friends.nobody.note").At(Place.Fill(24, 100, 24, 34)));
         return Frames.Panel(panel, back: close).For(friends);
     }
 
@@ -56,7 +56,7 @@ internal static class FriendScreens
         var question = new RemoveFriendConfirmation();
         var remove = new Button().Calls(question, static question => question.RemoveFriend());
         var keep = question.GoingBack();
-        var panel = PromptWords.Box("friends.remove", "friends.areyousure",
+        var panel = Question(out question.title, "friends.areyousure",
             Buttons.Plain("friends.remove.no", keep).Localized().Sized(ButtonWidth, 54),
             Buttons.Danger("friends.remove.yes", remove).Localized().Sized(ButtonWidth, 54));
         return Frames.Panel(panel, first: keep, back: keep).For(question);
@@ -67,7 +67,7 @@ internal static class FriendScreens
         var question = new InviteToGameConfirmation { client = ZOVConstants.PlatformClient };
         var invite = new Button().Calls(question, static question => question.InviteToGame());
         var back = question.GoingBack();
-        var panel = PromptWords.Box("older.friends.invite", "older.friends.invite.message",
+        var panel = Question(out question.title, "older.friends.invite.message",
             Buttons.Plain("friends.game.back", back).Localized().Sized(ButtonWidth, 54),
             Buttons.Brass("older.friends.invite.send", invite).Localized().Sized(ButtonWidth, 54));
         return Frames.Panel(panel, first: invite, back: back).For(question);
@@ -84,11 +84,19 @@ internal static class FriendScreens
         });
     }
 
-    private static SceneObject RowsOf(FriendListRenderer friends, FriendItem row)
+    private static SceneObject Question(out Label title, string messageKey, params SceneObject[] buttons)
+    {
+        var box = PromptWords.Box(out title, out var message, buttons);
+        message.Text = messageKey;
+        message.gameObject.Localized();
+        return box;
+    }
+
+    private static SceneObject RowsOf(FriendListRenderer friends, FriendItem row, string noneKey, string noneNoteKey)
     {
         var list = Lists.Scrolling().Its(out ScrollView view);
         (friends.friendPrefab, friends.friendsList) = (row, view.Content!);
-        friends.emptyList = EmptyList.Build("MoonsTreasure", "friends.none.title", noteKey: "friends.none");
+        friends.emptyList = EmptyList.Build("MoonsTreasure", noneKey, noneNoteKey);
         return new SceneObject("Friends")
         {
             list.At(Place.Fill(0, 0, 0, 10)).With(new ScrollRectElementSnap { content = view.Content!, stepSize = ((RectangleTransform)row.transform).Height + Lists.Gap }),

@@ -37,6 +37,8 @@ internal static class HomeScreen
                 LandingTemplate.Way(Buttons.OnTable("older.more", more), y: 588, height: 48, letters: 20),
             });
         var corner = NavigationBar.Column(
+            NavigationBar.Way("settings", "settings.title", new Button().Calls(home, static home => home.Goto<OptionsMenuRenderer>())),
+            NavigationBar.Way("rules", "settings.rules", new Button().Calls(home, static home => home.OpenRules())),
             NavigationBar.Way("trophy", "achievements.title", new Button().Calls(home, static home => home.OpenChallenges())),
             NavigationBar.Way("leaderboard", "leaderboard.title", new Button().Calls(home, static home => home.OpenLeaderboards())),
             NavigationBar.Way("friends", "friends.title", new Button().Calls(home, static home => home.OpenFriendsList())).WithInvitations());
@@ -49,12 +51,14 @@ internal static class HomeScreen
         var home = new GameSelectMenuDemo { canBack = false };
         var play = new Button().Calls(home, static home => home.PlayOfflineGame());
         var tutorial = new Button().Calls(home, static home => home.PlayTutorials());
+        var rules = new Button().Calls(home, static home => home.OpenRules());
         var opponents = new Button().Calls(home, static home => home.OpenOfflineGameSelect());
         var content = Room.Frame(
             LandingTemplate.Wordmark(),
             LandingTemplate.Way(Buttons.Brass("menu.solo", play), y: 300, height: 58, letters: 25),
             LandingTemplate.Way(Buttons.Plain("menu.tutorial", tutorial), y: 376, height: 56, letters: 24),
-            LandingTemplate.Way(Buttons.Plain("localplay.solo", opponents), y: 450, height: 56, letters: 24));
+            LandingTemplate.Way(Buttons.Plain("localplay.solo", opponents), y: 450, height: 56, letters: 24),
+            LandingTemplate.Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20));
         return Frames.Menu(content, first: play).For(home);
     }
 }

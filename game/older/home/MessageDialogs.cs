@@ -25,7 +25,8 @@ internal static class MessageDialogs
             Buttons.Plain("", no).Sized(ButtonWidth, 54).Its(out question.cancelButtonLabel),
             Buttons.Brass("", yes).Sized(ButtonWidth, 54).Its(out question.confirmButtonLabel));
         title.gameObject.IsActive = false;
-        return Frames.Panel(panel, first: yes, back: no).For(question);
+        // Confirmed may mean given up.
+        return Frames.Panel(panel, first: no, back: no).For(question, OlderDialogs.MessageLayer);
     }
 
     /// <summary>Its buttons are made from templates when the first question is asked.</summary>
@@ -36,7 +37,7 @@ internal static class MessageDialogs
         var panel = PromptWords.Box(out var title, out question.message).WithCross(cancel);
         title.gameObject.IsActive = false;
         question.buttonParent = panel.transform.Children.Single(static child => child.Name == "Buttons");
-        return Frames.Panel(panel, back: cancel).For(question);
+        return Frames.Panel(panel, back: cancel).For(question, OlderDialogs.MessageLayer);
     }
 
     public static SceneObject Quit()
@@ -47,13 +48,13 @@ internal static class MessageDialogs
         var panel = PromptWords.Box("quitapplication.confirm.title", "quitapplication.confirm.message",
             Buttons.Danger("menu.quit", quit).Localized().Sized(ButtonWidth, 54),
             Buttons.Brass("quitapplication.confirm.stay", stay).Localized().Sized(ButtonWidth, 54));
-        return Frames.Panel(panel, first: stay, back: stay).For(question);
+        return Frames.Panel(panel, first: stay, back: stay).For(question, OlderDialogs.MessageLayer);
     }
 
     private static SceneObject Message(ConfirmDialog dialog)
     {
         var ok = new Button().Calls(dialog, static dialog => dialog.Ok());
         var panel = PromptWords.Box(out dialog.title, out dialog.message, Buttons.Brass("common.dialog.ok", ok).Localized());
-        return Frames.Panel(panel, first: ok, back: ok).EnterPresses(ok).For(dialog);
+        return Frames.Panel(panel, first: ok, back: ok).EnterPresses(ok).For(dialog, OlderDialogs.MessageLayer);
     }
 }

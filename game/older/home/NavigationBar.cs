@@ -21,6 +21,8 @@ internal static class NavigationBar
         var bar = new GlobalNav { animator = new Animator { Controller = NameMotion } };
         var name = Texts.Name("", Letters.Name.In(Palette.Porcelain), Alignment.Right).Its(out bar.username);
         return Column(
+                Way("settings", "settings.title", new Button().Calls(bar, static bar => bar.OptionsMenu())),
+                Way("rules", "settings.rules", new Button().Calls(bar, static bar => bar.OpenRules())),
                 Way("leaderboard", "leaderboard.title", new Button().Calls(bar, static bar => bar.GoToLeaderboards())),
                 Way("friends", "friends.title", new Button().Calls(bar, static bar => bar.OpenFriendsList())).WithInvitations())
             .With(bar).With(name.At(Place.TopRight(Step + 24, 7, 300, 34)).With(new CanvasGroup { Alpha = 0, BlocksRays = false }, bar.animator));

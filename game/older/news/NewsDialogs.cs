@@ -5,6 +5,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Motion;
+using Tricks.Older;
 using Tricks.Prompts;
 using Tricks.Skins;
 using zyv.core.data;
@@ -12,11 +13,19 @@ using zyv.core.duzaRozuv;
 using zyv.core.duzaRozuv.messages;
 using zyv.core.input.context;
 
+[assembly: RunAtStart(typeof(NewsDialogs), nameof(NewsDialogs.Register))]
+
 namespace Tricks.Older;
 
 /// <summary>The older lists of news, whose tiles open a page within the list, and the older alert.</summary>
 internal static class NewsDialogs
 {
+    /// <summary>Above it the drawing is empty.</summary>
+    private static readonly Rect AreaOfWheel = new(23, 0, 204, 204);
+
+    public static void Register() =>
+        Assets.Register(ZoreDeroAlertImageRenderer.FallbackPath, static () => new Sprite(Art.Of("cards/figures/Bells").Texture, AreaOfWheel));
+
     /// <param name="dialog">Says which tiles it lists.</param>
     public static SceneObject List(DuzaRozuvTilesDialogRenderer dialog)
     {
@@ -32,7 +41,16 @@ internal static class NewsDialogs
         title.gameObject.Add(new DuzaRozuvNameRenderer());
         message.gameObject.Add(new DuzaRozuvDescriptionRenderer());
         panel.Add(dialog.tileTemplate = new SubscriptionProvider());
+        panel.With(AlertPicture().Its(out ZoreDeroAlertImageRenderer picture));
+        picture.transform.MoveFirst();
         return Frames.Panel(panel, first: ok, back: ok).EnterPresses(ok).For(dialog);
+    }
+
+    /// <summary>The one that was published for the alert, or else a bell.</summary>
+    private static SceneObject AlertPicture()
+    {
+        var picture = new Image { KeepsAspect = true, BlocksRays = false };
+        return new SceneObject("Picture") { new RectangleTransform(), picture, LayoutElement.Fixed(height: 120), new ZoreDeroAlertImageRenderer { image = picture } };
     }
 
     /// <summary>It is marked as new until it has been opened.</summary>

@@ -17,6 +17,7 @@ internal static class GamePasswordScreen
         question.Password.onChanged.Call(question, static question => question.Event_VerifyConfirmButton());
         var close = question.GoingBack();
         var panel = GamePasswordTemplate.Panel(Panels.Titled("", close).Its(out question.Title), question.Password, question.confirmButton, close);
-        return Frames.Panel(panel, first: question.Password, back: close).For(question);
+        return Frames.Panel(panel, first: question.Password, back: close)
+            .With(new EscapeFromEmptyForm { Field = question.Password, Back = close }).For(question);
     }
 }

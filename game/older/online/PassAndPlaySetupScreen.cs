@@ -18,7 +18,8 @@ internal static class PassAndPlaySetupScreen
         var panel = Panels.Titled("localplay.fortwo", back).Localized().Sized(520, 376).With(
             Name(setup, 0), Name(setup, 1), Buttons.Brass("configuregame.begin", begin).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
         setup.slots[0].InputField!.LeadsUpTo(back);
-        return Frames.Panel(panel, first: setup.slots[0].InputField, back).For(setup);
+        return Frames.Panel(panel, first: setup.slots[0].InputField, back)
+            .With(new EscapeFromEmptyForm { Field = setup.slots[0].InputField!, Back = back }).For(setup);
     }
 
     private static SceneObject Name(MatchSetupDialog setup, int seat) =>

@@ -36,6 +36,7 @@ internal static class OptionsScreens
                 Way("mail", "settings.feedback", options, static options => options.OpenFeedback()),
             ],
             [
+                Way("cards", "older.tray", options, static options => options.OpenTraySelection()),
                 logIn, change, password,
                 Way("tick", "settings.terms", options, static options => options.OpenEulaInApp()),
                 Way("leave", "menu.quit", options, static options => options.QuitGame()),

@@ -53,6 +53,7 @@ internal static class SetupScreens
     private static SceneObject Build(DialogRenderer options, string title, Selectable first, params SceneObject[] rows)
     {
         var close = options.GoingBack();
+        first.LeadsUpTo(close);
         var panel = Panels.Titled(title, close).Localized().Sized(PanelWidth, FirstRow + rows.Length * Step + 20).With(rows);
         return Frames.Panel(panel, first, back: close).For(options);
     }

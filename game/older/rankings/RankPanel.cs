@@ -51,14 +51,4 @@ internal sealed class RankPanel : Component
         view.Content.gameObject.Add(new NoteWhenEmpty { Note = note });
         return list.With(note);
     }
-
-    private sealed class NoteWhenEmpty : Component, IOnActivated, IOnChildrenChanged
-    {
-        [Authored] public SceneObject Note = null!;
-
-        /// <summary>While it was inactive, it heard nothing.</summary>
-        public void OnActivated() => OnChildrenChanged();
-
-        public void OnChildrenChanged() => Note.IsActive = transform.Children.Count == 0;
-    }
 }

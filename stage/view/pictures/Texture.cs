@@ -13,7 +13,8 @@ public abstract class Texture(string name, float width, float height) : Asset
 
     public float Height => height;
 
-    public abstract byte[] ToPng();
+    /// <param name="scale">Of the picture's own size.</param>
+    public abstract byte[] ToPng(float scale = 1);
 
     public override string ToString() => $"{Name} ({width:0.#} x {height:0.#})";
 }

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using System.Web;
+using marro;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
@@ -10,6 +11,7 @@ using Tricks.Solo;
 using vorn.analytics;
 using vorn.analytics.messages;
 using vorn.src.preferences;
+using zyv.core.duzaRozuv;
 using zyv.core.networking;
 
 namespace Tests;
@@ -67,13 +69,19 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Assert.That((Manager.Enabled(), Manager.Waiting, Scenes.Find<PerformanceMetrics>()), Is.EqualTo((false, 0, (PerformanceMetrics?)null)));
         Assert.That(Services.Events, Is.Empty);
         Assert.That(SharedHttpClient.IsMade, Is.False);
+        Assert.That((Scenes.Find<DuzaRozuvProvider>(), Scenes.Find<BroadcastContentProvider>()), Is.EqualTo(((DuzaRozuvProvider?)null, (BroadcastContentProvider?)null)));
     }
 
     [Test]
-    public void Whatever_the_collector_does_the_player_notices_nothing([Values] Fault fault)
+    public void Whatever_ails_collector_news_and_published_texts_the_player_notices_nothing([Values] Fault fault)
     {
+        BeforeEachStart = host =>
+        {
+            host.UseNews(Services);
+            Prefs.BroadcastingVersionURL.SetWithoutSave(Services.Configuration["BroadcastingVersionURL"]);
+        };
         ReportToServices();
-        Services.Break(fault, "collector");
+        Services.Break(fault, "collector", "get", "manifest.json");
         Start();
         PlayMatch();
 
@@ -81,7 +89,6 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Host.Quit();
         Host.RunUntil(() => Host.HasQuit, seconds: 0.5f);
 
-        Assert.That(Services.Events, Is.Empty);
         Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 

@@ -1,3 +1,4 @@
+using marro;
 using Services;
 using Stage;
 using vorn.src.preferences;
@@ -19,6 +20,15 @@ public sealed class PublishedTextsTests : OnlineGameTest
     {
         Start();
         Assert.That(Words, Has.Member("Rule book").And.No.Member("Rules"));
+    }
+
+    [Test]
+    public void Without_a_content_server_nothing_is_done()
+    {
+        BeforeEachStart = null;
+        Start();
+        Assert.That(Scenes.Find<BroadcastContentProvider>(), Is.Null);
+        Assert.That(Directory.GetFileSystemEntries(Host.Folders.Temporary).Select(Path.GetFileName), Has.No.Member("bundles"));
     }
 
     [Test]

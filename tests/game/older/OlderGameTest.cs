@@ -1,6 +1,8 @@
 using Stage;
+using Stage.UI;
 using Tricks.Gallery;
 using vorn.src.menus;
+using zyv.core.input.context;
 
 namespace Tests;
 
@@ -8,6 +10,9 @@ namespace Tests;
 public abstract class OlderGameTest : OnlineGameTest
 {
     protected static List<DialogRenderer> Showing => Scenes.FindAll<DialogRenderer>().FindAll(static dialog => dialog.Visible);
+
+    /// <summary>None at the table, unless one is open.</summary>
+    protected static DialogRenderer? OnTop => Showing.MaxBy(static dialog => (dialog.GetAbove<Canvas>()!.SortingOrder, dialog.transform.Index));
 
     /// <summary>Which of <see cref="Showpieces"/> the program opens.</summary>
     protected virtual string Showpiece => "older-menus";
@@ -21,12 +26,10 @@ public abstract class OlderGameTest : OnlineGameTest
         AwaitScreen<GameSelectMenu>();
     }
 
-    /// <summary>Runs until that screen shows alone or on top of others, and has come to rest.</summary>
+    /// <summary>Runs until that screen shows alone or on top of others, and has the keys.</summary>
     protected T AwaitScreen<T>() where T : DialogRenderer
     {
-        Game.RunUntil(() => !IsInputBlocked && OnTop is T);
+        Game.RunUntil(() => OnTop is T screen && screen.GetBelow<CreateInputContext>() is { IsContextActive: true });
         return (T)OnTop!;
     }
-
-    private static DialogRenderer? OnTop => Showing.MaxBy(static dialog => dialog.transform.Index);
 }

@@ -5,7 +5,6 @@ using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Prompts;
-using zyv.core.input.compositeModule.navigation;
 using zyv.core.input.context;
 using zyv.core.ui.prompt.prompts;
 
@@ -14,8 +13,6 @@ namespace Tests;
 /// <summary>Holds for every template that is filed, also for those still to come. <see cref="TemplateExamples"/> makes their prompts.</summary>
 public sealed class TemplatesTests : PromptSceneTest
 {
-    private static readonly Key[] Arrows = [Key.Up, Key.Down, Key.Left, Key.Right];
-
     [SetUp]
     public void OpenLobby() => Tricks.Menus.Lobby.OfScene().EnterScene();
 
@@ -47,40 +44,11 @@ public sealed class TemplatesTests : PromptSceneTest
         if (isNotice)
             Assert.That((Selected, ActiveContext), Is.EqualTo((behind, contextBehind)));
         else
-            ExpectKeysToReach([.. shown.GetAllBelow<Selectable>().Where(AxialSelectionNavigator.IsValidForNavigation).Select(control => control.gameObject)]);
+            Assert.That(KeyWalk.Faults(Host, shown), Is.Empty);
 
         End(prompt);
         Host.RunUntil(() => display.Completed);
         Assert.That((shown.IsLive(), Selected, ActiveContext), Is.EqualTo((false, behind, contextBehind)));
-    }
-
-    private void ExpectKeysToReach(List<SceneObject> controls)
-    {
-        var first = Selected;
-        foreach (var keys in (Key[][])[[Key.Tab], Arrows])
-        {
-            var (reached, way) = (Reached(keys), string.Join(", ", keys));
-            Assert.That(controls.Except(reached).Select(control => control.Name), Is.Empty, $"not reached by {way}");
-            Assert.That(reached.Except(controls).Select(control => control.Name), Is.Empty, $"not its own, but reached by {way}");
-        }
-        EventSystem.Current!.Select(first);
-
-        List<SceneObject> Reached(Key[] keys)
-        {
-            List<SceneObject?> found = [first];
-            for (var next = 0; next < found.Count; next++)
-            {
-                foreach (var key in keys)
-                {
-                    EventSystem.Current!.Select(found[next]);
-                    Host.RunFrames(2);
-                    Host.Press(key);
-                    if (!found.Contains(Selected))
-                        found.Add(Selected);
-                }
-            }
-            return [.. found.OfType<SceneObject>()];
-        }
     }
 
     private void End(IPrompt prompt)

@@ -15,8 +15,10 @@ internal static class SampleContent
         }
         """;
 
+    private const string Message = """{ "panel": "BroadcastTile", "words": { "title": "The clock is wound", "text": "All games wait for you." } }""";
+
     public static (string Name, byte[] Content)[] Assets { get; } =
-        [("moregamespanel.json", Encoding.UTF8.GetBytes(Panel)), ("parade.webp", SampleNews.Pictures["samples/parade.webp"])];
+        [("moregamespanel.json", Encoding.UTF8.GetBytes(Panel)), ("motdpanel.json", Encoding.UTF8.GetBytes(Message)), ("parade.webp", SampleNews.Pictures["samples/parade.webp"])];
 
     public static (string Name, byte[] Content)[] Localization { get; } = [("en_US.txt", "menu.motto = Fresh from the content server"u8.ToArray())];
 }

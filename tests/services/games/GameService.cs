@@ -11,6 +11,7 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
 {
     public void Open(Door door)
     {
+        door.Get("/game/v1/version", static _ => "\"1.0\"");
         door.Get("/game/v1/startfriendgame", StartFriendGame);
         door.Get("/game/v1/createplayersession", CreatePlayerSession);
         door.Get("/game/v1/playturn", request => JSON.ToJSON(games.SessionOf(Running(request).Game)));

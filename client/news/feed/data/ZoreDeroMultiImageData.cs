@@ -10,10 +10,10 @@ public sealed class ZoreDeroMultiImageData(IEnumerable<ZoreDeroImageData> images
     /// <summary>A new component with the picture for a layout; none when the feed has no such picture.</summary>
     public TextBundleImageData? CopyFor(string layout) => (TextBundleImageData?)Find(layout)?.Clone();
 
-    public TextBundleImageData? Find(string layout) => ImageLookup.FirstOrDefault(image => image.ImageType == layout).ImageData;
+    public TextBundleImageData? Find(string layout) => ImageLookup.FirstOrDefault(image => image.ImageType == layout)?.ImageData;
 
     public override string ToString() => $"ZoreDeroMultiImageData - {string.Join(", ", ImageLookup)}";
 }
 
 /// <param name="ImageType">The layout that it is for.</param>
-public readonly record struct ZoreDeroImageData(string ImageType, TextBundleImageData ImageData);
+public sealed record ZoreDeroImageData(string ImageType, TextBundleImageData ImageData);

@@ -6,7 +6,7 @@ using zyv.core.session;
 namespace vorn.src.menus;
 
 /// <summary>Keeps the message of the day that the game server tells, once somebody has asked for it.</summary>
-public sealed class TrellMotd : DataProvider, IAsyncData, IOnStarted
+public sealed class TrellMotd : DataProvider, IAsyncData, IOnStarted, IOnDestroyed
 {
     private TrellMotdSource? source;
 
@@ -17,6 +17,8 @@ public sealed class TrellMotd : DataProvider, IAsyncData, IOnStarted
     public string Body { get; private set; } = "";
 
     public void OnStarted() => source = new TrellMotdSource(this, Finder.FindOrThrow<SessionProvider>());
+
+    public void OnDestroyed() => source?.End();
 
     public void Request()
     {

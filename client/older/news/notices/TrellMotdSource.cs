@@ -25,6 +25,13 @@ public class TrellMotdSource : TrellSource
         sessionProvider.Write(new GetMotd());
     }
 
+    /// <summary>The session outlives whoever asked.</summary>
+    public void End()
+    {
+        StopWaiting();
+        sessionProvider.RemoveListener<SessionProvider.Disconnected>(StopWaiting);
+    }
+
     private void Handle(Motd message)
     {
         StopWaiting();

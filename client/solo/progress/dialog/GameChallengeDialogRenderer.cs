@@ -6,6 +6,7 @@ using vorn.analytics.messages;
 using vorn.match;
 using vorn.src.menus;
 using zyv.core;
+using zyv.core.match;
 
 namespace vorn.src.challenges;
 
@@ -94,6 +95,7 @@ public sealed class GameChallengeDialogRenderer : DialogRenderer
             return;
         Clock.Scale = 1;
         Hide();
+        StartRoutine(FreeTableWhenHidden());
         dialogClosed.Raise();
     }
 
@@ -109,6 +111,12 @@ public sealed class GameChallengeDialogRenderer : DialogRenderer
 
     /// <summary>The base would hide it in the middle of a count, and tell nobody.</summary>
     protected override void reactToBackKey() => GoBack();
+
+    private IEnumerator FreeTableWhenHidden()
+    {
+        yield return WaitUntilHidden();
+        Finder.TryFind<VornClickAndDrag>()?.disableSelections = false;
+    }
 
     // Not by position: a newcomer takes the slot that was freed, wherever it stands in the list.
     private ChallengeRenderer? SlotOf(ChallengeDefinition challenge) =>

@@ -14,12 +14,6 @@ namespace Tricks.Older;
 /// <summary>The rule book with the pages of its twin, which are only written when somebody turns to them.</summary>
 internal static class RulesScreen
 {
-    private static AnimatorController Choice => field ??= new AnimatorController()
-        .State("Closed", new Clip().At(0).Call<ListRow>(static row => row.IsChosen = false))
-        .State("Open", new Clip().At(0).Call<ListRow>(static row => row.IsChosen = true))
-        .Go("Closed", "Open", When.On(TableOfContentsView.Selected))
-        .Go("Open", "Closed", When.Off(TableOfContentsView.Selected));
-
     public static SceneObject Build()
     {
         var dialog = new RulesDialog();
@@ -41,7 +35,7 @@ internal static class RulesScreen
 
     private static TOCSectionRow Row()
     {
-        var row = new TOCSectionRow { button = new Button(), Animator = new Animator { Controller = Choice } };
+        var row = new TOCSectionRow { button = new Button(), Animator = new Animator { Controller = ChosenRow.Motion } };
         row.button.Calls(row, static row => row.SetCurrentSection());
         var words = Texts.Line("", Letters.Display(19)).Its(out row.label).At(Place.Fill(14, 0, 8, 0));
         Lists.Row(row.button, words).Sized(RulesTemplate.ListWidth, RulesTemplate.RowStep - 3).With(row, row.Animator);

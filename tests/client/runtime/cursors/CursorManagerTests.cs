@@ -27,6 +27,6 @@ public sealed class CursorManagerTests : ClientTest
 
     private sealed class Blank() : Texture("blank", 32, 16)
     {
-        public override byte[] ToPng() => [];
+        public override byte[] ToPng(float scale) => [];
     }
 }

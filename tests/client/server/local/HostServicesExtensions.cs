@@ -35,6 +35,7 @@ internal static class HostServicesExtensions
     public static void UseContent(this HeadlessHost host, StandIn services)
     {
         host.Use(services);
+        Prefs.VersionURL.SetWithoutSave(services.Configuration["versionURL"]);
         Prefs.BroadcastingVersionURL.SetWithoutSave(services.Configuration["BroadcastingVersionURL"]);
         Prefs.BroadcastingAssetURL.SetWithoutSave(services.Configuration["BroadcastingAssetURL"]);
         Prefs.BroadcastingLocalizationURL.SetWithoutSave(services.Configuration["BroadcastingLocalizationURL"]);

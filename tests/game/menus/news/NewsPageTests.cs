@@ -30,7 +30,7 @@ public sealed class NewsPageTests
     private static IEnumerable<string> Draw(char[] page)
     {
         var rows = Enumerable.Range(0, NewsPage.Rows).Select(static _ => Enumerable.Repeat('.', NewsPage.Columns).ToArray()).ToArray();
-        foreach (var (letter, place) in page.Zip(NewsPage.Arrange(page.Select(SizeOf))))
+        foreach (var (letter, place) in page.Zip(NewsPage.Arrange(page, SizeOf)))
         {
             for (var row = place.Row; row < place.Row + place.Height; row++)
                 rows[row].AsSpan(place.Column, place.Width).Fill(letter);

@@ -18,7 +18,7 @@ public abstract class OlderAccountTest : OlderGameTest
     protected void OpenLogin()
     {
         Open();
-        Press("More screens", With.Keys);
+        Press("settings", With.Keys);
         Press("Sign in", With.Keys);
         AwaitScreen<LoginForm>();
     }

@@ -110,7 +110,8 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         Open();
         AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
-        Press("More screens");
+        Prefs.RememberAutoLogin.Set(false);
+        Press("settings");
         Press("Sign in");
         var form = AwaitScreen<LoginForm>();
         Assert.That((form.emailInput.Text, form.passwordInput.Text, form.passwordInput.IsMasked), Is.EqualTo((Email, Password, true)));
@@ -122,9 +123,9 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         BeforeEachStart += static _ => Prefs.PlatformAuthURL.SetWithoutSave("https://gateway.invalid");
         Open();
-        Press("More screens");
+        Press("settings");
         Press("Sign in");
         Read<OkDialog>("no online services");
-        AwaitScreen<Tricks.Older.MoreScreens>();
+        AwaitScreen<OptionsMenuRenderer>();
     }
 }

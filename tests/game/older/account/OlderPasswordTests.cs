@@ -17,6 +17,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
     public void A_new_password_takes_the_old_ones_place_on_this_device_too()
     {
         LogIn();
+        Press("settings", With.Keys);
         Press("Change password", With.Keys);
         AwaitScreen<ChangePasswordDialog>();
         Fill(Password, NewPassword, NewPassword);
@@ -35,6 +36,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         LogIn();
         if (fault is { } broken)
             Services.Break(broken, "changepassword");
+        Press("settings", With.Keys);
         Press("Change password", With.Keys);
         AwaitScreen<ChangePasswordDialog>();
         Fill(old, NewPassword, NewPassword);
@@ -63,15 +65,17 @@ public sealed class OlderPasswordTests : OlderAccountTest
         if (!hasLobby)
             Services.Break(Fault.Refusing, "lobby");
         LogIn(hasLobby);
+        Press("More screens", With.Keys);
+        AwaitScreen<MoreScreens>();
         Press("Sign out", With.Keys);
         AwaitScreen<LogOutConfirmation>();
         Press("Sign out", With.Keys);
         AwaitScreen<GameSelectMenu>();
+        Assert.That(Words, Has.None.Contains("Mirabelle"));
         Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword, (string)Prefs.RememberedUser), Is.EqualTo((false, "", Email)));
         Game.TakeErrors();
     }
 
-    /// <summary>Ends on the page from which the smaller forms open.</summary>
     private void LogIn(bool hasLobby = true)
     {
         AddMira();
@@ -81,7 +85,5 @@ public sealed class OlderPasswordTests : OlderAccountTest
             Read<ErrorDialog>("no way to the other players");
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
-        Press("More screens", With.Keys);
-        AwaitScreen<MoreScreens>();
     }
 }

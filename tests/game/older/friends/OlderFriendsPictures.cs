@@ -1,33 +1,39 @@
-using Stage;
 using vorn.src.leaderboards;
 using vorn.src.menus;
 using vorn.src.menus.friendList;
-using vorn.src.preferences;
 using zyv.core;
-using zyv.core.account;
+using zyv.core.platform.websocket.incoming;
 
 namespace Tests;
 
 [Explicit("Leaves artifacts/pictures/older-*.png, to be looked at.")]
-public sealed class OlderFriendsPictures : OlderGameTest
+public sealed class OlderFriendsPictures : OlderOnlineTest
 {
+    private static readonly string[] Names = "Ottilie Corvin Bastian Leontine Walburga Hieronymus Kunibert Friederike Anselm Theodora Emilia Wilhelmina".Split(' ');
+
     [Test]
     public void Pictures([Values("1024x640", "1280x800")] string window)
     {
         var size = window.Split('x').Select(int.Parse).ToArray();
         BeforeEachStart += host => (host.Screen.Width, host.Screen.Height) = (size[0], size[1]);
-        Open();
-        var mira = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        foreach (var name in "Ottilie Corvin Bastian Leontine Walburga Hieronymus Kunibert Friederike Anselm Theodora Emilia Wilhelmina".Split(' '))
-            Services.AddScore(Services.AddAccount($"{name}@example.org", "clockwork1", name), 100 + 10 * (name.Length % 7));
-        Services.AddScore(mira, 120);
-        Mira.LogIn(Services.TokenOf(mira));
-        Mira.Knows([Mira.Friend("Ottilie", true), Mira.Friend("Corvin"), Mira.Friend("Bastian", true, false), Mira.Friend("Leontine"), Mira.Friend("Walburga", false, false), Mira.Friend("Hieronymus"), Mira.Friend("Kunibert"), Mira.Friend("Anselm")],
-            Mira.From("Theodora"), Mira.To("Emil"));
+        LogIn(() =>
+        {
+            foreach (var (index, name) in Names.Index())
+                Services.AddScore(Services.AddAccount($"{name}@example.org", "clockwork1", name), 200 - 5 * index);
+            Services.AddScore(Mirabelle, 115);
+        });
+        RosterEntry[] friends =
+        [
+            Mira.Friend("Ottilie", isOnline: true), Mira.Friend("WilhelminaAmaliaMathilde"), Mira.Friend("Bastian", isOnline: true, playsThisGame: false),
+            .. Names[3..9].Select(static name => Mira.Friend(name)),
+        ];
+        Mira.Knows(friends, Mira.From("MaximilianeHohenstaufen1"), Mira.To("Emil"));
 
         Show<FriendListMenu>("friends");
         Show<AddFriendDialog>("add");
+        Finder.FindOrThrow<RemoveFriendConfirmation>().ForAccount(friends[0].AccountID!);
         Show<RemoveFriendConfirmation>("remove");
+        Finder.FindOrThrow<InviteToGameConfirmation>().ForAccount(friends[2].AccountID!);
         Show<InviteToGameConfirmation>("invite");
         Finder.FindOrThrow<CreateFriendGame>().Init([null, null, null]);
         Show<CreateFriendGame>("game-empty");
@@ -35,7 +41,7 @@ public sealed class OlderFriendsPictures : OlderGameTest
         AwaitScreen<FriendSelectMenu>();
         Host.RunSeconds(1);
         SavePicture("older-picker");
-        Press("Corvin");
+        Press("Leontine");
         AwaitScreen<CreateFriendGame>();
         Host.RunSeconds(1);
         SavePicture("older-game");
@@ -47,9 +53,9 @@ public sealed class OlderFriendsPictures : OlderGameTest
 
     private void Show<T>(string name) where T : DialogRenderer
     {
-        Showing[^1].Goto<T>();
-        AwaitScreen<T>();
+        Show<T>();
         Host.RunSeconds(1);
         SavePicture($"older-{name}");
+        Assert.That(Proofreader.Faults(), Is.Empty);
     }
 }

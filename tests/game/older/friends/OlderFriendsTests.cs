@@ -2,7 +2,9 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using Tricks.Older;
+using vorn.src.leaderboards;
 using vorn.src.menus;
 using vorn.src.menus.friendList;
 using zyv.core;
@@ -15,7 +17,8 @@ public sealed class OlderFriendsTests : OlderOnlineTest
     public void Somebody_is_invited_becomes_a_friend_and_is_challenged([Values(With.Mouse, With.Keys)] With device)
     {
         LogIn();
-        Show<FriendListMenu>();
+        Press("friends", device);
+        AwaitScreen<FriendListMenu>();
         Press("Add a friend", device);
         AwaitScreen<AddFriendDialog>();
         Host.Type("Bobby+1002\n");
@@ -37,6 +40,7 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         AwaitScreen<FriendListMenu>();
         Press("Remove", device);
         AwaitScreen<RemoveFriendConfirmation>();
+        Assert.That(Words, Does.Contain("Remove Bobby?"));
         Press("Remove", device);
         AwaitScreen<FriendListMenu>();
         Assert.That(Words, Does.Contain("Better with friends").And.Not.Contain("Bobby"));
@@ -76,5 +80,49 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         Bobby.Withdraw(Mirabelle);
         Game.RunUntil(() => !badge.gameObject.IsActive);
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_friend_without_the_game_gets_a_mail()
+    {
+        LogIn();
+        Mira.Knows([Mira.Friend("Bastian", playsThisGame: false)]);
+        Show<FriendListMenu>();
+        Press("Invite to the game");
+        AwaitScreen<OkDialog>();
+        Assert.That(Words, Does.Contain("Done"));
+        Read<OkDialog>("gets a mail");
+
+        Showing[^1].Goto(Finder.FindOrThrow<InviteToGameConfirmation>().ForAccount(Bobby.Account.ID));
+        AwaitScreen<InviteToGameConfirmation>();
+        Press("Invite");
+        AwaitScreen<OkDialog>();
+        Assert.That(Words, Does.Contain("Done"));
+        Read<OkDialog>("gets a mail");
+        AwaitScreen<FriendListMenu>();
+        Assert.That(Services.Mails, Has.Count.EqualTo(2).And.All.Contains("Mirabelle+1001 invites you"));
+    }
+
+    [Test]
+    public void What_players_call_themselves_is_never_markup()
+    {
+        const string boldIda = "<b>Ida</b>";
+        LogIn(() =>
+        {
+            foreach (var name in new[] { boldIda, boldIda })
+                Services.AddScore(Services.AddAccount($"{Guid.NewGuid()}@example.org", "clockwork1", name), 50);
+        });
+        var ida = Mira.Friend(boldIda);
+        Mira.Knows([ida], Mira.From(boldIda), Mira.To(boldIda));
+        AssertThatNamesAreRead(Show<FriendListMenu>(), 3);
+        Finder.FindOrThrow<RemoveFriendConfirmation>().ForAccount(ida.AccountID!);
+        AssertThatNamesAreRead(Show<RemoveFriendConfirmation>(), 1);
+        Finder.FindOrThrow<CreateFriendGame>().Init([ida, null, null]);
+        AssertThatNamesAreRead(Show<CreateFriendGame>(), 1);
+        AssertThatNamesAreRead(Show<LeaderboardDialogRenderer>(), 2);
+        AssertThatNamesAreRead(Show<VantleLeaderboardDialogRenderer>(), 4);
+
+        static void AssertThatNamesAreRead(DialogRenderer screen, int times) => Assert.That(
+            screen.gameObject.GetAllBelow<Label>().Count(label => label.Text.Contains(label.IsRaw ? boldIda : Markup.Escape(boldIda))), Is.EqualTo(times), screen.Name);
     }
 }

@@ -3,7 +3,6 @@ using Stage.Drawing;
 using Stage.Input;
 using Tricks.Older;
 using vorn.src.challenges;
-using vorn.src.match;
 using vorn.src.menus;
 using vorn.src.preferences;
 
@@ -16,6 +15,8 @@ public sealed class HomeScreenTests : OlderGameTest
     [TestCase("Running games", typeof(LoginForm))]
     [TestCase("Campaigns", typeof(SinglePlayerCampaignMenu))]
     [TestCase("More screens", typeof(MoreScreens))]
+    [TestCase("settings", typeof(OptionsMenuRenderer))]
+    [TestCase("rules", typeof(RulesDialog))]
     [TestCase("trophy", typeof(GameChallengeDialogRenderer))]
     public void Escape_leads_back_from_each_way(string way, Type screen)
     {
@@ -24,15 +25,11 @@ public sealed class HomeScreenTests : OlderGameTest
     }
 
     [TestCase("Play", typeof(SoloGameTypeSelectMenu))]
-    [TestCase("Sign in", typeof(LoginForm))]
-    [TestCase("Change password", typeof(ChangePasswordDialog))]
     [TestCase("Sign out", typeof(LogOutConfirmation))]
-    [TestCase("Terms of use", typeof(EulaRenderer))]
     [TestCase("Thanks for a new account", typeof(ThanksForRegisteringDialogRenderer))]
     [TestCase("A newer version is out", typeof(UpgradeDialog))]
     [TestCase("News from the queue", typeof(QueuePopup))]
     [TestCase("What the start asks", typeof(PromptForTutorialMenu))]
-    [TestCase("Quit", typeof(QuitConfirmDialog))]
     public void Escape_leads_back_from_the_screens_that_no_other_opens(string way, Type screen)
     {
         Open();

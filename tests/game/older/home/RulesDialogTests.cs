@@ -14,8 +14,7 @@ public sealed class RulesDialogTests : OlderGameTest
     public void A_reader_turns_pages_by_rows_and_links_and_finds_the_last_one_open()
     {
         Open();
-        Press("More screens");
-        Press("Options");
+        Press("settings");
         Press("Rules", With.Keys);
         AwaitScreen<RulesDialog>();
         Assert.That(Page, Is.EqualTo("game"));

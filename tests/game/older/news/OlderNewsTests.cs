@@ -69,8 +69,8 @@ public sealed class OlderNewsTests : OlderOnlineTest
         Services.MessageOfTheDay = message;
         LogIn();
         Show<NewsBoard>();
-        Game.RunUntil(() => Words.Contains(message ?? "There is none today."));
-        Assert.That(Words.Count(words => message is not null && words.EndsWith(message)), Is.EqualTo(message is null ? 0 : 2));
+        // The two come from different services, and in any order.
+        Game.RunUntil(() => message is null ? Words.Contains("There is none today.") : Words.Count(words => words.EndsWith(message)) == 2);
         Look(message is null ? "quiet-board" : "board");
     }
 

@@ -2,7 +2,6 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
-using Tricks.Older;
 using vorn.src.menus;
 
 namespace Tests;
@@ -17,9 +16,7 @@ public sealed class FeedBackDialogTests : OlderGameTest
     public void Write()
     {
         Open();
-        Press("More screens");
-        AwaitScreen<MoreScreens>();
-        Press("Options");
+        Press("settings");
         AwaitScreen<OptionsMenuRenderer>();
         Host.RunSeconds(0.5f);
         SavePicture("older-options");

@@ -5,6 +5,7 @@ using Stage.Input;
 using Stage.UI;
 using vorn.src.leaderboards;
 using vorn.src.menus;
+using zyv.core;
 
 namespace Tests;
 
@@ -14,7 +15,8 @@ public sealed class OlderRankingsTests : OlderOnlineTest
     public void Equal_points_share_a_place_and_the_players_own_surroundings_follow_the_best_twenty()
     {
         LogIn(Rank);
-        var screen = Show<VantleLeaderboardDialogRenderer>();
+        Press("leaderboard");
+        var screen = AwaitScreen<VantleLeaderboardDialogRenderer>();
         string[] places = ["1 990", "2 980", "3 970", "3 970", .. Enumerable.Range(5, 25).Select(place => $"{place} {1000 - 10 * place}")];
         Assert.That(RowsOf(screen.rankingsList).Select(row => $"{row.Rank.Text} {row.Elo.Text}"), Is.EqualTo(places));
         Assert.That(NamesIn(screen.rankingsList), Does.Contain("Mirabelle+1001"));
@@ -56,6 +58,19 @@ public sealed class OlderRankingsTests : OlderOnlineTest
         Host.Press(Key.Escape);
         AwaitScreen<GameSelectMenu>();
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void Rankings_that_come_after_the_end_of_their_scene_are_dropped([Values("scores", "lobby")] string service)
+    {
+        LogIn(Rank);
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, service);
+        DialogRenderer.Top!.Goto(service == "lobby" ? Finder.FindOrThrow<LeaderboardDialogRenderer>() : Finder.FindOrThrow<VantleLeaderboardDialogRenderer>());
+        Host.RunSeconds(1);
+        Scenes.Load(SceneNames.EmptyScene);
+        Host.RunSeconds(60);
+        Assert.That(Game.TakeErrors(), Is.Empty);
     }
 
     private static IEnumerable<LeaderboardEntry> RowsOf(Transform list) => list.Children.Select(row => row.Get<LeaderboardEntry>()!);

@@ -1,4 +1,5 @@
 using marro.match.hud;
+using marro.matchMaking.commands;
 using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.menus;
@@ -10,7 +11,11 @@ using Stage.Input;
 using vorn.src.matchMaking.messages;
 using vorn.src.menus;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.match.commands;
+using zyv.core.session;
+using zyv.core.trellServer;
 
 namespace Tests;
 
@@ -61,6 +66,14 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     }
 
     [Test]
+    public void It_leads_on_without_a_lobby_to_tell()
+    {
+        SessionProvider.Find().Terminate(TrellSession.DisconnectReasons.Logout);
+        Press("Next game");
+        Game.RunUntil(() => MatchModel.Find().GameID == others[1].GameID);
+    }
+
+    [Test]
     public void Games_that_have_ended_meanwhile_are_no_goal()
     {
         foreach (var game in others)
@@ -92,6 +105,25 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Press("Save and leave", With.Keys);
         AwaitScreen<GameSelectMenu>();
         Assert.That(Services.IsPlaying(mira));
+    }
+
+    [TestCase(nameof(LeaveMatchDueToError))]
+    [TestCase(nameof(ReloadMatch))]
+    [TestCase(nameof(PlaymatTimeout))]
+    public void Whoever_is_taken_off_the_table_reads_why_and_gets_a_menu(string way)
+    {
+        Services.Break(Fault.Refusing, "playturn");
+        CommandUtil.Execute(way switch
+        {
+            nameof(LeaveMatchDueToError) => new VeskOnlineMatch().GetLeaveMatchDueToError(),
+            nameof(ReloadMatch) => new ReloadMatch(""),
+            _ => new PlaymatTimeout(),
+        });
+        Assert.That(AwaitScreen<ErrorDialog>().message.Text, Does.Not.Contain("{0}"));
+        Press("OK", With.Keys);
+        Game.RunUntil(() => !IsInputBlocked && Showing is [GameSelectMenu]);
+        Assert.That((Clock.Scale, MarroCameraFade.IsBlack()), Is.EqualTo((1f, false)));
+        Game.TakeErrors();
     }
 
     [Test]

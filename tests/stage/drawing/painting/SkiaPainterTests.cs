@@ -54,6 +54,20 @@ public class SkiaPainterTests
         Assert.That(picture.GetPixel(50, 70), Is.EqualTo(SKColors.Blue.WithAlpha(128)));
     }
 
+    [TestCase(0)]
+    [TestCase(40)]
+    [TestCase(1000)]
+    public void A_dashed_line_has_gaps_whatever_the_radius(float radius)
+    {
+        var look = new PanelLook { Radius = radius, Edges = [new Edge(4, Ink) { Dash = 8 }] };
+        using var picture = Paint(painter => painter.Panel(new Rect(10, 10, 80, 80), look));
+        using var solid = Paint(painter => painter.Panel(new Rect(10, 10, 80, 80), look with { Edges = [new Edge(4, Ink)] }));
+
+        Assert.That(Painted(picture) / (double)Painted(solid), Is.EqualTo(0.55).Within(0.1));
+
+        static int Painted(SKBitmap bitmap) => bitmap.Pixels.Count(pixel => pixel.Alpha > 127);
+    }
+
     [Test]
     public void Clips_and_masks_hold_until_their_pop()
     {
@@ -90,6 +104,18 @@ public class SkiaPainterTests
         Assert.That(picture.GetPixel(13, 13), Is.EqualTo(SKColors.Blue));
         Assert.That(picture.GetPixel(87, 87), Is.EqualTo(SKColors.Blue));
         Assert.That(picture.GetPixel(93, 50), Is.EqualTo(SKColors.Red));
+    }
+
+    [Test]
+    public void Of_a_large_picture_shown_small_every_pixel_counts()
+    {
+        var stripes = new ByteColour[400 * 400];
+        for (var index = 0; index < stripes.Length; index++)
+            stripes[index] = index % 2 == 0 ? new(0, 0, 0) : new(255, 255, 255);
+
+        using var picture = Paint(painter => painter.Image(new Sprite(PictureLoader.Shared.FromPixels("stripes", 400, 400, stripes)), new Rect(0, 0, 30, 30)));
+
+        Assert.That(Enumerable.Range(1, 28).Select(x => (int)picture.GetPixel(x, 85).Red), Is.All.InRange(120, 135));
     }
 
     [Test]

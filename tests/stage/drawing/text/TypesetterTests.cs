@@ -114,6 +114,6 @@ public class TypesetterTests
 
     private sealed class BlankTexture() : Texture("blank", 20, 10)
     {
-        public override byte[] ToPng() => [];
+        public override byte[] ToPng(float scale) => [];
     }
 }

@@ -33,6 +33,6 @@ public sealed class FlipSpriteTests : StageTest
 
     private sealed class Blank() : Texture("Blank", 1, 1)
     {
-        public override byte[] ToPng() => [];
+        public override byte[] ToPng(float scale) => [];
     }
 }
