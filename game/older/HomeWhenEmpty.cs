@@ -19,7 +19,10 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
     // Between one screen and the next, the room is empty for a few frames.
     private const float Patience = 0.25f;
 
-    private float emptySince = float.MaxValue;
+    /// <summary>In seconds. On a busy machine a frame can last as long as the patience.</summary>
+    private const float LongestFrame = 1 / 30f;
+
+    private float emptyFor;
 
     private static bool IsBusy => MarroCameraFade.IsBlack() || Finder.FindOrThrow<ClickShield>().shield.BlocksRays
         || Finder.FindOrThrow<VornSpinner>() is { Animator: { } waiting } && waiting.GetBool(Motions.Visible)
@@ -36,16 +39,10 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
             return;
         }
 
-        if (IsBusy || !IsEmpty)
+        emptyFor = IsBusy || !IsEmpty ? 0 : emptyFor + Math.Min(Clock.UnscaledFrameTime, LongestFrame);
+        if (emptyFor > Patience)
         {
-            emptySince = float.MaxValue;
-            return;
-        }
-
-        emptySince = Math.Min(emptySince, Clock.UnscaledTime);
-        if (Clock.HasReached(emptySince + Patience, Clock.UnscaledTime))
-        {
-            emptySince = float.MaxValue;
+            emptyFor = 0;
             CommandUtil.Execute(Finder.FindOrThrow<DefaultDialogRenderer>().Show());
         }
     }

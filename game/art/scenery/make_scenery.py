@@ -71,6 +71,16 @@ def pointer():
           f'{SHINE}<path d="M0 217L11 190L0 174L-11 190Z" fill="url(#brass)" {inked(2)}/>')
 
 
+def arrow_head():
+    """The end of a clock's hand, drawn pointing up. Its stem is open below, and lit like the rest of the hand."""
+    leaf = "M-7 124V98C-16 106-30 97-30 80C-30 56-7 38 0 3C7 38 30 56 30 80C30 97 16 106 7 98V124"
+    write("table/arrow-head", (-33, 0, 66, 124),
+          f'<defs><linearGradient id="edge" gradientUnits="userSpaceOnUse" x1="-7" x2="7"><stop offset="0" stop-color="{BRASS_LIGHT}"/>'
+          f'<stop offset=".5" stop-color="{BRASS}"/><stop offset="1" stop-color="#c98a2c"/></linearGradient></defs>'
+          f'<path d="{leaf}" fill="url(#edge)" {inked(3)}/>'
+          f'<path d="M0 44C5 58 16 66 16 78C16 88 6 91 0 82C-6 91-16 88-16 78C-16 66-5 58 0 44Z" fill="{LACQUER}" {inked(2)}/>')
+
+
 def timer():
     """A little clock for a player's plate, in three layers: of the middle one only the time that is left is shown."""
     marks = "".join(f'<path transform="rotate({30 * hour})" d="M0-18V{-13 if hour % 3 == 0 else -15.5}"/>' for hour in range(12))
@@ -220,6 +230,6 @@ def window_icon():
 
 
 if __name__ == "__main__":
-    for draw in (engraving, faint_wheel, ring, pointer, timer, rail, clock, hands, lock, key, shutter, slider_knob,
+    for draw in (engraving, faint_wheel, ring, pointer, arrow_head, timer, rail, clock, hands, lock, key, shutter, slider_knob,
                  spinner, ribbons, tips, window_icon):
         draw()

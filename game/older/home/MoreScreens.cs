@@ -16,7 +16,7 @@ namespace Tricks.Older;
 /// <summary>The way to those older screens that no other screen opens.</summary>
 internal sealed class MoreScreens : DialogRenderer
 {
-    private const int RowsInColumn = 10;
+    private const int RowsInColumn = 8;
     private const float RowWidth = 348;
     private const float RowStep = 56;
 
@@ -55,7 +55,7 @@ internal sealed class MoreScreens : DialogRenderer
             rows.Select(static (row, line) => row.Sized(RowWidth).At(0, line * RowStep)),
         });
         var version = Texts.Line("", Letters.Note, Alignment.Right).With(new ServerVersionNumberText()).At(Place.TopRight(92, 42, 300, 22));
-        var panel = Panels.Titled("older.more", back).Localized().Sized(1152, 704).With(version).With([.. columns]);
+        var panel = Panels.Titled("older.more", back).Localized().Sized(1152, 104 + RowsInColumn * RowStep + 32).With(version).With([.. columns]);
         return Frames.Panel(panel, first: ways[0].Get<Button>(), back).For(page);
     }
 

@@ -98,7 +98,9 @@ internal sealed class PanelBrush(SKCanvas canvas) : IDisposable
     /// <summary>A whole number of dashes goes round the panel.</summary>
     private static SKPathEffect DashesFor(float length, SKRect rect, Corners radius)
     {
-        var corners = radius.TopLeft + radius.TopRight + radius.BottomRight + radius.BottomLeft;
+        var largest = Math.Min(rect.Width, rect.Height) / 2;
+        var corners = Math.Min(radius.TopLeft, largest) + Math.Min(radius.TopRight, largest)
+            + Math.Min(radius.BottomRight, largest) + Math.Min(radius.BottomLeft, largest);
         var way = 2 * (rect.Width + rect.Height) - corners * (2 - MathF.PI / 2);
         var pair = way / Math.Max(1, MathF.Round(way / (2 * length)));
         return SKPathEffect.CreateDash([pair * 0.55f, pair * 0.45f], 0);

@@ -52,6 +52,9 @@ public sealed class CatalogScreenTests : OlderGameTest
     public void Without_an_answer_the_catalog_stays_as_it_was(Fault fault)
     {
         Services.Break(fault, "vantle.json");
+        var load = new LoadCatalog();
+        Game.Run(load);
+        Assert.That(load.Status().Failed);
         Assert.That(OpenCatalog().Configured, Is.False);
         Assert.That(Words, Has.Member("No other games"));
         Host.Press(Key.Escape);

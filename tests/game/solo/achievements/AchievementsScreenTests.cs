@@ -12,6 +12,7 @@ using vorn.src.challenges;
 using vorn.src.challenges.commands;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.match;
 
 namespace Tests;
 
@@ -39,6 +40,23 @@ public sealed class AchievementsScreenTests : AchievementsTest
         }
         Assert.That(Await<LocalPlayModePrompt>(), Is.SameAs(menu));
         Assert.That(Scenes.FindAll<GameChallengeDialogRenderer>(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void A_table_below_it_can_be_played_again_once_it_has_gone()
+    {
+        Start();
+        Press("Play");
+        Open();
+        var driver = new VornClickAndDrag { enabled = false, disableSelections = true };
+        new SceneObject("Driver", Finder.TAG) { driver }.EnterScene();
+
+        Dialog!.Close();
+        Host.RunFrames();
+        Assert.That((Dialog.Visible, driver.disableSelections), Is.EqualTo((true, true)));
+        Game.RunUntil(() => !Dialog.Visible);
+        Host.RunFrames();
+        Assert.That(driver.disableSelections, Is.False);
     }
 
     [TestCase(With.Keys)]

@@ -54,6 +54,20 @@ public class SkiaPainterTests
         Assert.That(picture.GetPixel(50, 70), Is.EqualTo(SKColors.Blue.WithAlpha(128)));
     }
 
+    [TestCase(0)]
+    [TestCase(40)]
+    [TestCase(1000)]
+    public void A_dashed_line_has_gaps_whatever_the_radius(float radius)
+    {
+        var look = new PanelLook { Radius = radius, Edges = [new Edge(4, Ink) { Dash = 8 }] };
+        using var picture = Paint(painter => painter.Panel(new Rect(10, 10, 80, 80), look));
+        using var solid = Paint(painter => painter.Panel(new Rect(10, 10, 80, 80), look with { Edges = [new Edge(4, Ink)] }));
+
+        Assert.That(Painted(picture) / (double)Painted(solid), Is.EqualTo(0.55).Within(0.1));
+
+        static int Painted(SKBitmap bitmap) => bitmap.Pixels.Count(pixel => pixel.Alpha > 127);
+    }
+
     [Test]
     public void Clips_and_masks_hold_until_their_pop()
     {
