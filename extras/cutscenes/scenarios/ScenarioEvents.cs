@@ -29,7 +29,7 @@ public sealed class ScenarioWhenOnce : ScenarioActionGroup
     protected override string getHeader() => $"{base.getHeader()} event:{eventName}";
 }
 
-/// <summary>Answers each firing of an event with one child, as long as any is left.</summary>
+/// <summary>Answers each firing of an event with one child: the first, unless its action is an <see cref="IEventFiredCommand"/> that declines.</summary>
 public sealed class ScenarioRunOnePerEvent : ScenarioActionGroup
 {
     [Authored]
