@@ -6,7 +6,7 @@ using zyv.core.match;
 namespace marro;
 
 /// <summary>Plays a cut-scene at each click on its object, if a <see cref="ClickAndDragInputHandler"/> lies beside it. A button can be wired to it too.</summary>
-public sealed class ShowCutSceneOnClick : Component, IOnStarted, IOnDestroyed
+public class ShowCutSceneOnClick : Component, IOnStarted, IOnDestroyed
 {
     [Authored]
     public string cutSceneKey = "";
@@ -21,7 +21,7 @@ public sealed class ShowCutSceneOnClick : Component, IOnStarted, IOnDestroyed
 
     void IOnDestroyed.OnDestroyed() => handler?.OnClick.Remove(OnClick);
 
-    public void OnClick(EntityComponent entity) => OnClick();
+    public virtual void OnClick(EntityComponent entity) => OnClick();
 
-    public void OnClick() => CommandUtil.Execute(new ShowCutSceneCommand(cutSceneKey, null));
+    public virtual void OnClick() => CommandUtil.Execute(new ShowCutSceneCommand(cutSceneKey, null));
 }

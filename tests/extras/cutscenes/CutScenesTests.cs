@@ -69,6 +69,7 @@ public sealed class CutScenesTests : ClientTest
         {
             for (var pictures = 0; !happens(); pictures++)
             {
+                film.Keep("cut-scene");Console.WriteLine(theatre.Table.Camera.transform.Position+" "+theatre.Table.Camera.WorldToViewportPoint(new Vector3(0,0,-3)));
                 Assert.That(pictures, Is.LessThan(Film.Length), () => string.Join("\n", CommandRegistry.GetRunningCommands().Concat<object>(Logged)));
                 Host.RunSeconds(0.5f);
                 if (film.Count < Film.Length)

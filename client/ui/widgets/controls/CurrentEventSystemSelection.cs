@@ -5,15 +5,11 @@ using zyv.core;
 namespace marro.selection;
 
 /// <summary>Reports itself changed to the dirty pass when another input module is current or another object is selected.</summary>
-public sealed class CurrentEventSystemSelection : Component, IOnStarted, IEveryFrame
+public sealed class CurrentEventSystemSelection : Component, IEveryFrame
 {
-    private UpdateManager? updateManager;
-
     public InputModule? CurrentInputModule { get; private set; }
 
     public SceneObject? CurrentSelectedObject { get; private set; }
-
-    public void OnStarted() => updateManager = Finder.FindOrThrow<UpdateManager>();
 
     public void EveryFrame()
     {
@@ -21,6 +17,8 @@ public sealed class CurrentEventSystemSelection : Component, IOnStarted, IEveryF
         if (now == (CurrentInputModule, CurrentSelectedObject))
             return;
         (CurrentInputModule, CurrentSelectedObject) = now;
-        updateManager?.Add(this);
+
+        // Looked up each time: it may sit on the event object, which outlives the scene's update manager.
+        Finder.TryFind<UpdateManager>()?.Add(this);
     }
 }
