@@ -20,8 +20,8 @@ internal sealed class ScriptedMatch : Match, IHandleErrorInfo
     private readonly List<PlayerEntity> players = [];
 
     /// <param name="receive">Gets what the players would.</param>
-    /// <param name="cards">Those on the table's one pile.</param>
-    public ScriptedMatch(Action<IGameMessage> receive, params string[] cards)
+    /// <param name="piles">Such as "Trick: Bells11" and "Hand: Keys4 Moons9".</param>
+    public ScriptedMatch(Action<IGameMessage> receive, params string[] piles)
     {
         Runner = new QueuedRunner();
         SetErrorHandler(this);
@@ -33,9 +33,12 @@ internal sealed class ScriptedMatch : Match, IHandleErrorInfo
         Configure(new MatchInitData(new GameID()) { randomSeed = 1 });
 
         Playmat = new Entity(this, "Playmat");
-        var trick = new Entity(this, "Trick").MoveTo(Playmat);
-        foreach (var card in cards)
-            new Entity(this, card).MoveTo(trick);
+        foreach (var names in piles.Select(pile => pile.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)))
+        {
+            var pile = new Entity(this, names[0]).MoveTo(Playmat);
+            foreach (var card in names.Skip(1))
+                new Entity(this, card).MoveTo(pile);
+        }
         foreach (var name in new[] { "Ann", "Bob" })
         {
             var player = new PlayerEntity(this, new AccountID(), name);

@@ -31,10 +31,10 @@ internal sealed class Theatre
         Highlights.RegisterHelper(BuildEffects());
         Table.CameraManager.positions.Add(new SceneObject("Close")
         {
-            new Transform { LocalPosition = new Vector3(0, 4.5f, -1.2f), LocalEuler = new Vector3(60, 0, 0) },
+            new Transform { LocalPosition = new Vector3(0.5f, 5.5f, -1.7f), LocalEuler = new Vector3(60, 0, 0) },
             new EnvironmentCameraPosition { positionID = "Close" },
         }.EnterScene().Get<EnvironmentCameraPosition>()!);
-        new SceneObject("Sign") { new Transform { LocalPosition = new Vector3(0, 0, -3) }, new EmitSignalWhenVisible { signal = "home" } }.EnterScene();
+        new SceneObject("Sign") { new Transform { LocalPosition = new Vector3(0, 0, -0.9f) }, new EmitSignalWhenVisible { signal = "home" } }.EnterScene();
     }
 
     public SmallTable Table { get; }
@@ -80,14 +80,14 @@ internal sealed class Theatre
             .State("Bright", new Clip().On("Disc/Picture").At(0).Scale(1).At(0.5f).Scale(1.8f).Signal(Stage.Animation.Signals.Unblock).At(1).Scale(1)).Go("Dim", "Bright", When.Triggered("Shine"));
         return new SceneObject("Lamp")
         {
-            new Transform { LocalPosition = new Vector3(2.6f, 0.1f, 1.3f) }, new ObelView(), new Animator { Controller = clips },
+            new Transform { LocalPosition = new Vector3(2.6f, 0.1f, 1.7f) }, new ObelView(), new Animator { Controller = clips },
             Flat("Disc", Vector2.One, PanelLook.Plain(Palette.Brass, radius: 999) with { Shadows = [new(Palette.BrassLight, 30, Spread: 10)] }),
         };
     }
 
     private FXHelper BuildEffects()
     {
-        var place = new SceneObject("Effects") { new Transform { LocalPosition = new Vector3(0, 0.1f, 1.3f) } }.EnterScene();
+        var place = new SceneObject("Effects") { new Transform { LocalPosition = new Vector3(-0.8f, 0.1f, 1.3f) } }.EnterScene();
         var ring = new PanelLook { Radius = 30, Edges = [new(12, Palette.BrassLight)] };
         var halo = Unit("Halo", Flat("Ring", new Vector2(1.7f, 2.3f), ring), new AnimatorController()
             .State("In", new Clip().On("Ring/Picture").At(0).Scale(1.4f).At(0.3f).Scale(1))
