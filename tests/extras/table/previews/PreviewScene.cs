@@ -16,7 +16,7 @@ internal static class PreviewScene
     private const float FaceHeight = 252;
 
     /// <summary>On a canvas before the table's camera, so that a unit is a pixel of the design.</summary>
-    public static WylInstantiator Build(Camera camera)
+    public static WylInstantiator AddPreviews(this SmallTable table)
     {
         var place = Place.Centre(0, 0);
         var instantiator = new WylInstantiator
@@ -27,16 +27,18 @@ internal static class PreviewScene
         };
         new SceneObject("Previews")
         {
-            new Canvas { Mode = CanvasMode.Camera, Camera = camera, PlaneDistance = 1, ReferenceSize = new Vector2(1280, 800) },
+            new Canvas { Mode = CanvasMode.Camera, Camera = table.Camera, PlaneDistance = 1, ReferenceSize = new Vector2(1280, 800) },
             new SceneObject("Container") { place, instantiator },
         }.EnterScene();
-        return instantiator;
-    }
 
-    public static void MakeWylable(SceneObject card)
-    {
-        card.Add(new WylParameters { WylPrefab = BuildContent() });
-        card.Add(new WylColliderView());
+        var content = BuildContent();
+        foreach (var card in table.Mirror.Playmat!.Children.SelectMany(pile => pile.Children))
+        {
+            var view = table.Card(card.EntityName!).gameObject;
+            view.Add(new WylParameters { WylPrefab = content });
+            view.Add(new WylColliderView());
+        }
+        return instantiator;
     }
 
     private static WylText BuildContent()

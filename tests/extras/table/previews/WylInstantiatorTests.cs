@@ -26,9 +26,7 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
     [SetUp]
     public void AddPreviews()
     {
-        previews = PreviewScene.Build(Table.Camera);
-        foreach (var card in Table.Mirror.Playmat!.Children.SelectMany(pile => pile.Children))
-            PreviewScene.MakeWylable(Table.Card(card.EntityName!).gameObject);
+        previews = Table.AddPreviews();
         Host.RunFrames(3);
     }
 
@@ -102,10 +100,10 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
     public void Disabled_while_it_shows_it_leaves_nothing_behind_and_enabled_it_shows_again()
     {
         Hold("Moons9");
+        var holder = previews.activeWyl!.EntityView.parent;
         previews.enabled = false;
         Host.RunFrames(2);
-        var holders = previews.gameObject.GetAllBelow<UnitView>();
-        Assert.That((Shown, holders.Count), Is.EqualTo(((string?)null, 0)));
+        Assert.That((Shown, holder.IsLive()), Is.EqualTo(((string?)null, false)));
 
         previews.enabled = true;
         Host.RunFrames(3);
