@@ -1,4 +1,5 @@
 using marro;
+using SkiaSharp;
 using Stage;
 using Stage.Animation;
 using Stage.Drawing;
@@ -21,7 +22,7 @@ public sealed class HintTests : ClientTest
     [SetUp]
     public void OpenTable()
     {
-        table = new SmallTable("Hand: Keys4 Moons9");
+        table = new SmallTable("Hand: Keys4 Moons9 Hat2 Bells7");
         hints = table.Services.Add<HintManager>();
         table.Open(Host);
     }
@@ -32,7 +33,7 @@ public sealed class HintTests : ClientTest
     [Test]
     public void A_hint_reaches_the_view_of_its_flavour_or_that_of_the_next_hinter_that_has_it()
     {
-        var (own, lent) = (View(), View());
+        var (own, lent) = (Glow.Build(), Glow.Build());
         var (hinter, fallback) = (HinterOn("Keys4", Part(Default, own)), HinterOn("Moons9", Part("Danger", lent)));
         hinter.AddFallback(fallback);
 
@@ -49,23 +50,25 @@ public sealed class HintTests : ClientTest
     [Test]
     public void A_view_is_made_at_its_first_hint_and_goes_when_that_has_gone_out_or_with_the_card()
     {
-        var own = View();
-        HinterOn("Keys4", Part(Default, own), new HintViewModel { flavor = "Danger", instantiationMode = Prefab, prefab = View() });
+        var own = Glow.Build();
+        HinterOn("Keys4", Part(Default, own), new HintViewModel { flavor = "Danger", instantiationMode = Prefab, prefab = Glow.Build() });
         HintView? Made() => table.Card("Keys4").gameObject.GetAllBelow<HintView>().Find(view => view != own);
         Assert.That(Made(), Is.Null);
 
-        hints.SetHint(Id("Keys4"), "Danger", Strong, true);
+        Light(true);
         var made = Made()!;
-        made.OnHintCompleteOnStrength(Strong);
-        Assert.That((Made(), Lit(made)), Is.EqualTo((made, Strong)), "still lit");
+        Light(false);
+        Host.RunSeconds(0.1f);
+        Light(true);
+        Host.RunSeconds(1);
+        Assert.That((Made(), Lit(made)), Is.EqualTo((made, Strong)), "lit again while it went out");
 
-        hints.SetHint(Id("Keys4"), "Danger", Strong, false);
-        made.OnHintCompleteOnStrength(Strong);
+        Light(false);
         own.OnHintComplete();
-        Host.RunFrames();
+        Host.RunSeconds(0.5f);
         Assert.That((Made(), own.IsLive()), Is.EqualTo(((HintView?)null, true)));
 
-        hints.SetHint(Id("Keys4"), "Danger", Weak, true);
+        Light(true);
         made = Made()!;
         table.Card("Keys4").UnparentAndDespawn();
         Host.RunFrames();
@@ -73,12 +76,14 @@ public sealed class HintTests : ClientTest
 
         hints.SetHint(Id("Keys4"), Default, Weak, true);
         Assert.That(Lit(own), Is.Empty, "the card has gone");
+
+        void Light(bool isLit) => hints.SetHint(Id("Keys4"), "Danger", Strong, isLit);
     }
 
     [Test]
     public void Of_two_hinters_of_an_entity_the_later_one_counts_also_when_the_earlier_one_goes()
     {
-        var (earlier, later) = (View(), View());
+        var (earlier, later) = (Glow.Build(), Glow.Build());
         var first = HinterOn("Keys4", Part(Default, earlier));
         HinterOn("Keys4", Part(Default, later));
 
@@ -91,7 +96,7 @@ public sealed class HintTests : ClientTest
     [Test]
     public void What_a_gamepad_selects_lights_up_and_what_the_mouse_selects_does_not()
     {
-        var (first, second) = (View(), View());
+        var (first, second) = (Glow.Build(), Glow.Build());
         var screen = new SceneObject("Screen") { new Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), Button(0, first), Button(100, second) }.EnterScene();
         var buttons = screen.GetAllBelow<Button>();
         Host.RunFrames(3);
@@ -111,12 +116,18 @@ public sealed class HintTests : ClientTest
         Assert.That((Lit(first), Lit(second)), Is.EqualTo(("", Hinted)));
     }
 
-    private static HintView View()
+    [Test]
+    [Explicit("Only makes a picture.")]
+    public void They_can_be_looked_at()
     {
-        var lights = new AnimatorController().Bool(Weak).Bool(Hinted).Bool(Strong).State("Dark");
-        var view = new HintView();
-        _ = new SceneObject("Hint") { new Animator { Controller = lights }, new ObelView(), view };
-        return view;
+        var strengths = new[] { Weak, Hinted, Strong };
+        foreach (var (card, strength) in new[] { "Keys4", "Moons9", "Hat2" }.Zip(strengths))
+        {
+            HinterOn(card, Part(Default, Glow.Build()));
+            hints.SetHint(Id(card), Default, strength, true);
+        }
+        Host.RunSeconds(1);
+        Pictures.Keep("hints", SKBitmap.Decode(Host.TakePicture()));
     }
 
     private static HintViewModel Part(string flavor, HintView view) => new() { flavor = flavor, instance = view };
