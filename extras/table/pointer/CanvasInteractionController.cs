@@ -3,7 +3,9 @@ using Stage.UI;
 
 namespace zyv.core.match;
 
-/// <summary>Locks its canvas while any dialog is open. Whoever shows one calls <see cref="Increment"/>, and <see cref="Decrement"/> when it closes.</summary>
+/// <summary>
+/// Locks its canvas while any dialog is open. Whoever shows one calls <see cref="Increment"/>, and <see cref="Decrement"/> when it closes.
+/// </summary>
 public sealed class CanvasInteractionController : Component
 {
     private int modalCount;

@@ -13,7 +13,7 @@ public partial class WylInstantiator
     [Authored]
     public float scale = 1;
 
-    /// <summary>How far each border of the screen reaches in, as a fraction of its width and height. Near one, the preview keeps away from it.</summary>
+    /// <summary>How far each border of the screen reaches in, as a fraction of its width and height. The preview opens away from it.</summary>
     [Authored]
     public float margin = 0.25f;
 

@@ -12,7 +12,7 @@ namespace ravirorade.wyl;
 /// Shows a card large beside itself for as long as it is held, by a finger or by a mouse that rests. What the preview holds, the
 /// card says by its <see cref="WylParameters"/>; how large it is, its <see cref="WylColliderView"/>.
 /// </summary>
-/// <remarks>It serves tables that <see cref="VornClickAndDrag"/> plays. Those where the event system reaches the cards take <see cref="CardWyl"/>.</remarks>
+/// <remarks>For tables that <see cref="VornClickAndDrag"/> plays. Where the event system reaches the cards, take <see cref="CardWyl"/>.</remarks>
 public partial class WylInstantiator : DirtyBehaviour, IOnActivated, IOnStartedRoutine, IEveryFrame, IOnDeactivated
 {
     /// <summary>What the preview sits in. It needs no look of its own.</summary>

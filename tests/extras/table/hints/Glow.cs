@@ -28,7 +28,10 @@ internal static class Glow
             new SceneObject("Light")
             {
                 new Transform { LocalEuler = new Vector3(90, 0, 0), LocalScale = Vector3.One / 100 },
-                new SceneObject("Halo") { new PanelRenderer { Size = CardLook.Size, Look = CardRenderer.HaloOf(Palette.BrassLight, width: 2), SortingOrder = TableLayers.OnCards } },
+                new SceneObject("Halo")
+                {
+                    new PanelRenderer { Size = CardLook.Size, Look = CardRenderer.HaloOf(Palette.BrassLight, width: 2), SortingOrder = TableLayers.OnCards },
+                },
             },
         };
         return view;

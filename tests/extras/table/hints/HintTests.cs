@@ -1,4 +1,6 @@
 using marro;
+using Networking.selection.messages.outgoing;
+using platformCore.session;
 using SkiaSharp;
 using Stage;
 using Stage.Animation;
@@ -9,6 +11,7 @@ using Stage.UI;
 using Vesk.utils.ids;
 using zyv.core.input.compositeModule;
 using zyv.core.input.context;
+using zyv.core.match.selection;
 using static marro.HintManager;
 using static marro.HintViewModel.InstantiationMode;
 
@@ -97,7 +100,10 @@ public sealed class HintTests : ClientTest
     public void What_a_gamepad_selects_lights_up_and_what_the_mouse_selects_does_not()
     {
         var (first, second) = (Glow.Build(), Glow.Build());
-        var screen = new SceneObject("Screen") { new Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), Button(0, first), Button(100, second) }.EnterScene();
+        var screen = new SceneObject("Screen")
+        {
+            new Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(), Button(0, first), Button(100, second),
+        }.EnterScene();
         var buttons = screen.GetAllBelow<Button>();
         Host.RunFrames(3);
         Host.Click(buttons[0]);
@@ -114,6 +120,28 @@ public sealed class HintTests : ClientTest
         EventSystem.Current.SelectIfAllowed(buttons[1]);
         Host.RunFrames(2);
         Assert.That((Lit(first), Lit(second)), Is.EqualTo(("", Hinted)));
+    }
+
+    [Test]
+    public void One_for_choices_looks_again_at_each_step_until_its_card_is_back_in_the_pool()
+    {
+        table.Services.Add(new PlatformSessionProvider());
+        var choice = table.Services.Add<Selection>();
+        var hinter = HinterOn("Keys4", Part(Default, Glow.Build()));
+        var activator = hinter.gameObject.Add(new Looks { hintRoot = hinter.gameObject });
+        Host.RunFrames(3);
+        int RunsOf(Action step)
+        {
+            activator.Runs = 0;
+            step();
+            Host.RunFrames();
+            return activator.Runs;
+        }
+        void Offer() => choice.BeginOffer(new MulliganChoiceRequired());
+
+        Assert.That((RunsOf(Offer), RunsOf(choice.EndOffer)), Is.EqualTo((1, 1)));
+        table.Card("Keys4").UnparentAndDespawn();
+        Assert.That((RunsOf(Offer), RunsOf(choice.EndOffer)), Is.EqualTo((0, 0)));
     }
 
     [Test]
@@ -137,7 +165,10 @@ public sealed class HintTests : ClientTest
 
     private static SceneObject Button(float x, HintView view)
     {
-        var button = new SceneObject("Button") { Place.Centre(80, 80, x), new HitArea(), new Button(), new PoolableItem(), new ViewHinter { hints = [Part(Default, view)] }, view.gameObject };
+        var button = new SceneObject("Button")
+        {
+            Place.Centre(80, 80, x), new HitArea(), new Button(), new PoolableItem(), new ViewHinter { hints = [Part(Default, view)] }, view.gameObject,
+        };
         button.Add(new SelectableHintActivator { hintRoot = button });
         return button;
     }
@@ -156,5 +187,16 @@ public sealed class HintTests : ClientTest
         table.Card(card).gameObject.Add(holder);
         Host.RunFrames();
         return hinter;
+    }
+
+    private sealed class Looks : SelectionHintActivator
+    {
+        public int Runs { get; set; }
+
+        public override void DirtyUpdate()
+        {
+            Runs++;
+            base.DirtyUpdate();
+        }
     }
 }

@@ -1,5 +1,6 @@
 using Stage.UI;
 using zyv.core.match;
+using static zyv.core.match.CanvasInteractionController;
 
 namespace Tests.table.pointer;
 
@@ -8,17 +9,15 @@ public sealed class CanvasInteractionControllerTests : ClientTest
     [Test]
     public void A_canvas_rests_until_the_last_dialog_has_closed()
     {
-        CanvasInteractionController.Increment();
+        Increment();
         var canvas = Managers.Add<CanvasGroup>();
         Managers.Add<CanvasInteractionController>();
-        string After(params Action[] steps) => string.Join(" ", steps.Select(step =>
+        bool After(Action step)
         {
             step();
             return canvas.Interactable;
-        }));
+        }
 
-        Assert.That(
-            After(CanvasInteractionController.Increment, CanvasInteractionController.Increment, CanvasInteractionController.Decrement, CanvasInteractionController.Decrement),
-            Is.EqualTo("False False False True"));
+        Assert.That(new[] { After(Increment), After(Increment), After(Decrement), After(Decrement) }, Is.EqualTo(new[] { false, false, false, true }));
     }
 }

@@ -11,7 +11,7 @@ namespace Tests.table.previews;
 /// <summary>What a game adds to its table so that a card that is held shows its power on a plate.</summary>
 internal static class PreviewScene
 {
-    public const string Power = "If she is the <b>only Witch</b> in the trick, she counts as trump, even against the <sprite name=\"Moons\"> of the decree.";
+    public const string Power = "If she is the <b>only Witch</b> in the trick, she counts as trump, even against <sprite name=\"Moons\">.";
 
     private const float FaceHeight = 252;
 
@@ -52,7 +52,10 @@ internal static class PreviewScene
             tipViewPrefab = BuildBlock(),
             inlineIcons = Markup.Icons,
         };
-        _ = new SceneObject("Content") { Place.Centre(0, 0), text.EntityView, text, text.Colliders, new BoxCollider { enabled = false }, new SceneObject("Area") { area } };
+        _ = new SceneObject("Content")
+        {
+            Place.Centre(0, 0), text.EntityView, text, text.Colliders, new BoxCollider { enabled = false }, new SceneObject("Area") { area },
+        };
         return text;
     }
 

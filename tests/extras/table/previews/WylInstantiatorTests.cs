@@ -17,7 +17,8 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
     private readonly bool byFinger = byFinger;
     private WylInstantiator previews = null!;
 
-    protected override string Piles => "Far: Bells9 Keys5 Moons7 Bells11 Keys1 Moons1 Keys9, Middle: Moons9 Hat7 Keys7 Moons3 Hat3 Hat1 Hat9, Near: Bells5 Bells3 Moons5 Keys3 Bells7";
+    protected override string Piles =>
+        "Far: Bells9 Keys5 Moons7 Bells11 Keys1 Moons1 Keys9, Middle: Moons9 Hat7 Keys7 Moons3 Hat3 Hat1 Hat9, Near: Bells5 Bells3 Moons5 Keys3 Bells7";
 
     private string? Shown => previews.activeWyl?.EntityView.data?.EntityName;
 
@@ -49,7 +50,7 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
         var way = Area.Centre - On(card);
         Assert.That((Shown, Towards(way.X), Towards(way.Y)), Is.EqualTo((card, x, y)));
         Assert.That(first.Corner, Is.EqualTo(Area.Corner));
-        Assert.That(new Rect(Vector2.Zero, Host.ScreenSize).Contains(Area.Corner) && new Rect(Vector2.Zero, Host.ScreenSize).Contains(Area.Corner + Area.Size));
+        Assert.That(Area.Intersection(new Rect(Vector2.Zero, Host.ScreenSize)), Is.EqualTo(Area), "all of it is on the screen");
 
         static int Towards(float distance) => MathF.Abs(distance) < 2 ? 0 : MathF.Sign(distance);
     }
@@ -108,6 +109,18 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
         previews.enabled = true;
         Host.RunFrames(3);
         Assert.That(Shown, Is.EqualTo("Moons9"));
+    }
+
+    [Test]
+    public void It_ends_quietly_with_its_scene([Values] bool servicesFirst)
+    {
+        Hold("Moons9");
+        if (servicesFirst)
+            Table.Services.DestroyNow();
+        Scenes.Register("Next", static () => [new SceneObject("Next")]);
+        Scenes.Load("Next");
+        Host.RunFrames(3);
+        Assert.That(Scenes.Find<WylInstantiator>(), Is.Null);
     }
 
     [Test]

@@ -18,10 +18,14 @@ public sealed class WylTextTests : ClientTest
         var label = new Label("", new TextStyle("Open Sans", 20));
         var block = new WylTextView { container = Place.Top(0, 0, 300, 0), label = label };
         _ = new SceneObject("Block") { block.container, block, new SceneObject("Text") { Place.AlongTop(0), label } };
-        words = new Words { EntityView = new EntityView(), Colliders = new WylColliderView(), container = Place.Centre(300, 0), tipViewPrefab = block };
+        words = new Words { EntityView = new(), Colliders = new(), container = Place.Centre(300, 0), tipViewPrefab = block };
         new SceneObject("Screen")
         {
-            new Canvas(), new SceneObject("Content") { Place.Centre(0, 0), words.EntityView, words, words.Colliders, new BoxCollider(), new SceneObject("Area") { words.container } },
+            new Canvas(),
+            new SceneObject("Content")
+            {
+                Place.Centre(0, 0), words.EntityView, words, words.Colliders, new BoxCollider(), new SceneObject("Area") { words.container },
+            },
         }.EnterScene();
         words.EntityView.Init(table.Mirror["Keys4"], null);
     }
