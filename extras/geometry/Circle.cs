@@ -55,7 +55,8 @@ public readonly struct Circle(ZyvVector2Floating center, double radius)
     }
 
     public bool Intersects(Segment segment, IntersectionDimension dimension) =>
-        IntersectionUtils.Exists(Intersection(segment, dimension == IntersectionDimension.Perimeter ? dimension : IntersectionDimension.Area));
+        IntersectionUtils.Exists(Intersection(
+            segment, dimension == IntersectionDimension.Perimeter ? dimension : IntersectionDimension.Area));
 
     /// <summary>A stretch in the disc runs as the chord does.</summary>
     public IIntersection Intersection(Segment segment, IntersectionDimension dimension) =>

@@ -1,6 +1,7 @@
 using marro.match.selectionUnblocking;
 using marro.match.timers;
 using marro.matchMaking.commands;
+using ravirorade.match.vesk;
 using Stage;
 using Vesk.json.events;
 using Vesk.messages;
@@ -20,7 +21,10 @@ namespace marro.network;
 /// Hears every message of the server: has notices shown at once, and puts the rest into the table's queue. It outlives its scene,
 /// so that notices reach the player between two matches too.
 /// </summary>
-/// <remarks>Give it an object of its own, since that outlives the scene with it. The next scene's parser takes its place.</remarks>
+/// <remarks>
+/// Give it an object of its own, since that outlives the scene with it. The next scene's parser takes its place. Beside a
+/// <see cref="ZOVMatchMessageDispatcher"/> or a <see cref="TimerMessageListener"/>, everything would come twice.
+/// </remarks>
 public sealed class CommandParser : Component, IOnStarted, IOnDestroyed
 {
     private static readonly Dictionary<Type, Func<NetworkMessageEvent, Command>> handlers = new(

@@ -28,7 +28,8 @@ public class PolygonsTests
             var corners = RandomCorners(random, random.Next(1, 6));
             var figure = figures[random.Next(figures.Length)];
             var expected = corners
-                .Select((corner, index) => new StraightFigure(Kind.Segment, corner, corners[(index + 1) % corners.Length]).SharedWith(figure))
+                .Select((corner, index) => new StraightFigure(Kind.Segment, corner, corners[(index + 1) % corners.Length]))
+                .Select(edge => edge.SharedWith(figure))
                 .Where(shared => shared != Answer.Nothing);
 
             var polygon = Ring(corners);
@@ -49,16 +50,19 @@ public class PolygonsTests
         var random = new Random(32);
         for (var round = 0; round < 20_000; round++)
         {
-            var polygon = Ring(RandomCorners(random, random.Next(3, 8)));
-            ZyvVector2 point = new(random.Next(5), random.Next(5));
+            // Corners often lie level with the point, but rounding moves all that is calculated from them.
+            var scale = random.NextDouble() + 0.5;
+            var polygon = new Polygon(RandomCorners(random, random.Next(3, 8)).Select(corner => corner * scale));
+            var point = new ZyvVector2(random.Next(5), random.Next(5)) * scale;
             if (polygon.Intersects(point, Perimeter))
                 continue;
 
-            var turned = polygon.Edges.Sum(edge => Math.IEEERemainder(
-                Math.Atan2(edge.Point2.Y - point.Y, edge.Point2.X - point.X) - Math.Atan2(edge.Point1.Y - point.Y, edge.Point1.X - point.X),
-                2 * Math.PI));
+            var turned = polygon.Edges.Sum(edge => Math.IEEERemainder(HeadingTo(edge.Point2) - HeadingTo(edge.Point1), 2 * Math.PI));
 
-            Assert.That(polygon.WindingNumber(point), Is.EqualTo(-(int)Math.Round(turned / (2 * Math.PI))), $"{Answer.Ring(polygon)}: {point}");
+            var turns = (int)Math.Round(turned / (2 * Math.PI));
+            Assert.That(polygon.WindingNumber(point), Is.EqualTo(-turns), $"{Answer.Ring(polygon)}: {point}");
+
+            double HeadingTo(ZyvVector2Floating corner) => Math.Atan2(corner.Y - point.Y, corner.X - point.X);
         }
     }
 
@@ -73,7 +77,7 @@ public class PolygonsTests
                 continue;
 
             Polygon polygon = Ring(corners), other = Ring(otherCorners);
-            var bordersMeet = Sides(corners).Any(side => Sides(otherCorners).Any(otherSide => side.SharedWith(otherSide) != Answer.Nothing));
+            var bordersMeet = Sides(corners).Any(side => Sides(otherCorners).Any(other => side.SharedWith(other) != Answer.Nothing));
             var held = corners.All(corner => Holds(otherCorners, corner)) ? polygon
                 : otherCorners.All(corner => Holds(corners, corner)) ? other
                 : (Polygon?)null;
@@ -105,7 +109,8 @@ public class PolygonsTests
         {
             var figure = RoundFigure.Random(random);
             var polygon = MathFuncs.GetRect(
-                new(random.Next(-1, 4), random.Next(-1, 4)), new AngleDegrees(random.Next(8) * 45), random.Next(1, 5) * 2, random.Next(1, 5) * 2);
+                new(random.Next(-1, 4), random.Next(-1, 4)), new AngleDegrees(random.Next(8) * 45),
+                length: random.Next(1, 5) * 2, width: random.Next(1, 5) * 2);
             var met = figure.Arc is { } arc ? polygon.Intersection(arc, Area) : polygon.Intersection(figure.Circle, Area);
 
             var text = $"{Answer.Ring(polygon)} and {figure} share {Answer.Describe(met)}";
@@ -153,7 +158,8 @@ public class PolygonsTests
         Assert.That(Answer.Describe(large.Intersection(small, Area)), Is.EqualTo(Answer.Ring(small)));
         Assert.That(large.Intersects(small, Perimeter), Is.False);
         Assert.That(large.Intersection(circle, Area), Is.EqualTo(new CircleIntersection(circle)));
-        Assert.That(large.Intersects(circle, Perimeter), Is.False);
+        Assert.That(IntersectionUtils.Intersection(circle, large, Area), Is.EqualTo(new CircleIntersection(circle)));
+        Assert.That(IntersectionUtils.Intersects(circle, large, Perimeter), Is.False);
         Assert.That(Answer.Parts(large.Intersection(around, Area)).Count(), Is.EqualTo(4));
         Assert.That(large.Intersects(Segment.FromPoints(new(1, 1), new(2, 2)), Area), Is.False);
         Assert.That(large.Intersects(Segment.FromPoints(new(1, 1), new(1, 1)), Area), Is.False);
@@ -171,18 +177,22 @@ public class PolygonsTests
                 continue;
 
             var lies = rectangle.WindingNumber(point) != 0;
-            Assert.That((rectangle.Intersects(point, Area), new Polygon(rectangle.Points.Reverse()).Intersects(point, Area)), Is.EqualTo((lies, lies)));
+            var reversed = new Polygon(rectangle.Points.Reverse());
+            Assert.That((rectangle.Intersects(point, Area), reversed.Intersects(point, Area)), Is.EqualTo((lies, lies)));
         }
     }
 
     [Test]
     public void Rectangles_lose_what_is_odd() =>
-        Assert.That(Answer.Ring(MathFuncs.GetRect(new(10, 10), new AngleDegrees(90), 5, 3)), Is.EqualTo("ring (8, 11) (8, 9) (12, 9) (12, 11)"));
+        Assert.That(Answer.Ring(MathFuncs.GetRect(new(10, 10), new AngleDegrees(90), length: 5, width: 3)),
+            Is.EqualTo("ring (8, 11) (8, 9) (12, 9) (12, 11)"));
 
     [Test]
     public void Polygons_are_equal_corner_by_corner()
     {
-        Polygon ring = Ring(new(0, 0), new(1, 0), new(0, 1)), same = Ring(new(0, 0), new(1, 0), new(0, 1)), turned = Ring(new(1, 0), new(0, 1), new(0, 0));
+        Polygon ring = Ring(new(0, 0), new(1, 0), new(0, 1)),
+            same = Ring(new(0, 0), new(1, 0), new(0, 1)),
+            turned = Ring(new(1, 0), new(0, 1), new(0, 0));
 
         Assert.That(ring, Is.EqualTo(same).And.Not.EqualTo(turned));
         Assert.That(ring.GetHashCode(), Is.EqualTo(same.GetHashCode()));

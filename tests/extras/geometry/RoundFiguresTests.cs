@@ -24,8 +24,9 @@ public class RoundFiguresTests
             if (figure.Arc is not { } arc || arc.ClockwisePoint.DistanceTo(onCircle) < Samples.Margin
                 || arc.CounterClockwisePoint.DistanceTo(onCircle) < Samples.Margin)
                 continue;
-            if (arc.Intersects(onCircle, Perimeter) != figure.HoldsHeading(heading) || arc.ContainsAngle(heading) != figure.HoldsHeading(heading))
-                Assert.Fail($"{heading} on {figure}: {figure.HoldsHeading(heading)}");
+            var holds = figure.HoldsHeading(heading);
+            if (arc.Intersects(onCircle, Perimeter) != holds || arc.ContainsAngle(heading) != holds)
+                Assert.Fail($"{heading} on {figure}: {holds}");
         }
     }
 
@@ -79,7 +80,9 @@ public class RoundFiguresTests
             var figure = RoundFigure.Random(random);
             var segment = RandomSegment(random);
             var (offset, span) = (segment.Point1 - figure.Circle.Center, segment.Span);
-            double a = span.MagnitudeSquared(), half = offset.DotProduct(span), c = offset.MagnitudeSquared() - figure.Circle.Radius * figure.Circle.Radius;
+            double a = span.MagnitudeSquared(),
+                half = offset.DotProduct(span),
+                c = offset.MagnitudeSquared() - figure.Circle.Radius * figure.Circle.Radius;
             var root = half * half - a * c;
             double[] places = root <= 0 ? [] : [(-half - Math.Sqrt(root)) / a, (-half + Math.Sqrt(root)) / a];
             var crossings = places.Select(place => segment.Point1 + span * place).ToArray();
@@ -122,7 +125,7 @@ public class RoundFiguresTests
         }
     }
 
-    private static readonly Circle UnitCircle = new(new(0, 0.0), 1);
+    private static readonly Circle UnitCircle = new(new(0, 0), 1);
 
     [Test]
     public void A_chord_across_the_gap_of_a_large_sector_leaves_two_stretches()
@@ -139,9 +142,10 @@ public class RoundFiguresTests
     [Test]
     public void The_upper_end_of_a_chord_comes_first_and_a_tangent_touches_once()
     {
-        Line rising = Line.FromPoints(new(2, 2), new(0, 0.0)), flat = Line.FromPoints(new(-2, 0.0), new(2, 0.0)), tangent = flat + new ZyvVector2(0, 1);
+        Line rising = Line.FromPoints(new(2, 2), new(0, 0)), flat = Line.FromPoints(new(-2, 0), new(2, 0)), tangent = flat + new ZyvVector2(0, 1);
 
-        Assert.That(Answer.Describe(UnitCircle.Intersection(rising, Perimeter)), Is.EqualTo("(0.707107, 0.707107) and (-0.707107, -0.707107)"));
+        Assert.That(Answer.Describe(UnitCircle.Intersection(rising, Perimeter)),
+            Is.EqualTo("(0.707107, 0.707107) and (-0.707107, -0.707107)"));
         Assert.That(Answer.Describe(UnitCircle.Intersection(flat, Perimeter)), Is.EqualTo("(1, 0) and (-1, 0)"));
         Assert.That(Answer.Describe(UnitCircle.Intersection(tangent, Area)), Is.EqualTo("(0, 1)"));
     }
@@ -149,7 +153,7 @@ public class RoundFiguresTests
     [Test]
     public void Defining_points_are_refused_where_two_could_be_meant()
     {
-        var flat = Line.FromPoints(new(-2, 0.0), new(2, 0.0));
+        var flat = Line.FromPoints(new(-2, 0), new(2, 0));
 
         Assert.That(() => UnitCircle.Intersection(flat, IntersectionDimension.Points), Refuses);
         Assert.That(() => UnitCircle.Intersects(new ZyvVector2Floating(5, 5), IntersectionDimension.Points), Refuses);

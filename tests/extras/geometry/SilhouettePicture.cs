@@ -8,7 +8,8 @@ public class SilhouettePicture
     private const int Scale = 60;
 
     private static readonly SKColor Ground = new(0x1B1E2B);
-    private static readonly SKColor[] Colours = [SKColors.Gold, SKColors.MediumTurquoise, SKColors.Coral, SKColors.YellowGreen, SKColors.Orchid];
+    private static readonly SKColor[] Colours =
+        [SKColors.Gold, SKColors.MediumTurquoise, SKColors.Coral, SKColors.YellowGreen, SKColors.Orchid];
 
     [Test]
     [Explicit("Leaves artifacts/pictures/silhouette.png, to be looked at.")]

@@ -6,6 +6,30 @@ namespace Tests.geometry;
 public class SilhouetteTests
 {
     [Test]
+    public void A_wall_hides_the_tower_behind_it()
+    {
+        var wall = MathFuncs.GetRect(new(3, 0), new(0), length: 2, width: 2);
+        var tower = MathFuncs.GetRect(new(6, 0), new(0), length: 2, width: 2);
+        var view = new Arc(new Circle(new(0, 0), radius: 10), new AngleDegrees(90), new(0));
+
+        var seen = view.CalculateAngularSilhouette([(wall, "wall"), (tower, "tower")]);
+
+        Assert.That(seen.Select(piece => piece.Item2), Is.Not.Empty.And.All.EqualTo("wall"));
+        Assert.That(seen.Sum(piece => piece.Item1.Span.Magnitude()), Is.EqualTo(2).Within(1e-9));
+        Assert.That(seen[0].Item1.Point1.Y, Is.LessThan(0), "counterclockwise from the top");
+    }
+
+    [Test]
+    public void One_sees_nothing_beyond_the_radius_nor_where_nothing_stands()
+    {
+        var view = new Arc(new Circle(new(0, 0), radius: 1), new(0), new(0));
+
+        Assert.That(view.CalculateAngularSilhouette([(MathFuncs.GetRect(new(3, 0), new(0), 2, 2), "wall")]), Is.Empty);
+        Assert.That(view.CalculateAngularSilhouette<string>([]), Is.Empty);
+        Assert.That(view.CalculateAngularSilhouette([(new Polygon([new(0.5, 0)]), "a single corner")]), Is.Empty);
+    }
+
+    [Test]
     public void Rays_cast_all_round_first_hit_what_is_seen()
     {
         var random = new Random(41);
@@ -13,7 +37,9 @@ public class SilhouetteTests
         {
             var isWhole = round % 2 == 0;
             var shapes = RandomShapes(random, isWhole);
-            var center = new ZyvVector2Floating(random.Next(13), random.Next(13)) + new ZyvVector2Floating(random.NextDouble(), random.NextDouble()) * (isWhole ? 0 : 1);
+            ZyvVector2Floating center = isWhole
+                ? new ZyvVector2(random.Next(13), random.Next(13))
+                : new ZyvVector2Floating(random.NextDouble() * 12, random.NextDouble() * 12);
             var view = new Arc(new Circle(center, 2 + random.NextDouble() * 10), new(random.NextDouble() * 40 - 20), new(0));
             if (shapes.Any(shape => shape.Item1.Intersects(view.Circle.Center, IntersectionDimension.Perimeter)))
                 continue;

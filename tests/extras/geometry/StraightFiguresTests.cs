@@ -48,21 +48,22 @@ public class StraightFiguresTests
         var random = new Random(11);
         for (var round = 0; round < 5000; round++)
         {
-            ZyvVector2Floating start = new(random.NextDouble(), random.NextDouble()), way = new(random.NextDouble() + 1, random.NextDouble());
-            var nearlyStart = start + way * 0.1 - way / 10;
-            var length = random.NextDouble() + 0.5;
+            var start = new ZyvVector2Floating(random.NextDouble(), random.NextDouble());
+            var way = new ZyvVector2Floating(random.NextDouble() + 1, random.NextDouble());
+            var (end, nearlyEnd) = (start + way, start + way * 0.3 + way * 0.7);
+            var cut = random.NextDouble() - 0.5;
 
-            var shared = Segment.FromPoints(start, start + way).Intersection(Segment.FromPoints(nearlyStart, start + way * length), Area);
+            var shared = Segment.FromPoints(start, end).Intersection(Segment.FromPoints(start + way * cut, nearlyEnd), Area);
 
             Assert.That(shared, Is.TypeOf<SegmentIntersection>());
             Assert.That(((SegmentIntersection)shared).Segment.Span.Magnitude(),
-                Is.EqualTo(Math.Min(length, 1) * way.Magnitude()).Within(1e-9));
+                Is.EqualTo((1 - Math.Max(cut, 0)) * way.Magnitude()).Within(1e-9));
         }
     }
 
     private static Segment Flat(double from, double to) => Segment.FromPoints(new(from, 0), new(to, 0));
 
-    private static readonly Ray Eastwards = Ray.FromPoints(new(0, 0.0), new(1, 0.0));
+    private static readonly Ray Eastwards = Ray.FromPoints(new(0, 0), new(1, 0));
 
     [TestCase(2, 5, "(5, 0) to (2, 0)", "(5, 0) and (2, 0)")]
     [TestCase(5, 2, "(2, 0) to (5, 0)", "(2, 0) and (5, 0)")]
@@ -82,7 +83,7 @@ public class StraightFiguresTests
     [Test]
     public void Points_of_a_shared_ray_are_those_that_define_it()
     {
-        var other = Ray.FromPoints(new(3, 0.0), new(4, 0.0));
+        var other = Ray.FromPoints(new(3, 0), new(4, 0));
 
         Assert.That(Answer.Describe(Eastwards.Intersection(other, Points)), Is.EqualTo("(3, 0) and (4, 0)"));
         Assert.That(() => Eastwards.Intersection(other, (IntersectionDimension)3),
@@ -92,7 +93,7 @@ public class StraightFiguresTests
     [Test]
     public void Only_whether_lines_meet_is_answered_without_tolerance()
     {
-        Line flat = Line.FromPoints(new(0, 0.0), new(1, 0.0)), leaning = Line.FromPoints(new(0, 1.0), new(1, 1.0005));
+        Line flat = Line.FromPoints(new(0, 0), new(1, 0)), leaning = Line.FromPoints(new(0, 1), new(1, 1.0005));
 
         Assert.That(flat.Intersects(leaning, Area));
         Assert.That(flat.Intersection(leaning, Area), Is.TypeOf<NoIntersection>());

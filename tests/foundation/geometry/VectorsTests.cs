@@ -32,8 +32,8 @@ public class VectorsTests
         ZyvVector2 whole = new(3, 4);
         ZyvVector2Floating half = new(0.5, 0);
 
-        Assert.That((whole + half, half + whole, whole - half, half - whole), Is.EqualTo(
-            (new ZyvVector2Floating(3.5, 4), new ZyvVector2Floating(3.5, 4), new ZyvVector2Floating(2.5, 4), new ZyvVector2Floating(-2.5, -4))));
+        Assert.That((whole + half, half + whole), Is.EqualTo((new ZyvVector2Floating(3.5, 4), new ZyvVector2Floating(3.5, 4))));
+        Assert.That((whole - half, half - whole), Is.EqualTo((new ZyvVector2Floating(2.5, 4), new ZyvVector2Floating(-2.5, -4))));
         Assert.That((whole * 2, whole * 0.5), Is.EqualTo((new ZyvVector2(6, 8), new ZyvVector2Floating(1.5, 2))));
         Assert.That((whole.Magnitude(), whole.DistanceTo(new(0, 0.0))), Is.EqualTo((5, 5)));
     }

@@ -165,8 +165,9 @@ internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFr
             gesture = Gesture.None;
         lastPress = new TrackedPress(press);
 
+        // A copy: a handler may take its leave as soon as it has what it waited for.
         var view = FindPressedView(press);
-        foreach (var handler in inputHandlers)
+        foreach (var handler in inputHandlers.ToArray())
         {
             if (handler.HandlePress(view))
                 return;
@@ -175,7 +176,7 @@ internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFr
 
     private void LetGoOfPress()
     {
-        foreach (var handler in inputHandlers)
+        foreach (var handler in inputHandlers.ToArray())
             handler.HandleUp();
         lastPress = null;
         gesture = Gesture.None;

@@ -215,4 +215,71 @@ public sealed class PlayingTests(bool byFinger) : DriverTest(byFinger)
 
         Assert.That(Driver.lastClicked?.EntityName, Is.EqualTo(showsEntity ? "Keys1" : null));
     }
+
+    [TestCase(2, false)]
+    [TestCase(50, true)]
+    public void A_card_can_be_dragged_off_a_control_that_lies_behind_it(float distance, bool isBehind)
+    {
+        Driver.EnableClickAndDrag([Id("Bells11")]);
+        new SceneObject("Screen")
+        {
+            new Canvas { Mode = CanvasMode.Camera, Camera = Table.Camera, PlaneDistance = distance }, new CanvasRayCaster(),
+            new SceneObject("Control") { Place.Fill(), new HitArea() },
+        }.EnterScene();
+        Host.RunFrames();
+
+        Press(On("Bells11"));
+        Move(Aside);
+
+        Assert.That(Driver.dragging is not null, Is.EqualTo(isBehind));
+    }
+
+    [Test]
+    public void Handlers_are_asked_by_priority_and_whoever_takes_a_card_hears_only_of_the_end()
+    {
+        Driver.EnableClickAndDrag([Id("Bells11")]);
+        foreach (var handler in new[] { new Diarist(9, Happened), new Diarist(2, Happened) { TakesCards = true }, new Diarist(1, Happened) })
+        {
+            Driver.AddInputHandler(handler);
+            Driver.AddDragHandler(handler);
+        }
+
+        Press(On("Bells11"));
+        Move(Aside);
+        Move(Aside + Vector2.One);
+        Assert.That((Driver.dragging, Driver.DragIsHandled()), Is.EqualTo(((EntityComponent?)null, true)));
+        Release(Aside);
+
+        Assert.That(TakeHappened(), Is.EqualTo("1 pressed Bells11, 2 pressed Bells11, 1 asked, 2 asked, 1 up, 2 up, 9 up, 2 ended"));
+    }
+
+    /// <summary>The second consumes presses, too.</summary>
+    private sealed class Diarist(int priority, List<string> happened) : IVornInputHandler, IVornDragHandler
+    {
+        public bool TakesCards { get; init; }
+
+        public int Priority => priority;
+
+        public void HandleUp() => happened.Add($"{priority} up");
+
+        public bool HandlePress(UnitView? view)
+        {
+            happened.Add($"{priority} pressed {view?.data?.EntityName}");
+            return TakesCards;
+        }
+
+        public bool HandleDrag(UnitView view)
+        {
+            happened.Add($"{priority} asked");
+            return TakesCards;
+        }
+
+        public bool HandleEnvironmentDrag(Transform hitTransform) => false;
+
+        public void StartDrag(Vector2 pressPos) => happened.Add("started");
+
+        public void OnDrag(Vector2 pressPos) => happened.Add("dragged");
+
+        public void EndDrag() => happened.Add($"{priority} ended");
+    }
 }
