@@ -46,7 +46,11 @@ public sealed class StartTests : MatchTest
         Assert.That(sequences.Except(sequences.Select(row => Row(row, SequenceFor))), Is.Empty);
     }
 
-    private static string Row(string expected, Func<string, string?> find) => expected.Split(':')[0] is var name ? $"{name}: {find(name)}" : "";
+    private static string Row(string expected, Func<string, string?> find)
+    {
+        var name = expected.Split(':')[0];
+        return $"{name}: {find(name)}";
+    }
 
     private static string? CommandFor(string message)
     {
