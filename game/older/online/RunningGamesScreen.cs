@@ -14,7 +14,10 @@ internal static class RunningGamesScreen
 {
     public static SceneObject Build()
     {
-        var games = new ContinueGameMenu { client = ClientVersion.Client, gameEntryPrefab = RunningGameRow.Build(), noActiveGames = EmptyList.Build("MoonsWoodcutter", "games.none") };
+        var games = new ContinueGameMenu
+        {
+            client = ClientVersion.Client, gameEntryPrefab = RunningGameRow.Build(), noActiveGames = EmptyList.Build("MoonsWoodcutter", "games.none"),
+        };
         games.noActiveGames.IsActive = false;
         var list = Lists.Scrolling().Its(out games.scrollRect);
         (games.gameEntryList, games.scrollRect.FollowsSelection) = (games.scrollRect.Content!, false);

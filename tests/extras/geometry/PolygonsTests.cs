@@ -158,7 +158,8 @@ public class PolygonsTests
         Assert.That(Answer.Describe(large.Intersection(small, Area)), Is.EqualTo(Answer.Ring(small)));
         Assert.That(large.Intersects(small, Perimeter), Is.False);
         Assert.That(large.Intersection(circle, Area), Is.EqualTo(new CircleIntersection(circle)));
-        Assert.That(large.Intersects(circle, Perimeter), Is.False);
+        Assert.That(IntersectionUtils.Intersection(circle, large, Area), Is.EqualTo(new CircleIntersection(circle)));
+        Assert.That(IntersectionUtils.Intersects(circle, large, Perimeter), Is.False);
         Assert.That(Answer.Parts(large.Intersection(around, Area)).Count(), Is.EqualTo(4));
         Assert.That(large.Intersects(Segment.FromPoints(new(1, 1), new(2, 2)), Area), Is.False);
         Assert.That(large.Intersects(Segment.FromPoints(new(1, 1), new(1, 1)), Area), Is.False);

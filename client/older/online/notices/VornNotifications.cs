@@ -31,6 +31,8 @@ public class VornNotifications : Component, IOnStarted, IEveryFrame
 
     private static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
+    private static RankedGameSelect Lobby => Finder.FindOrThrow<RankedGameSelect>();
+
     /// <summary>A notice of a kind that nobody here knows holds up none behind it.</summary>
     private Notification? Next => notifications.Initialized && AccountUtils.IsLoggedIn() && popup.shouldShow ? notifications.All.FirstOrDefault(IsForUs) : null;
 
@@ -118,13 +120,14 @@ public class VornNotifications : Component, IOnStarted, IEveryFrame
                 // Without an answer the notice may well be true, and a click would tell.
                 var check = new CheckActiveInGame(turn.GameID!);
                 yield return check;
-                ShowIf((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(turn) && !Finder.FindOrThrow<RankedGameSelect>().ReceivedPBMTurnReady(turn), () => WordsFor(turn));
+                ShowIf((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(turn) && !Lobby.ReceivedPBMTurnReady(turn), () => WordsFor(turn));
                 break;
             case { Payload: PBMMatchFound match }:
-                ShowIf(PlayQueue.ReceivedPBMMatchFound(match) && !Finder.FindOrThrow<RankedGameSelect>().ReceivedPBMMatchFound(match), () => WordsFor(match));
+                ShowIf(PlayQueue.ReceivedPBMMatchFound(match) && !Lobby.ReceivedPBMMatchFound(match), () => WordsFor(match));
                 break;
             case { Payload: PBMGameResigned resignation }:
-                popup.Show(new NotificationPopupData("gameoptions.resigned", "multiplayer.matchResigned", NamesOf(resignation.playerSlots), gameID: null, isActionable: false));
+                popup.Show(new NotificationPopupData(
+                    "gameoptions.resigned", "multiplayer.matchResigned", NamesOf(resignation.playerSlots), gameID: null, isActionable: false));
                 break;
             default:
                 handlePBMGameEnded(notice.Payload!);
@@ -147,7 +150,9 @@ public class VornNotifications : Component, IOnStarted, IEveryFrame
     private static NotificationPopupData WordsFor(PBMMatchFound match)
     {
         var isChallenge = match.GameOptions?.GetValueOrDefault(JYGameOptions.GameType) == RunMatchFoundFlow.FriendChallenge;
-        return new(isChallenge ? "playonline.matchCreated" : "playonline.matchFound", "multiplayer.matchCreated", NamesOf(match.playerSlots), match.GameID, isActionable: true);
+        return new(
+            isChallenge ? "playonline.matchCreated" : "playonline.matchFound", "multiplayer.matchCreated", NamesOf(match.playerSlots), match.GameID,
+            isActionable: true);
     }
 
     /// <summary>The player's turn in a game says more than that there is one.</summary>

@@ -27,7 +27,8 @@ public sealed class SetupDialogsTests : DialogTest
         Add("List", new RankedGameSelect());
         var setup = Shown(Add("Set-up", new ConfigureGameDialog
         {
-            PlayerButtons = Buttons(3), AIPlayerButtons = Buttons(3), CasualButton = new Button(), LiveButton = new Button(), CreateGameButton = new Button(), password = new TextField(),
+            PlayerButtons = Buttons(3), AIPlayerButtons = Buttons(3),
+            CasualButton = new Button(), LiveButton = new Button(), CreateGameButton = new Button(), password = new TextField(),
         }));
         foreach (var choice in choices.Split(", ", StringSplitOptions.RemoveEmptyEntries))
             (choice.Contains("people") ? People[choice[0] - '2'] : Computers[choice[0] - '0'])(setup);
@@ -40,7 +41,10 @@ public sealed class SetupDialogsTests : DialogTest
     [Test]
     public void Only_people_have_names_and_a_new_visit_starts_afresh()
     {
-        var setup = Add("Set-up", new PassAndPlaySetupDialog { slots = [.. Enumerable.Range(0, 4).Select(_ => new MatchSetupDialog.PlayerSlot { Dropdown = Choice(), InputField = Screen.Add(new SceneObject()).Add(new TextField()) })] });
+        var setup = Add("Set-up", new PassAndPlaySetupDialog
+        {
+            slots = [.. Enumerable.Range(0, 4).Select(_ => new MatchSetupDialog.PlayerSlot { Dropdown = Choice(), InputField = Screen.Add(new SceneObject()).Add(new TextField()) })],
+        });
         Shown(setup);
         (setup.slots[2].Dropdown!.Value, setup.slots[3].InputField!.Text) = (1, "Dora");
         setup.Event_Player3ConfigUpdated();

@@ -24,7 +24,8 @@ public sealed class VornContinueAutoScrollOnSelectTests : ContextTest
             {
                 view.Content, buttons.Select((button, index) => new SceneObject($"Row {index}")
                 {
-                    Place.AlongTop(40, y: index * 40), new SceneObject("Play") { Place.Fill(), button, new VornContinueAutoScrollOnSelect { limitToInputModuleType = inputs } },
+                    Place.AlongTop(40, y: index * 40),
+                    new SceneObject("Play") { Place.Fill(), button, new VornContinueAutoScrollOnSelect { limitToInputModuleType = inputs } },
                 }),
             },
         });

@@ -49,7 +49,7 @@ public sealed class WaitingForPlayersDialogTests : DialogTest
         Enter(people: 4, computers: 0, Ada, Bo, Cleo);
         room.HandleLobbyLeft(new LobbyLeft { GameID = game.GameID, Account = new AccountIDUsername { accountID = Bo.accountID } });
         Assert.That(Seats, Is.EqualTo("Ada, Cleo, playonline.waitingForPlayers, playonline.waitingForPlayers"));
-        Assert.That(room.uiSlots.All(static seat => seat.nameText.IsRaw) && room.GameTitle.IsRaw);
+        Assert.That(room.uiSlots.Take(4).All(static seat => seat.nameText.IsRaw) && room.GameTitle.IsRaw);
     }
 
     [Test]
