@@ -51,7 +51,11 @@ public class FXUnitCommandsTests : SequenceTest
         Assert.That(command.Completed, Is.False);
 
         if (goes)
+        {
+            // The next one comes out of the pool as the same object.
             Effects.Single().FXDespawn();
+            Start(new PlayFXUnitCommand(Message("Trick")));
+        }
         Host.RunSeconds(goes ? 0.1f : 0.6f);
         Assert.That(command.Completed);
     }
