@@ -11,7 +11,7 @@ using zyv.core;
 
 namespace Tricks.Older;
 
-/// <summary>The older buttons at the table, in its upper right corner beside the chat's.</summary>
+/// <summary>The older buttons at the table, in a row with the usual ones.</summary>
 internal static class TableCorner
 {
     /// <summary>Its trigger is <see cref="PlaymatNextGameButton.Hint"/>'s.</summary>
@@ -63,5 +63,5 @@ internal static class TableCorner
     }
 
     private static SceneObject Round(string name, string icon, string key, Button button, int place) =>
-        ButtonName.On(Buttons.RoundOnTable(icon, button).Named(name).At(Place.TopRight(20 + place * 58, 20, 48, 48)), key, NamePlace.BelowAtRight);
+        ButtonName.On(Buttons.RoundOnTable(icon, button).Named(name).At(78 + place * 58, 20), key);
 }

@@ -9,6 +9,7 @@ using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 using zyv.core.session;
 using static zyv.core.trellServer.TrellSession;
 
@@ -79,7 +80,9 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
             session.Write(new GetLobbyGames());
             yield return new While(() => session.Initialized && !games.Initialized).InterruptAfter(LongestWait);
         }
-        if (games.Initialized)
+
+        // A lobby that is lost takes the account along, but not the token: without that, the player has signed out.
+        if (games.Initialized || PlatformProvider.Token is null)
             yield break;
 
         // Or it might still open while the player reads that it hasn't.
