@@ -25,6 +25,10 @@ public partial class LoginForm
 
     public void Login()
     {
+        // Whoever was signed in leaves the lobby too. A remembered login that still waits would sign the player out at its end.
+        rememberedLogin?.Interrupt();
+        AccountUtils.ClearProviders();
+
         var (email, password) = (emailInput.Text, passwordInput.Text);
         var login = new VornLogin(email, password, client);
         var attempt = login
@@ -43,10 +47,8 @@ public partial class LoginForm
     {
         if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || !RunLoginPromptFlow.HasService)
             return;
-        var attempt = new VornLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, client)
-            .ThenMaybe(LoadNotifications)
-            .InterruptAfter(RunLoginPromptFlow.MostSeconds);
-        Begin(attempt.WithSpinner(VornSpinner.Type.NonBlocking), silent: true);
+        rememberedLogin = new VornLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, client).ThenMaybe(LoadNotifications).WithInterrupt();
+        Begin(rememberedLogin.InterruptAfter(RunLoginPromptFlow.MostSeconds).WithSpinner(VornSpinner.Type.NonBlocking), silent: true);
     }
 
     private void Begin(IFailable attempt, bool silent)
@@ -103,10 +105,10 @@ public partial class LoginForm
     {
         if (!this.IsLive())
             yield break;
-        hasTermsStepBegun = true;
         if (!WaitingForEULA)
         {
-            if (accountProvider.Initialized && (!silent || ContinueTo is not null))
+            hasLedOn = accountProvider.Initialized && (!silent || (ContinueTo is not null && !changingUser));
+            if (hasLedOn)
                 ContinueOrGoto<DefaultDialogRenderer>();
             yield break;
         }
