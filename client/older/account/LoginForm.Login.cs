@@ -57,7 +57,9 @@ public partial class LoginForm
         CommandUtil.Execute(CurrentLoginCommand.Then(() => RequestEULAIFNeeded(silent).AsCommand()));
     }
 
-    private static LoadAsyncDataWithLogging LoadNotifications() => new(SecondsBetweenLogs, Finder.FindOrThrow<Notifications>());
+    /// <summary>Returns at once: no login need wait for them.</summary>
+    private static void LoadNotifications() =>
+        CommandUtil.Execute(new LoadAsyncDataWithLogging(SecondsBetweenLogs, Finder.FindOrThrow<Notifications>()));
 
     private void ShowLoginError(ErrorInfo failure)
     {
