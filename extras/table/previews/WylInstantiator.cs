@@ -117,10 +117,7 @@ public partial class WylInstantiator : DirtyBehaviour, IOnActivated, IOnStartedR
 
     private EntityView? FindTarget()
     {
-        if (!mouseOrTouchWyl() && !alternativeInputWyl())
-            return null;
-
-        var held = getWylEntity();
+        var held = mouseOrTouchWyl() || alternativeInputWyl() ? getWylEntity() : null;
         if (held == attemptedWylEntity)
             return held == wylTargetRootParent ? currentWylTarget.OrNone() : null;
         attemptedWylEntity = held;

@@ -134,8 +134,6 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
 
         LetGo("Hat7");
         holder.gameObject.Add<WylOnChildren>();
-        Hold("Moons9");
-        LetGo("Moons9");
         Hold("Hat7");
         Assert.That(Shown, Is.EqualTo("Keys7"));
     }
