@@ -16,15 +16,15 @@ public sealed class StartTests : MatchTest
     [
         "EntityAdded: ObelEntityAddedCommand", "EntityIntroduced: ObelEntityIntroducedCommand", "EntityDestroyed: ObelEntityDestroyedCommand",
         "EntityMoved: ObelEntityMovedCommand", "AttributeModified: ObelAttributeModifiedCommand", "AttributeRemoved: ObelAttributeRemovedCommand",
-        "AIDelayEffect: Delay", "AnimationDelayEffect: Delay",
+        "SetObjectActive: SetObjectActiveCommand", "AIDelayEffect: Delay", "AnimationDelayEffect: Delay",
         "GameEffectMessage: GameEffectMessageCommand", "GameLogMessage: GameLogMessageCommand",
-        "SelectionWithTargetsRequired: SelectionOffer",
+        "ShowHighlightMessage: ShowHighlightMessageCommand", "SelectionWithTargetsRequired: SelectionOffer",
         "PBMTurnFinished: PBMTurnFinishedCommand", "ResignedFromGame: ResignedFromGameCommand", "IdleResignFromGame: IdleResignFromGameCommand",
-        "PassToPlayer: PassToPlayerCommand", "PlayFX: PlayFXCommand",
-        "CameraTransitionEffect: CameraTransitionEffectCommand",
+        "PassToPlayer: PassToPlayerCommand", "DespawnFXUnit: DespawnFXUnitCommand", "PlayFX: PlayFXCommand",
+        "CameraTransitionEffect: CameraTransitionEffectCommand", "PlayFXUnit: PlayFXUnitCommand", "ShowPopup: ShowPopupCommand",
         "AIDetailLoggingMessage: AIDetailLoggingCommand", "AIInfoMessage: AIInfoMessageCommand", "ServerLoggingMessage: ServerLoggingMessageCommand",
         "ZOVGameResults: GameResultsCommand", "TricksGameResults: TricksGameResultsCommand", "TutorialEvent: TricksTutorialEventCommand",
-        "EndOfRoundEffect: EndOfRoundEffectCommand",
+        "ShowCutScene: ShowCutSceneCommand", "EndOfRoundEffect: EndOfRoundEffectCommand",
     ];
 
     private static readonly string[] sequences =
@@ -46,7 +46,11 @@ public sealed class StartTests : MatchTest
         Assert.That(sequences.Except(sequences.Select(row => Row(row, SequenceFor))), Is.Empty);
     }
 
-    private static string Row(string expected, Func<string, string?> find) => expected.Split(':')[0] is var name ? $"{name}: {find(name)}" : "";
+    private static string Row(string expected, Func<string, string?> find)
+    {
+        var name = expected.Split(':')[0];
+        return $"{name}: {find(name)}";
+    }
 
     private static string? CommandFor(string message)
     {

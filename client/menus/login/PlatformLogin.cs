@@ -10,6 +10,7 @@ using ravirorade.utils;
 using Stage;
 using Vesk.attributes;
 using Vesk.json;
+using vorn.src.challenges;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -32,7 +33,6 @@ namespace ravirorade.menus.commands;
 public abstract class PlatformLogin(string username, string password, string client) : FailableCommand, IInterruptable, IReceivesInterrupt
 {
     private const string LOGIN_URL = "/account/v2/userpassauth";
-    private const string TrayKey = "SelectedTray";
     private const int PointsForInstalling = 100;
 
     /// <summary>What friends see. None until the login has succeeded.</summary>
@@ -100,7 +100,7 @@ public abstract class PlatformLogin(string username, string password, string cli
         ReportLogin(account);
         CommandUtil.Execute(new RegisterForGCMPushNotificationsCommand(Prefs.NotificationURL, PlatformProvider.TokenString, client).OrElse(static () => { }));
         yield return LiveGame;
-        Prefs.SelectedTray.Set(Prefs.GetLastAccountInt(TrayKey, -1));
+        Prefs.SelectedTray.Set(Prefs.GetLastAccountInt(Challenges.TrayKey, -1));
     }
 
     /// <summary>Takes over what the player has achieved on other devices, and sends what was achieved on this one.</summary>

@@ -58,8 +58,10 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
     private bool changingUser;
     private bool registering;
 
-    /// <summary>The terms of use lead on, so that <see cref="Show"/> must not.</summary>
-    private bool hasTermsStepBegun;
+    /// <summary>The remembered login has led on, so that <see cref="Show"/> must neither do so nor show the form.</summary>
+    private bool hasLedOn;
+
+    private InterruptableCommand? rememberedLogin;
 
     /// <summary>The latest login, which may still run.</summary>
     public Command? CurrentLoginCommand { get; private set; }
@@ -84,7 +86,7 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
 
     public override IEnumerator Show()
     {
-        hasTermsStepBegun = false;
+        hasLedOn = false;
         GetViewModel();
         if (!RunLoginPromptFlow.HasService)
         {
@@ -94,13 +96,15 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
 
         if (CurrentLoginCommand is { Completed: false } || IsLobbyOpening)
             yield return WaitForLogin().InterruptAfter(LongestWaitForLogin).WithSpinner();
+        if (hasLedOn)
+            yield break;
         if (changingUser || !SessionProvider.Find().Initialized || !ZYVApplication.NetworkAvailable)
         {
             yield return base.Show();
             ToLoginForm();
             FillIn();
         }
-        else if (!hasTermsStepBegun)
+        else
         {
             ContinueOrGoto<DefaultDialogRenderer>();
         }

@@ -21,7 +21,7 @@ public sealed class PromptContinueOrRestart(SaveMetaData? metaData, Action start
             new(L.LT("solooptions.campaign.startover"), (int)Result.NewGame),
             new(L.LT("solooptions.campaign.continue"), (int)Result.Continue));
         yield return question.WaitUntilResolved();
-        if (metaData is null || question.wasCanceled)
+        if (metaData is null || !Enum.IsDefined((Result)question.Result))
             yield break;
 
         var saves = Finder.FindOrThrow<SaveMetaDataProvider>();

@@ -9,6 +9,7 @@ using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 using zyv.core.session;
 using static zyv.core.trellServer.TrellSession;
 
@@ -59,6 +60,8 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
         var isLoggedIn = AccountUtils.IsLoggedIn();
         if (isLoggedIn && !wasLoggedIn)
             opening = StartRoutine(Open());
+        else if (!isLoggedIn && (session.Initialized || session.IsConnecting))
+            session.Terminate(DisconnectReasons.Logout); // Whoever logs in next has to enter under another name.
         wasLoggedIn = isLoggedIn;
     }
 
@@ -67,13 +70,19 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
     {
         session.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
         yield return new While(() => session.IsConnecting).InterruptAfter(LongestWait);
+
+        // A lobby that wasn't open yet tells nobody that the player has logged out.
+        if (!AccountUtils.IsLoggedIn())
+            yield break;
         if (session.Initialized)
         {
             Lend(session.Socket);
             session.Write(new GetLobbyGames());
             yield return new While(() => session.Initialized && !games.Initialized).InterruptAfter(LongestWait);
         }
-        if (games.Initialized)
+
+        // A lobby that is lost takes the account along, but not the token: without that, the player has signed out.
+        if (games.Initialized || PlatformProvider.Token is null)
             yield break;
 
         // Or it might still open while the player reads that it hasn't.

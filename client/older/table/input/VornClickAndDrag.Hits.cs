@@ -22,7 +22,7 @@ internal sealed partial class VornClickAndDrag
     /// <summary>What the last look found before the table.</summary>
     public SceneObject? currentUIObject { get; private set; }
 
-    private static PointerEventData? pointer => (EventSystem.Current?.CurrentModule as CompositeInputModule)?.PointerForIndex(PointerIndex);
+    internal static PointerEventData? pointer => (EventSystem.Current?.CurrentModule as CompositeInputModule)?.PointerForIndex(PointerIndex);
 
     /// <param name="pointerIndex">A finger, or the mouse by its <see cref="PointerEventData.Id"/>. Without one, the <see cref="PointerIndex"/>.</param>
     public bool OverUI(int? pointerIndex = null) => EventSystem.Current?.IsPointerOverObject(pointerIndex ?? PointerIndex) == true;

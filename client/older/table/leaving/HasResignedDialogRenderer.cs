@@ -31,7 +31,12 @@ public sealed class HasResignedDialogRenderer : DialogRenderer
 
     private static IEnumerator Leave()
     {
-        yield return new ChangeScene(SceneNames.Menus);
+        var change = new ChangeScene(SceneNames.Menus);
+        yield return change;
+
+        // The player has pressed twice, or is on another way out.
+        if (change.WasRefused)
+            yield break;
         Clock.Scale = 1;
         yield return MatchModel.Find().IsOfflineMatch ? Finder.FindOrThrow<GameSelectMenu>().Show() : Finder.FindOrThrow<ContinueGameMenu>().Show();
         yield return MarroCameraFade.GetFadeFromBlack();

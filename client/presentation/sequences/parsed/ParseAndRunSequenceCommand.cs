@@ -13,7 +13,7 @@ namespace vorn.src.match.sequences.vornCommands;
 
 /// <summary>
 /// Runs all commands of a sequence in their order, the moves too, and notes which cards go the same way. Only then do those
-/// fly, group after group. Unlike in an <see cref="ObelGenericSequence"/>, the mirror is final before the first card moves.
+/// fly, group after group, with the spawned effects between them. Unlike in an <see cref="ObelGenericSequence"/>, the mirror is final before the first card moves.
 /// </summary>
 /// <remarks>With nothing to show it ends in its first step. A command that fails holds up no other; its error comes at the end.</remarks>
 public class ParseAndRunSequenceCommand(IEnumerable<Command> sequence, string sn) : Command
@@ -83,6 +83,11 @@ public class ParseAndRunSequenceCommand(IEnumerable<Command> sequence, string sn
 
     private IEnumerator RunAndGroup(Command command)
     {
+        if (command is PlayFXUnitCommand)
+        {
+            output.Add(command);
+            yield break;
+        }
         if (contextForCommand(command) is not { } way)
         {
             yield return command;

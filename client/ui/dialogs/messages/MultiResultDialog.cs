@@ -49,9 +49,10 @@ public abstract class MultiResultDialog<T> : DialogRenderer, IInterstitial
         yield return base.Show();
     }
 
+    /// <summary>If its scene ends first, there is no answer.</summary>
     public IEnumerator WaitUntilResolved()
     {
-        while (!isDialogResolved())
+        while (!isDialogResolved() && this.IsLive())
             yield return null;
     }
 

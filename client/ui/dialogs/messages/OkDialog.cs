@@ -1,4 +1,5 @@
 using System.Collections;
+using Stage;
 
 namespace vorn.src.menus;
 
@@ -10,7 +11,7 @@ public class OkDialog : ConfirmDialog
     public IEnumerator ShowUntilOk()
     {
         yield return Show();
-        while (!confirmed)
+        while (!confirmed && this.IsLive())
             yield return null;
     }
 }

@@ -34,6 +34,19 @@ public sealed class PromptContinueOrRestartTests : DialogTest
         Assert.That((happened, asking.Completed, home.Visible), Is.EqualTo((expected, true, true)));
     }
 
+    [Test]
+    public void A_question_that_ends_with_its_scene_deletes_nothing()
+    {
+        Shown(Add("Home", new Home { Load = static _ => { } }));
+        var question = AddQuestion();
+        var asking = new PromptContinueOrRestart(Store(turn: 4), Assert.Fail);
+        CommandUtil.Execute(asking);
+        Host.RunSeconds(1);
+
+        After(question.gameObject.Destroy);
+        Assert.That((asking.Completed, saves.GetGames().Count), Is.EqualTo((true, 1)));
+    }
+
     private ContinueOrRestartDialog AddQuestion()
     {
         var button = new SceneObject { new Button(), new Label() };

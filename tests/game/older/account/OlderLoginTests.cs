@@ -1,11 +1,15 @@
 using marro.src.account;
+using ravirorade.menus;
 using Services;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using vorn.src.match;
 using vorn.src.menus;
+using vorn.src.menus.friendList;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.account;
 
 namespace Tests;
@@ -59,13 +63,17 @@ public sealed class OlderLoginTests : OlderAccountTest
         Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
     }
 
-    [Test]
-    public void Friends_who_cannot_be_reached_hold_up_no_login()
+    [TestCase("social")]
+    [TestCase("get")]
+    public void Neither_friends_nor_notices_that_do_not_come_hold_up_a_login(string service)
     {
         AddMira();
         OpenLogin();
-        Services.Break(Fault.Slow, "social");
+        Services.Break(Fault.Slow, service);
         Fill(Email, Password);
+        var start = Clock.UnscaledTime;
+        AwaitScreen<EulaRenderer>();
+        Assert.That(Clock.UnscaledTime - start, Is.LessThan(5));
         AcceptTerms();
         ExpectHome();
         Assert.That((AccountUtils.IsLoggedIn(), (string)Prefs.RememberedUser), Is.EqualTo((true, Email)));
@@ -119,6 +127,55 @@ public sealed class OlderLoginTests : OlderAccountTest
     }
 
     [Test]
+    public void Whoever_signs_in_by_hand_stays_signed_in_when_the_remembered_login_comes_to_its_end()
+    {
+        SignInOnce();
+        Services.Break(Fault.Slow, "userpassauth");
+        Game.Restart();
+        AwaitScreen<GameSelectMenu>();
+        Press("friends");
+        AwaitScreen<LoginForm>();
+        Services.Mend();
+        Fill("", Password);
+        AwaitScreen<FriendListMenu>();
+        Host.RunSeconds(60);
+        Assert.That((AccountUtils.IsLoggedIn(), Showing), Is.EqualTo((true, new[] { AwaitScreen<FriendListMenu>() })));
+    }
+
+    [Test]
+    public void A_remembered_login_leads_on_although_the_lobby_is_closed()
+    {
+        SignInOnce();
+        Services.Slowness = TimeSpan.FromSeconds(4);
+        Services.Break(Fault.Slow, "userpassauth");
+        Services.Break(Fault.Refusing, "lobby");
+        Game.Restart();
+        AwaitScreen<GameSelectMenu>();
+        Press("friends");
+        Read<ErrorDialog>("no way to the other players");
+        Assert.That(Showing, Has.Count.EqualTo(1).And.All.InstanceOf<FriendListMenu>());
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Another_user_is_another_one_in_the_lobby_too()
+    {
+        SignInOnce();
+        Services.AddAccount("bobby@example.org", Password, "Bobby");
+        var lobby = Finder.FindOrThrow<LobbySessionProvider>();
+        Game.RunUntil(() => lobby.Initialized);
+        var connection = lobby.Socket;
+        Press("settings");
+        Press("Change the player");
+        AwaitScreen<LoginForm>();
+        Fill("bobby@example.org", Password);
+        AcceptTerms();
+        AwaitScreen<GameSelectMenu>();
+        Game.RunUntil(() => lobby.Initialized);
+        Assert.That(lobby.Socket, Is.Not.SameAs(connection));
+    }
+
+    [Test]
     public void Without_services_nobody_is_asked_for_a_password()
     {
         BeforeEachStart += static _ => Prefs.PlatformAuthURL.SetWithoutSave("https://gateway.invalid");
@@ -127,5 +184,14 @@ public sealed class OlderLoginTests : OlderAccountTest
         Press("Sign in");
         Read<OkDialog>("no online services");
         AwaitScreen<OptionsMenuRenderer>();
+    }
+
+    private void SignInOnce()
+    {
+        AddMira();
+        OpenLogin();
+        Fill(Email, Password);
+        AcceptTerms();
+        AwaitScreen<GameSelectMenu>();
     }
 }

@@ -134,7 +134,10 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Assert.That(Words, Is.SupersetOf(["Mirabelle", "-12", "1188"]));
         Host.RunSeconds(1);
         SavePicture("older-has-resigned");
-        Host.Press(Key.Escape);
+        var notice = Scenes.Find<HasResignedDialogRenderer>()!;
+        notice.GoToMenus();
+        Host.RunFrames(1);
+        notice.GoToMenus();
         AwaitScreen<ContinueGameMenu>();
     }
 

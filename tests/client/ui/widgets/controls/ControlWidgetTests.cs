@@ -79,10 +79,12 @@ public sealed class ControlWidgetTests : WidgetTest
     }
 
     [Test]
-    public void Observers_hear_once_of_a_new_selection()
+    public void Observers_hear_once_of_a_new_selection_also_when_a_new_scene_has_brought_its_own_update_manager()
     {
         var (selection, observer) = (Screen.Add<CurrentEventSystemSelection>(), Screen.Add(new Verdict(true)));
         Host.RunFrames(2);
+        Updates.DestroyNow();
+        Managers.Add<UpdateManager>();
         Updates.UpdateMeWhenThisIsDirty(observer, selection);
         Screen.Add(new SceneObject("Play")).Add<Button>().Select();
         Host.RunFrames(3);

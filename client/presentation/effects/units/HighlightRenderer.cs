@@ -12,7 +12,12 @@ public sealed class HighlightRenderer : Component
     private readonly Dictionary<string, ObelView> views = [];
     private readonly HashSet<string> interactionResponders = [];
 
-    public void RegisterHelper(FXHelper helper) => fxHelpers.Add(helper);
+    /// <summary>One that comes from a pool may register at each spawn.</summary>
+    public void RegisterHelper(FXHelper helper)
+    {
+        if (!fxHelpers.Contains(helper))
+            fxHelpers.Add(helper);
+    }
 
     public void RegisterView(string key, ObelView view) => views[key] = view;
 

@@ -4,9 +4,9 @@ using Stage;
 using Stage.Animation;
 using zyv.core;
 
-namespace Tests.older.table.hud;
+namespace Tests;
 
-public sealed class HighlightRendererTests : FlightTest
+public class HighlightRendererTests : FlightTest
 {
     [Test]
     public void An_effect_is_switched_by_its_key_and_shows_when_the_player_interacts()
