@@ -27,7 +27,7 @@ internal readonly record struct ChordPart(double From, double To)
     {
         if (other.From < From)
             return other.Or(this);
-        return To >= other.From ? [new(From, Math.Max(To, other.To))] : [this, other];
+        return To >= other.From - SegmentIntersection.Rounding ? [new(From, Math.Max(To, other.To))] : [this, other];
     }
 
     public IIntersection Of(Segment chord) =>

@@ -3,7 +3,7 @@ namespace Vesk.mathLib.intersections;
 public readonly struct SegmentIntersection(Segment segment) : IIntersection
 {
     /// <summary>What is shorter, as a part of the whole, has only come from calculating.</summary>
-    private const double Rounding = 1e-9;
+    internal const double Rounding = 1e-9;
 
     public Segment Segment { get; } = segment;
 

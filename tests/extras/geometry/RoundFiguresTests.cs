@@ -125,6 +125,21 @@ public class RoundFiguresTests
         }
     }
 
+    [Test]
+    public void A_line_through_the_centre_of_a_large_sector_shares_one_stretch()
+    {
+        var circle = new Circle(new(2.1, 0.7), 3);
+        for (var start = 0; start < 360; start += 7)
+        {
+            var arc = new Arc(circle, new AngleDegrees(start), new AngleDegrees(start + 270));
+            var end = circle.PointAtAngle(new AngleDegrees(start + 40));
+
+            var shared = arc.Intersection(Line.FromPoints(circle.Center, end), Area);
+
+            Assert.That(Answer.Describe(shared), Is.EqualTo(Answer.Stretch(end, circle.Center * 2 - end)), $"from {start}°");
+        }
+    }
+
     private static readonly Circle UnitCircle = new(new(0, 0), 1);
 
     [Test]
