@@ -5,7 +5,7 @@ namespace Vesk.mathLib;
 /// <summary>What can be seen from a point: a sweep all round it.</summary>
 public static class AngularSilhouette
 {
-    /// <summary>Equal headings can differ by this, in either direction.</summary>
+    /// <summary>Equal headings and distances can differ by this, in either direction.</summary>
     private const double Rounding = 1e-9;
 
     /// <summary>
@@ -69,7 +69,9 @@ public static class AngularSilhouette
         return firstSeen;
     }
 
-    /// <summary>Along the probe, without tolerance: an edge that ends beside it must not hide another.</summary>
+    /// <summary>
+    /// Along the probe. An edge that ends beside it must not hide another, nor must one that runs through the centre.
+    /// </summary>
     private static double DistanceTo(Segment edge, Ray probe)
     {
         var start = probe.Span.CrossProduct(edge.Point1 - probe.Point1);
@@ -79,6 +81,6 @@ public static class AngularSilhouette
 
         var meeting = edge.Point1 + edge.Span * (start / (start - end));
         var distance = (meeting - probe.Point1).DotProduct(probe.Span);
-        return distance > 0 ? distance : double.PositiveInfinity;
+        return distance > Rounding ? distance : double.PositiveInfinity;
     }
 }

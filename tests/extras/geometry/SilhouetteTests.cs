@@ -30,6 +30,24 @@ public class SilhouetteTests
     }
 
     [Test]
+    public void Whoever_leans_against_a_wall_sees_the_room_in_front_of_it()
+    {
+        for (var turn = 0; turn < 360; turn += 7)
+        {
+            var wall = MathFuncs.GetRect(new(0, 0), new AngleDegrees(turn), length: 2, width: 6);
+            var room = MathFuncs.GetRect(new(0, 0), new AngleDegrees(turn), length: 10, width: 30);
+            var view = new Arc(new Circle(wall.Points[0] + wall.Edges[0].Span * 0.3, radius: 40), new(0), new(0));
+
+            var seen = view.CalculateAngularSilhouette([(wall, "wall"), (room, "room")]);
+
+            Assert.That(LengthOf("room"), Is.EqualTo(4 + 30 + 4).Within(1e-6), $"{turn}°");
+            Assert.That(LengthOf("wall"), Is.EqualTo(2 + 6 + 2).Within(1e-6), $"{turn}°, from within");
+
+            double LengthOf(string owner) => seen.Where(piece => piece.Item2 == owner).Sum(piece => piece.Item1.Span.Magnitude());
+        }
+    }
+
+    [Test]
     public void Rays_cast_all_round_first_hit_what_is_seen()
     {
         var random = new Random(41);
