@@ -8,7 +8,10 @@ public readonly partial struct Arc
     public bool Intersects(Line line, IntersectionDimension dimension) =>
         IntersectionUtils.Exists(Intersection(line, dimension));
 
-    /// <summary>A stretch runs from the clockwise end's side to the other. In a sector of more than half a turn there can be two.</summary>
+    /// <summary>
+    /// A stretch runs from the clockwise end's side to the other, and along an end outwards. In a sector of more than half a turn
+    /// there can be two.
+    /// </summary>
     public IIntersection Intersection(Line line, IntersectionDimension dimension) =>
         InAnglesIntersection(Circle.Intersection(line, dimension));
 
@@ -31,10 +34,12 @@ public readonly partial struct Arc
 
     private IIntersection InAngles(Segment chord)
     {
-        if (chord.Span.DotProduct(CounterClockwisePoint - ClockwisePoint) < 0)
+        var (clockwise, counterClockwise) = (ClockwisePoint - Circle.Center, CounterClockwisePoint - Circle.Center);
+        var isAlongClockwiseEnd = Line.FromSpan(Circle.Center, clockwise)
+            .Intersection(chord, IntersectionDimension.Area) is SegmentIntersection;
+        if (chord.Span.DotProduct(isAlongClockwiseEnd ? clockwise : counterClockwise - clockwise) < 0)
             chord = chord.Reversed();
 
-        var (clockwise, counterClockwise) = (ClockwisePoint - Circle.Center, CounterClockwisePoint - Circle.Center);
         var (start, end) = (chord.Point1 - Circle.Center, chord.Point2 - Circle.Center);
         var pastClockwiseEnd = ChordPart.WherePositive(clockwise.CrossProduct(start), clockwise.CrossProduct(end));
         var beforeOtherEnd = ChordPart.WherePositive(start.CrossProduct(counterClockwise), end.CrossProduct(counterClockwise));

@@ -125,6 +125,18 @@ public class RoundFiguresTests
         }
     }
 
+    [TestCase(0)]
+    [TestCase(90)]
+    public void What_a_line_shares_along_an_end_runs_outwards(int end)
+    {
+        var quarter = new Arc(UnitCircle, new AngleDegrees(0), new AngleDegrees(90));
+        var line = Line.FromPoints(new(0, 0), UnitCircle.PointAtAngle(new AngleDegrees(end)));
+
+        var shared = (SegmentIntersection)quarter.Intersection(line, Area);
+
+        Assert.That(Answer.Point(shared.Segment.Point2), Is.EqualTo(Answer.Point(line.Point2)));
+    }
+
     [Test]
     public void A_line_through_the_centre_of_a_large_sector_shares_one_stretch()
     {
