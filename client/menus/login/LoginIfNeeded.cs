@@ -105,23 +105,13 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     /// <summary>Most failures make the device forget the password, so that the next start doesn't run into them again.</summary>
     private IEnumerator showErrorBasedOnStatus()
     {
-        var (message, forgets) = Outcome.Code switch
+        var message = Outcome.Code switch
         {
-            401 or 426 => ("dialogmessages.login.errors.upgradeclient", true),
-            1210000 => ("dialogmessages.login.errors.upgradeclient", false),
-            403 => ("dialogmessages.login.errors.invalidlogin", true),
-            404 or 503 or 1111001 => ("dialogmessages.login.errors.couldnotconnect", false),
-            EulaNotAccepted => ("prompts.loginfailure.eulanotaccepted", false),
-            ZyvWebRequestCommand.ErrorCodes.NetworkError => ("network.checkConnection", false),
-            1010000 => ("dialogmessages.login.errors.gatewaydown", false),
-            1010010 => ("dialogmessages.login.errors.ipbanned", false),
-            1010020 or 1010030 => ("dialogmessages.login.errors.maintenance", false),
-            1010040 => ("dialogmessages.login.errors.serverfull", false),
-            _ => ("dialogmessages.login.errors.default", true),
+            EulaNotAccepted => "prompts.loginfailure.eulanotaccepted",
+            ZyvWebRequestCommand.ErrorCodes.NetworkError => "network.checkConnection",
+            _ => LoginFailure.MessageFor(Outcome),
         };
-        if (message == "dialogmessages.login.errors.default")
-            Log.Error($"Got unexpected login failure: {Outcome.Code}{(Outcome.Exception is { } cause ? $", {cause.Message}" : "")}");
-        if (forgets)
+        if (LoginFailure.IsRefusal(Outcome) || message == LoginFailure.Unexpected)
             AccountUtils.ClearCredentials();
         yield return RunLoginPromptFlow.Tell(message);
     }

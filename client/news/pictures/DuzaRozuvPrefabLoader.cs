@@ -5,10 +5,14 @@ using zyv.core.data;
 
 namespace zyv.core.duzaRozuv;
 
-/// <summary>Places the panel of an alert below its object: one that was published, or one that came with the game.</summary>
+/// <summary>Places the panel of an alert, if it has one: that was published, or came with the game.</summary>
 public sealed class DuzaRozuvPrefabLoader : Subscriber<DuzaRozuvPrefabData>
 {
     public const string Folder = "DuzaRozuv_Alerts";
+
+    /// <summary>Where the panel goes, and inactive without one. If the scene has none, it goes below this object.</summary>
+    [Authored]
+    public SceneObject? container;
 
     private Routine? loading;
     private SceneObject? panel;
@@ -17,6 +21,7 @@ public sealed class DuzaRozuvPrefabLoader : Subscriber<DuzaRozuvPrefabData>
     {
         loading?.Stop();
         panel?.Destroy();
+        container.OrNone()?.IsActive = false;
         loading = StartRoutine(Load(Model.ImageName ?? ""));
     }
 
@@ -31,6 +36,7 @@ public sealed class DuzaRozuvPrefabLoader : Subscriber<DuzaRozuvPrefabData>
             template = load?.Asset;
         }
         template ??= Assets.Load<SceneObject>($"{Folder}/{name}");
-        panel = template?.Copy(transform);
+        panel = template?.Copy(container.OrNone()?.transform ?? transform);
+        container.OrNone()?.IsActive = panel is not null;
     }
 }

@@ -57,40 +57,22 @@ public partial class LoginForm
         CommandUtil.Execute(CurrentLoginCommand.Then(() => RequestEULAIFNeeded(silent).AsCommand()));
     }
 
-    private static LoadAsyncDataWithLogging LoadNotifications() => new(SecondsBetweenLogs, Finder.FindOrThrow<Notifications>());
+    /// <summary>Returns at once: no login need wait for them.</summary>
+    private static void LoadNotifications() =>
+        CommandUtil.Execute(new LoadAsyncDataWithLogging(SecondsBetweenLogs, Finder.FindOrThrow<Notifications>()));
 
     private void ShowLoginError(ErrorInfo failure)
     {
         Log.Info($"LoginForm.orElse: {failure.Code}");
-        if (failure.Code is 401 or 403 or 426)
+        if (LoginFailure.IsRefusal(failure))
         {
             AccountUtils.ClearCredentials();
             AccountUtils.ClearProviders();
         }
-        if (failure.Code == 1210000)
+        if (failure.Code == LoginFailure.TooOld)
             Push<UpgradeDialog>();
-        else if (MessageFor(failure) is { } message)
-            CommandUtil.Execute(returnToDefaultAfterError(Push<ErrorDialog>(), message));
-    }
-
-    /// <summary>None if somebody is signed in all the same.</summary>
-    private string? MessageFor(ErrorInfo failure)
-    {
-        switch (failure.Code)
-        {
-            case 401 or 426: return "dialogmessages.login.errors.upgradeclient";
-            case 403: return "dialogmessages.login.errors.invalidlogin";
-            case 404 or 503 or 1111001: return "dialogmessages.login.errors.couldnotconnect";
-            case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
-            case 1010000: return "dialogmessages.login.errors.gatewaydown";
-            case 1010010: return "dialogmessages.login.errors.ipbanned";
-            case 1010020 or 1010030: return "dialogmessages.login.errors.maintenance";
-            case 1010040: return "dialogmessages.login.errors.serverfull";
-        }
-        if (accountProvider.Initialized)
-            return null;
-        Log.Error($"Got unexpected login failure: {failure.Code}{(failure.Exception is { } cause ? $", {cause.Message}" : "")}");
-        return "dialogmessages.login.errors.default";
+        else if (!accountProvider.Initialized)
+            CommandUtil.Execute(returnToDefaultAfterError(Push<ErrorDialog>(), LoginFailure.MessageFor(failure)));
     }
 
     private IEnumerator returnToDefaultAfterError(ErrorDialog error, string message)

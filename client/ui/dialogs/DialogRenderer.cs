@@ -27,9 +27,15 @@ public partial class DialogRenderer : Component, IOnDestroyed
 
     private int showings;
 
+    /// <summary>What <see cref="Top"/> named when this one opened over it.</summary>
+    private DialogRenderer? beneath;
+
     static DialogRenderer() => Host.Made += static () => Top = null;
 
-    /// <summary>The one that was shown last, unless it was pushed. It may be hidden by now.</summary>
+    /// <summary>
+    /// The one that was shown last, unless it was pushed. When it goes, the one that it lay over takes its place. Without any, it
+    /// may be hidden by now.
+    /// </summary>
     public static DialogRenderer? Top
     {
         get => top.TryGetTarget(out var dialog) ? dialog.OrNone() : null;
@@ -64,7 +70,11 @@ public partial class DialogRenderer : Component, IOnDestroyed
         GetViewModel().IsShowing = true;
         animator.SetBool(VisibleParameter, true);
         if (how != Arrival.Pushed)
+        {
+            if (Top != this)
+                beneath = Top;
             Top = this;
+        }
         if (how == Arrival.Plain)
             isModal = false;
         yield return show();
@@ -80,6 +90,10 @@ public partial class DialogRenderer : Component, IOnDestroyed
     {
         var showing = showings;
         animator.SetBool(VisibleParameter, false);
+        // Or whoever goes on from the top would leave that one open behind the next.
+        (var screen, beneath) = (beneath.OrNone(), null);
+        if (Top == this && screen is { Visible: true })
+            Top = screen;
         if (IsOnStage)
         {
             while (IsOnStage && animator.State != HiddenState)

@@ -33,7 +33,6 @@ internal static class AccountScreens
         return Frames.Panel(panel, first: form.oldPassword, back: close).With(new EscapeFromEmptyForm { Field = form.oldPassword, Back = close }).For(form);
     }
 
-    /// <summary>Its button can be used at first: a gamepad never enables it.</summary>
     public static SceneObject ResetPassword()
     {
         var form = new ResetPasswordDialog { email = SignInRoom.Entry() };

@@ -62,7 +62,7 @@ internal sealed class NewsBoard : DialogRenderer
     public static SceneObject Services()
     {
         var services = new SceneObject("Older news", Finder.TAG) { new TrellMotd(), new AlertQueue(), new AlertsInTurn() };
-        return DuzaRozuvProvider.IsConfigured ? services : services.With(new DuzaRozuvProvider { requestOnStart = false });
+        return DuzaRozuvProvider.IsConfigured ? services : services.With(new DuzaRozuvProvider { client = ClientVersion.Client, requestOnStart = false });
     }
 
     private static void When(bool isOn, Action open)

@@ -43,6 +43,10 @@ internal static class NewsDialogs
         panel.Add(dialog.tileTemplate = new SubscriptionProvider());
         panel.With(AlertPicture().Its(out ZoreDeroAlertImageRenderer picture));
         picture.transform.MoveFirst();
+
+        var published = new SceneObject("Published", active: false) { new RectangleTransform(), LayoutElement.Fixed(height: 280) };
+        panel.With(published).With(new DuzaRozuvPrefabLoader { container = published });
+        published.transform.Index = ok.transform.Parent!.Index;
         return Frames.Panel(panel, first: ok, back: ok).EnterPresses(ok).For(dialog);
     }
 

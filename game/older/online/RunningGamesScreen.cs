@@ -22,11 +22,15 @@ internal static class RunningGamesScreen
         var list = Lists.Scrolling().Its(out games.scrollRect);
         (games.gameEntryList, games.scrollRect.FollowsSelection) = (games.scrollRect.Content!, false);
         var refresh = new Button().Calls(games, static games => games.Event_Refresh());
+        var openGames = new Button().Calls(games, static games => games.GoToOnlineGameSelect());
         var back = games.GoingBack();
         var content = new SceneObject("Running games")
         {
             Place.Fill(), Room.Bare(),
-            Room.Frame(Room.Title("menu.multiplayer", back).Localized(), OwnGames.Panel(refresh, list, games.noActiveGames).At(Place.TopLeft(392, 100, 496, 640))),
+            Room.Frame(
+                Room.Title("menu.multiplayer", back).Localized(),
+                OwnGames.Panel(refresh, list, games.noActiveGames).At(Place.TopLeft(392, 100, 496, 564)),
+                Buttons.Plain("older.lobby", openGames).Localized().At(Place.TopLeft(392, 684, 496, 56))),
             new SceneObject("Templates", active: false) { games.gameEntryPrefab.gameObject },
         };
         return Frames.Menu(content, first: refresh, back).For(games);

@@ -68,9 +68,11 @@ internal static class Panels
             new SceneObject("Words")
             {
                 new VerticalLayout(), new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
-                Texts.Line(title, Letters.Display(22)), Texts.Paragraph(text, Letters.Text(16).In(Palette.QuietInk)),
+                Texts.Line(title, Letters.Display(22)).With(LayoutElement.Fixed(height: 30)),
+                Texts.Paragraph(text, Letters.Text(16).In(Palette.QuietInk)).Its(out Label words),
             },
         }.Sized(800, 84);
+        words.Truncates = true;
         return button is null ? alert : alert.With(button);
     }
 

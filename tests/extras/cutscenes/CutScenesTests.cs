@@ -32,7 +32,7 @@ public sealed class CutScenesTests : ClientTest
             new CutSceneCameraAction { cameraID = "Close" },
             new CutSceneSetHighlight { fxName = "Halo", isVisible = true, EndSignal = "enough" },
             new CutSceneSetHintsOnUnits { unitPaths = ["Unknown", "Trick"], hintValue = true, EndSignal = "enough" },
-            new CutScenePlayAnimation { viewKey = "Lamp", param = new("Shine", Stage.Animation.ParameterKind.Trigger), blockOnAnimation = true },
+            new CutScenePlayAnimation { viewKey = "Lamp", param = new("Shine", Stage.Animation.ParameterKind.Trigger), blockOnAnimation = true, initialDelay = 0.5f },
             new CutScenePlayCutscene { cutSceneKey = "fireworks" },
             new CutSceneRequireInteractionWithUnits { interactions = [new("Trick", "tapped", "tap"), new("Unknown", "never", "tap")] },
             new CutSceneCameraDrag { dragEnabled = true, wait = false },
@@ -78,7 +78,7 @@ public sealed class CutScenesTests : ClientTest
     }
 
     [Test]
-    public void After_a_change_of_scene_in_its_middle_nothing_of_it_runs([Range(0, 5, 0.5f)] float seconds)
+    public void After_a_change_of_scene_in_its_middle_nothing_of_it_runs([Range(0, 3, 0.3f)] float seconds)
     {
         Scenes.Register("Menus", static () => []);
         CommandUtil.Execute(new ShowCutSceneCommand("lesson", null));

@@ -85,7 +85,7 @@ internal sealed class Theatre
         };
     }
 
-    private FXHelper BuildEffects()
+    private static FXHelper BuildEffects()
     {
         var place = new SceneObject("Effects") { new Transform { LocalPosition = new Vector3(-0.8f, 0.1f, 1.3f) } }.EnterScene();
         var ring = new PanelLook { Radius = 30, Edges = [new(12, Palette.BrassLight)] };
@@ -97,12 +97,8 @@ internal sealed class Theatre
         return place.Add(new FXHelper { spawns = [new() { key = "Halo", unit = halo, spawnPoint = place.transform }, new() { key = "Burst", unit = burst, spawnPoint = place.transform }] });
     }
 
-    private FXUnit Unit(string name, SceneObject look, AnimatorController clips)
-    {
-        var unit = new SceneObject(name) { new FXUnit(), new PoolableItem(), new Animator { Controller = clips }, look };
-        Table.Services.Get<PoolManager>()!.AddDefinitionFor(unit.Get<PoolableItem>()!);
-        return unit.Get<FXUnit>()!;
-    }
+    private static FXUnit Unit(string name, SceneObject look, AnimatorController clips) =>
+        new SceneObject(name) { new FXUnit(), new PoolableItem(), new Animator { Controller = clips }, look }.Get<FXUnit>()!;
 
     private SceneObject BuildHint(string pile)
     {

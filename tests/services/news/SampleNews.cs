@@ -34,6 +34,7 @@ internal static class SampleNews
         })).Prepend(Tile("Winding", isLarge: false, new()
         {
             ["typeName"] = "alert",
+            ["PrefabName"] = "Winding",
             ["subPageTitle"] = Words("No online games on Tuesday, 3 to 5 in the morning"),
             ["subPageDescription"] = Words("We are winding the clock. Games in progress are saved and wait for you."),
         })).ToArray(),

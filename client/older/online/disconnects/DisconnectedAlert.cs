@@ -16,13 +16,8 @@ public sealed class DisconnectedAlert : DialogRenderer, IOnStarted
 {
     [Authored] internal Label reason = null!;
 
-    private static MatchModel Match => MatchModel.Find();
-
-    public void OnStarted()
-    {
-        if (!Match.IsOfflineMatch)
-            SessionProvider.Find().AddListener<SessionProvider.Disconnected>(Tell);
-    }
+    /// <summary>Also at a table without a server: what is played there may not be known yet.</summary>
+    public void OnStarted() => SessionProvider.Find().AddListener<SessionProvider.Disconnected>(Tell);
 
     public override void OnDestroyed()
     {
@@ -49,7 +44,7 @@ public sealed class DisconnectedAlert : DialogRenderer, IOnStarted
 
     private void Tell(SessionProvider.Disconnected end)
     {
-        if (end.Reason == DisconnectReasons.Logout || Match.MatchType is not (MatchType.PBM or MatchType.Friend))
+        if (end.Reason == DisconnectReasons.Logout || MatchModel.Find().MatchType is not (MatchType.PBM or MatchType.Friend))
             return;
         reason.Text = end.Reason switch
         {

@@ -64,9 +64,11 @@ public class BaseGameLobbyView : DialogRenderer, IGameLobbyView
     /// <summary>The screen from which the player comes.</summary>
     private protected static DialogRenderer Previous => Top ?? Finder.FindOrThrow<DefaultDialogRenderer>();
 
+    /// <summary>What the lobby says of it later would find the player elsewhere.</summary>
     /// <param name="reason">A text key.</param>
     protected virtual void GiveUp(string reason)
     {
+        Finder.FindOrThrow<RankedGameSelect>().SetLobbyView(null);
         var message = Goto<ErrorDialog>(skipOnReturn: true);
         message.WithMessage(L.LT(reason));
         message.ThenContinueTo<RankedGameSelect>();

@@ -60,6 +60,8 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
         var isLoggedIn = AccountUtils.IsLoggedIn();
         if (isLoggedIn && !wasLoggedIn)
             opening = StartRoutine(Open());
+        else if (!isLoggedIn && (session.Initialized || session.IsConnecting))
+            session.Terminate(DisconnectReasons.Logout); // Whoever logs in next has to enter under another name.
         wasLoggedIn = isLoggedIn;
     }
 
@@ -68,6 +70,10 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
     {
         session.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
         yield return new While(() => session.IsConnecting).InterruptAfter(LongestWait);
+
+        // A lobby that wasn't open yet tells nobody that the player has logged out.
+        if (!AccountUtils.IsLoggedIn())
+            yield break;
         if (session.Initialized)
         {
             Lend(session.Socket);

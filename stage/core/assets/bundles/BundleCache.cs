@@ -45,7 +45,8 @@ public sealed class BundleCache(string folder)
 
     private static string Beginning(string name) => Uri.EscapeDataString(name) + Divider;
 
-    private string[] FilesOf(string name) => Directory.Exists(folder) ? Directory.GetFiles(folder, $"{Beginning(name)}*{Ending}") : [];
+    /// <summary>Also a half-written one, if the game ended meanwhile.</summary>
+    private string[] FilesOf(string name) => Directory.Exists(folder) ? Directory.GetFiles(folder, $"{Beginning(name)}*") : [];
 
     private static void Attempt(string what, string name, Action work)
     {

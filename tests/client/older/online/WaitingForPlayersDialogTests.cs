@@ -101,6 +101,8 @@ public sealed class WaitingForPlayersDialogTests : DialogTest
         Enter(people: 2, computers: 0, Bo);
         Host.RunSeconds(31);
         Assert.That(Showing, Is.EqualTo("Error"));
+        Assert.That(After(Scenes.Find<ErrorDialog>()!.Ok), Is.EqualTo("List"));
+        Assert.That(After(() => Scenes.Find<RankedGameSelect>()!.HandleLobbyJoinFailed(new LobbyJoinFailed())), Is.EqualTo("List"));
     }
 
     [Test]
@@ -114,6 +116,7 @@ public sealed class WaitingForPlayersDialogTests : DialogTest
     private void Enter(int people, int computers, params AccountIDUsernameMetadata[] players)
     {
         Make(people, computers, players);
+        Scenes.Find<RankedGameSelect>()!.SetLobbyView(room);
         room.TryGoto(skipOnReturn: false);
         Host.RunSeconds(1);
         Assert.That(Showing, Is.EqualTo("Room"));

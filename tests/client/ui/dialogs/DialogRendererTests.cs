@@ -60,6 +60,17 @@ public sealed class DialogRendererTests : DialogTest
     }
 
     [Test]
+    public void Once_a_message_has_gone_the_player_goes_on_from_the_screen_beneath()
+    {
+        var (menu, message, options) = (Shown(Add("Menu")), Shown(Add("Message")), Add("Options"));
+        Assert.That(DialogRenderer.Top, Is.SameAs(message));
+        Assert.That(After(message.Hide), Is.EqualTo("Menu"));
+        Assert.That(After(() => DialogRenderer.Top!.Goto(options)), Is.EqualTo("Options"));
+        Assert.That(After(options.GoBack), Is.EqualTo("Menu"));
+        Assert.That(DialogRenderer.Top, Is.SameAs(menu));
+    }
+
+    [Test]
     public void A_form_goes_on_once_to_what_the_player_had_asked_for()
     {
         var login = Shown(Add("Login"));

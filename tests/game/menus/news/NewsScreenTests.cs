@@ -1,6 +1,8 @@
 using ravirorade.menus.prompts;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using vorn.src.preferences;
 
 namespace Tests;
@@ -58,6 +60,19 @@ public sealed class NewsScreenTests : OnlineGameTest
         Start();
         Host.RunSeconds(2);
         Assert.That(OnScreen.Control("News"), Is.Null);
+    }
+
+    [Test]
+    public void However_much_an_alert_says_its_title_keeps_its_line()
+    {
+        Services.News = Services.News.Replace("We are winding the clock.", string.Concat(Enumerable.Repeat("We are winding the clock. ", 20)));
+        Start();
+        Await<DuzarozuvPrompt>();
+        Host.RunSeconds(1);
+
+        var words = OnScreen.Control("No online games on Tuesday, 3 to 5 in the morning")!.gameObject.GetAllBelow<Label>().ToList();
+        Assert.That(words[0].Rectangle.Height, Is.GreaterThan(words[0].FontSize));
+        Assert.That(words.Sum(static label => label.Rectangle.Height), Is.LessThan(((RectangleTransform)words[0].transform.Parent!).Height + 1));
     }
 
     private void GoDown(With device)

@@ -1,6 +1,7 @@
 using marro.src.account;
 using ravirorade.menus;
 using Services;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
@@ -62,13 +63,17 @@ public sealed class OlderLoginTests : OlderAccountTest
         Assert.That((AccountProvider.Find().Initialized, AccountUtils.RememberedPassword), Is.EqualTo((false, "")));
     }
 
-    [Test]
-    public void Friends_who_cannot_be_reached_hold_up_no_login()
+    [TestCase("social")]
+    [TestCase("get")]
+    public void Neither_friends_nor_notices_that_do_not_come_hold_up_a_login(string service)
     {
         AddMira();
         OpenLogin();
-        Services.Break(Fault.Slow, "social");
+        Services.Break(Fault.Slow, service);
         Fill(Email, Password);
+        var start = Clock.UnscaledTime;
+        AwaitScreen<EulaRenderer>();
+        Assert.That(Clock.UnscaledTime - start, Is.LessThan(5));
         AcceptTerms();
         ExpectHome();
         Assert.That((AccountUtils.IsLoggedIn(), (string)Prefs.RememberedUser), Is.EqualTo((true, Email)));

@@ -62,6 +62,18 @@ public sealed class OlderNewsTests : OlderOnlineTest
         AwaitScreen<MoreScreens>();
     }
 
+    [Test]
+    public void A_panel_that_was_published_for_the_alert_stands_in_it()
+    {
+        BeforeEachStart += host => host.UseContent(Services);
+        Open();
+        Show<NewsBoard>();
+        Press("Alert");
+        AwaitScreen<DuzaRozuvAlertDialogRenderer>();
+        Look("published-alert");
+        Assert.That(Words, Has.Member("Meanwhile"));
+    }
+
     [TestCase("Tonight we wind the clock.")]
     [TestCase(null)]
     public void The_message_of_the_day_hangs_above_the_board_and_after_a_login_also_on_it(string? message)

@@ -69,6 +69,7 @@ public sealed class NoticesAtTableTests : OlderOnlineTest
     private GameID SitDown()
     {
         LogIn();
+        MatchModel.Find().MatchType = zyv.core.match.MatchType.Solo; // As after a game with the computer.
         var session = Services.BeginGame(Mirabelle, Bobby.Account, seed: 7);
         Game.Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         Assert.That(Game.RunToChoice());

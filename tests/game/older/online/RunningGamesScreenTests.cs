@@ -1,6 +1,9 @@
 using ravirorade.menus;
 using Services;
 using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using tricks.menus;
 using vorn.src.menus;
 
 namespace Tests;
@@ -30,6 +33,18 @@ public sealed class RunningGamesScreenTests : OlderOnlineTest
         AwaitScreen<ContinueGameMenu>();
         Game.RunUntil(() => Rows.Count == 0);
         Assert.That((Services.IsPlaying(Mirabelle), Words.Contains("No games yet")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void It_leads_to_the_open_games_and_those_lead_home()
+    {
+        LogIn();
+        Press("Running games");
+        AwaitScreen<ContinueGameMenu>();
+        Press("Open games");
+        AwaitScreen<TricksRankedGameSelect>();
+        Host.Press(Key.Escape);
+        AwaitScreen<GameSelectMenu>();
     }
 
     [TestCase("playturn", Fault.Slow, "Please check your internet connection")]

@@ -20,12 +20,12 @@ public class FXUnitCommandsTests : SequenceTest
     [SetUp]
     public void OfferCheer()
     {
-        Lay("Hand: a b, Trick: d, Won:");
         var clips = new AnimatorController().State("In", new Clip().At(1).Signal(Signals.Unblock))
             .State("Out", new Clip().At(0.2f).Call<FXUnit>(static unit => unit.FXDespawn())).Go("In", "Out", When.Triggered("Out"));
         var cheer = new FXUnitWithLabel { label = new Label("") };
         _ = new SceneObject("Cheer") { cheer, new PoolableItem(), new Animator { Controller = clips }, new SceneObject("Text") { new Canvas(), cheer.label } };
         Pools.AddDefinitionFor(cheer.Get<PoolableItem>()!);
+        Lay("Hand: a b, Trick: d, Won:");
         var helper = Pile("Trick").gameObject.Add(new FXHelper { spawns = [new() { key = "Cheer", unit = cheer, spawnPoint = Pile("Trick").t }] });
         Managers.Add(new HighlightRenderer()).RegisterHelper(helper);
     }
@@ -51,7 +51,11 @@ public class FXUnitCommandsTests : SequenceTest
         Assert.That(command.Completed, Is.False);
 
         if (goes)
+        {
+            // The next one comes out of the pool as the same object.
             Effects.Single().FXDespawn();
+            Start(new PlayFXUnitCommand(Message("Trick")));
+        }
         Host.RunSeconds(goes ? 0.1f : 0.6f);
         Assert.That(command.Completed);
     }

@@ -39,6 +39,18 @@ public sealed class BundleCacheTests : StageTest
     }
 
     [Test]
+    public void What_a_run_that_broke_off_left_behind_is_no_bundle_and_goes_with_the_next()
+    {
+        var cache = new BundleCache(Folder);
+        cache.Store("cards", First, Containing("cards"));
+        File.Move(Directory.GetFiles(Folder).Single(), Path.Combine(Folder, "cards@01.zip.new"));
+        Assert.That(cache.Find("cards"), Is.Null);
+
+        cache.Store("cards", Second, Containing("cards"));
+        Assert.That(Directory.GetFiles(Folder).Select(Path.GetFileName), Is.EqualTo(["cards@02.zip"]));
+    }
+
+    [Test]
     public void Without_a_place_to_write_a_bundle_still_serves()
     {
         File.WriteAllText(Folder, "");

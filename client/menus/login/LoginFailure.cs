@@ -1,0 +1,35 @@
+using Stage;
+using zyv.core;
+using zyv.core.networking.commands;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>What a failed login means for the player.</summary>
+internal static class LoginFailure
+{
+    /// <summary>This version of the game may not play online any more.</summary>
+    public const int TooOld = 1210000;
+
+    public const string Unexpected = "dialogmessages.login.errors.default";
+
+    /// <summary>The same password would be refused again.</summary>
+    public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or 403 or 426;
+
+    /// <returns>A text key. A failure that nobody has foreseen is logged.</returns>
+    public static string MessageFor(ErrorInfo failure)
+    {
+        switch (failure.Code)
+        {
+            case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
+            case 403: return "dialogmessages.login.errors.invalidlogin";
+            case 404 or 503 or 1111001: return "dialogmessages.login.errors.couldnotconnect";
+            case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
+            case 1010000: return "dialogmessages.login.errors.gatewaydown";
+            case 1010010: return "dialogmessages.login.errors.ipbanned";
+            case 1010020 or 1010030: return "dialogmessages.login.errors.maintenance";
+            case 1010040: return "dialogmessages.login.errors.serverfull";
+        }
+        Log.Error($"Got unexpected login failure: {failure.Code}{(failure.Exception is { } cause ? $", {cause.Message}" : "")}");
+        return Unexpected;
+    }
+}
