@@ -1,3 +1,4 @@
+using analytics;
 using offlineChallenges;
 using vorn.src.challenges;
 using zyv.core;
@@ -7,10 +8,21 @@ namespace vorn.analytics.messages;
 /// <summary>A challenge was completed and checked. Where the scene knows levels, it also tells the player's.</summary>
 public sealed class AnalyticsChallengeComplete : StandardAnalyticsMessage
 {
+    private readonly Dictionary<string, object?> facts;
+
     public AnalyticsChallengeComplete(ChallengeDefinition challenge, string game) : base(nameof(AnalyticsChallengeComplete), game)
     {
-        updateData(new() { ["device_id"] = DeviceUniqueIdentifier.ID, ["challenge_id"] = challenge.ChallengeID, ["challenge_name"] = challenge.Name });
+        facts = new() { ["challenge_id"] = challenge.ChallengeID, ["challenge_name"] = challenge.Name };
         if (Finder.TryFind<LevelUtil>(out var levels) && levels.GetCurrentLevel() is { } level)
-            updateData(new() { ["player_rank"] = level.Level, ["rank_progress"] = levels.PartOfLevelDone });
+            (facts["player_rank"], facts["rank_progress"]) = (level.Level, levels.PartOfLevelDone);
+    }
+
+    /// <summary>Once: then the facts are in the data.</summary>
+    public override string body(IAnalyticsManager mgr)
+    {
+        // Not before: the first to ask for it has one stored, and mostly nobody wants to know.
+        updateData(new() { ["device_id"] = DeviceUniqueIdentifier.ID });
+        updateData(facts);
+        return base.body(mgr);
     }
 }

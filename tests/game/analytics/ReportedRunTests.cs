@@ -11,6 +11,7 @@ using Tricks.Solo;
 using vorn.analytics;
 using vorn.analytics.messages;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.duzaRozuv;
 using zyv.core.networking;
 
@@ -60,7 +61,7 @@ public sealed partial class ReportedRunTests : OnlineGameTest
     }
 
     [Test]
-    public void Without_an_address_nothing_is_queued_measured_or_sent()
+    public void Without_an_address_nothing_is_queued_measured_sent_or_stored()
     {
         Start();
         PlayMatch();
@@ -69,6 +70,7 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Assert.That((Manager.Enabled(), Manager.Waiting, Scenes.Find<PerformanceMetrics>()), Is.EqualTo((false, 0, (PerformanceMetrics?)null)));
         Assert.That(Services.Events, Is.Empty);
         Assert.That(SharedHttpClient.IsMade, Is.False);
+        Assert.That(ZYVPlayerPrefs.HasKey("DeviceID"), Is.False);
         Assert.That((Scenes.Find<DuzaRozuvProvider>(), Scenes.Find<BroadcastContentProvider>()), Is.EqualTo(((DuzaRozuvProvider?)null, (BroadcastContentProvider?)null)));
     }
 

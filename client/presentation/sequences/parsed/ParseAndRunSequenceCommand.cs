@@ -7,6 +7,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.match.data;
+using zyv.core.match.sequence.commands;
 
 namespace vorn.src.match.sequences.vornCommands;
 
@@ -17,7 +18,7 @@ namespace vorn.src.match.sequences.vornCommands;
 /// <remarks>With nothing to show it ends in its first step. A command that fails holds up no other; its error comes at the end.</remarks>
 public class ParseAndRunSequenceCommand(IEnumerable<Command> sequence, string sn) : Command
 {
-    /// <summary>What plays after the walk, in the order in which it was met.</summary>
+    /// <summary>What plays after the walk, or before an inner sequence, in the order in which it was met.</summary>
     protected readonly List<Command> output = [];
 
     private readonly List<ObelMoveCommand> groupMoves = [];
@@ -43,13 +44,18 @@ public class ParseAndRunSequenceCommand(IEnumerable<Command> sequence, string sn
         var errors = new PostponedErrors();
         foreach (var command in sequence)
         {
+            // An inner sequence flies its cards within its turn. A card that waits here would follow later, to a pile that it has left.
+            if (command is SequenceCommand { Sequence.Count: > 0 })
+            {
+                foreach (var wait in PlayGathered())
+                    yield return wait;
+            }
             currentSubCommand = command;
             foreach (var wait in errors.Around(RunAndGroup(command)))
                 yield return wait;
         }
 
-        ChainGroups();
-        foreach (var wait in executeGroupMoves())
+        foreach (var wait in PlayGathered())
             yield return wait;
         errors.PassOn();
     }
@@ -63,6 +69,16 @@ public class ParseAndRunSequenceCommand(IEnumerable<Command> sequence, string sn
                 yield return wait;
         }
         currentSubCommand = null;
+    }
+
+    private IEnumerator PlayGathered()
+    {
+        ChainGroups();
+        foreach (var wait in executeGroupMoves())
+            yield return wait;
+        output.Clear();
+        groupMoves.Clear();
+        (currentContextSignal, openGroup) = (null, null);
     }
 
     private IEnumerator RunAndGroup(Command command)

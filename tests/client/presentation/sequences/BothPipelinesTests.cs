@@ -82,5 +82,25 @@ public class BothPipelinesTests(Type pipeline) : SequenceTest
         Assert.That(TakeHappened(), Is.EqualTo("a>Trick"));
     }
 
-    private Command Sequence(string commands) => (Command)Activator.CreateInstance(pipeline, SequenceID.Empty, "Play", Commands(commands))!;
+    [Test]
+    public void However_cards_are_sent_to_and_fro_the_piles_end_up_like_the_mirror([Range(1, 20)] int seed)
+    {
+        string[] piles = ["Hand", "Trick", "Won"];
+        var random = new Random(seed);
+        for (var turn = 0; turn < 6; turn++)
+        {
+            CommandUtil.Enqueue(Sequence([.. Moves(), Sequence(Moves()), .. Moves()]));
+            Host.RunFrames(random.Next(2 * FramesOfAFlight));
+        }
+        Host.RunFrames(60 * FramesOfAFlight);
+
+        AssertAtRest();
+
+        List<Command> Moves() => Commands(string.Join(' ', Enumerable.Range(0, random.Next(1, 4)).Select(_ =>
+            $"{"abcd"[random.Next(4)]}>{piles[random.Next(3)]}{random.Next(4)}")));
+    }
+
+    private Command Sequence(string commands) => Sequence(Commands(commands));
+
+    private Command Sequence(List<Command> commands) => (Command)Activator.CreateInstance(pipeline, SequenceID.Empty, "Play", commands)!;
 }

@@ -3,6 +3,7 @@ using ravirorade.obel;
 using Stage;
 using Vesk.utils.ids;
 using vorn.match;
+using vorn.src.match.sequences;
 using vorn.src.match.sequences.vornCommands;
 using zyv.core.commands;
 using zyv.core.match.commands;
@@ -43,6 +44,17 @@ public class ParseAndRunSequenceCommandTests : SequenceTest
         Play(new ParseAndRunSequenceCommand(Commands("+x:Won x>Trick0"), "Play"));
 
         Assert.That((TakeHappened(), Shown), Is.EqualTo(("x>Trick", "Hand: a b c, Trick: x d, Won:")));
+        AssertAtRest();
+    }
+
+    [Test]
+    public void Cards_that_were_gathered_before_an_inner_sequence_fly_before_its_own()
+    {
+        var inner = new GenericSequence(SequenceID.Empty, "Inner", Commands("a>Won0"));
+
+        Play(new ParseAndRunSequenceCommand([.. Commands("a>Trick1"), inner, .. Commands("b>Trick0")], "Outer"));
+
+        Assert.That((TakeHappened(), Shown), Is.EqualTo(("a>Trick, a>Won, b>Trick", "Hand: c, Trick: b d, Won: a")));
         AssertAtRest();
     }
 
