@@ -1,6 +1,7 @@
 using System.Collections;
 using Stage;
 using zyv.core.commands;
+using zyv.core.settings.playerPrefs;
 using zyv.core.util;
 
 namespace vorn.src.preferences;
@@ -23,7 +24,11 @@ public sealed class WatchForScreenSettingsChange : Component, IOnStarted, IEvery
         var hasChanged = ScreenSettings.Current != new ScreenSettings(lastAcceptedResolution, wasWindowed);
 
         // A command that is at work tells when it is done.
-        if (hasChanged && !CommandRegistry.GetRunningCommands().OfType<SetResolutionCommand>().Any())
+        if (!hasChanged || CommandRegistry.GetRunningCommands().OfType<SetResolutionCommand>().Any())
+            return;
+
+        // A hand at the window's edge changes the size in every frame.
+        using (PrefStorage.WithoutFlush())
             confirmCurrentScreenSettings();
     }
 

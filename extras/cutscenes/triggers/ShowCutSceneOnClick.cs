@@ -12,6 +12,7 @@ public class ShowCutSceneOnClick : Component, IOnStarted, IOnDestroyed
     public string cutSceneKey = "";
 
     private ClickAndDragInputHandler? handler;
+    private int lastClicked = -1;
 
     void IOnStarted.OnStarted()
     {
@@ -21,7 +22,14 @@ public class ShowCutSceneOnClick : Component, IOnStarted, IOnDestroyed
 
     void IOnDestroyed.OnDestroyed() => handler?.OnClick.Remove(OnClick);
 
-    public virtual void OnClick(EntityComponent entity) => OnClick();
+    public virtual void OnClick(EntityComponent entity)
+    {
+        // Where cards of a pile overlap, one click tells of each of them.
+        if (lastClicked == Clock.FrameNumber)
+            return;
+        lastClicked = Clock.FrameNumber;
+        OnClick();
+    }
 
     public virtual void OnClick() => CommandUtil.Execute(new ShowCutSceneCommand(cutSceneKey, null));
 }

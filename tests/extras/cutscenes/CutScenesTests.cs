@@ -181,6 +181,21 @@ public sealed class CutScenesTests : ClientTest
     }
 
     [Test]
+    public void A_tap_where_cards_overlap_plays_it_once()
+    {
+        theatre.Add("outer", Says("a"));
+        var (pile, below) = (theatre.Table.Pile("Trick"), theatre.Table.Card("Keys4").t);
+        pile.gameObject.Add(new ShowCutSceneOnClick { cutSceneKey = "outer" });
+        theatre.Table.Card("Bells11").AddPosition(
+            new UnitPosition().Init(this, new(below.LocalPosition + Vector3.Up * 0.05f, Vector3.One, Quaternion.Identity), below.Parent, MoveLayers.Moving));
+        Host.RunFrames(2);
+
+        Host.Click(theatre.Table.OnScreen(below.Position));
+
+        Assert.That(TakeHappened(), Is.EqualTo("a"));
+    }
+
+    [Test]
     public void An_action_that_outlives_the_scene_is_no_longer_waited_for_but_keeps_its_pause()
     {
         var scene = theatre.Add("outer", Says("a"), Says("b"));

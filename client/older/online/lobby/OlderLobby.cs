@@ -71,8 +71,8 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
         session.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
         yield return new While(() => session.IsConnecting).InterruptAfter(LongestWait);
 
-        // A lobby that wasn't open yet tells nobody that the player has logged out.
-        if (!AccountUtils.IsLoggedIn())
+        // A lobby that wasn't open yet tells nobody that the player has logged out. One that is lost ends the account, but not the token.
+        if (PlatformProvider.Token is null)
             yield break;
         if (session.Initialized)
         {
@@ -80,9 +80,7 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
             session.Write(new GetLobbyGames());
             yield return new While(() => session.Initialized && !games.Initialized).InterruptAfter(LongestWait);
         }
-
-        // A lobby that is lost takes the account along, but not the token: without that, the player has signed out.
-        if (games.Initialized || PlatformProvider.Token is null)
+        if (games.Initialized)
             yield break;
 
         // Or it might still open while the player reads that it hasn't.

@@ -41,7 +41,7 @@ public partial class WaitingForPlayersDialog : BaseGameLobbyView
     private bool preventingLobbyChanges;
     private bool isStarting;
 
-    /// <summary>Of a request to leave or to begin. There is at most one for each visit.</summary>
+    /// <summary>Of a request to leave or to begin. There is at most one for each visit, unless the lobby says nothing to it.</summary>
     private bool responseWritten;
 
     protected virtual string AIPlayerKey => "lobby.aiplayer";
@@ -182,6 +182,7 @@ public partial class WaitingForPlayersDialog : BaseGameLobbyView
             yield break;
         }
         ShowFreeSeats();
+        responseWritten = false;
         limitLobbyChanges(false);
     }
 }

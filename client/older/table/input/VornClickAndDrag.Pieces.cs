@@ -123,6 +123,7 @@ internal sealed partial class VornClickAndDrag
         // The piece before may still lie where it was dropped, and there is one request for all.
         ReleaseView();
         (dragging, dragView) = (view.data, view);
+        droppedAtOnScreen = LastPress!.Down.Position;
         dragPosition.Parent = view.t.Parent;
         view.AddPosition(dragPosition);
         view.OnPositionRequested.Add(LetMatchMoveIt);

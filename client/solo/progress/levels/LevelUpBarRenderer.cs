@@ -1,6 +1,7 @@
 using System.Collections;
 using offlineChallenges;
 using platformCore.scoreboard;
+using ravirorade.utils;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -75,7 +76,7 @@ public class LevelUpBarRenderer : Component, IOnActivated
         for (var reached = 2; reached <= level; reached++)
         {
             CommandUtil.Execute(new RecordScoreboardEvent(
-                $"level{reached}", ScoreOfALevel, account, Prefs.PlatformScoreboardURL, Prefs.PlatformScoreboardClient, flushWhenDone: true));
+                $"level{reached}", ScoreOfALevel, account, Prefs.PlatformScoreboardURL, ZOVConstants.PlatformClient, flushWhenDone: true));
         }
     }
 

@@ -1,5 +1,6 @@
 using marro.src.account;
 using Networking.game;
+using Networking.lobby;
 using Networking.lobby.responses;
 using platform.websocket;
 using ravirorade.menus;
@@ -103,6 +104,29 @@ public sealed class WaitingForPlayersDialogTests : DialogTest
         Assert.That(Showing, Is.EqualTo("Error"));
         Assert.That(After(Scenes.Find<ErrorDialog>()!.Ok), Is.EqualTo("List"));
         Assert.That(After(() => Scenes.Find<RankedGameSelect>()!.HandleLobbyJoinFailed(new LobbyJoinFailed())), Is.EqualTo("List"));
+    }
+
+    [Test]
+    public void Whoever_has_asked_in_vain_to_begin_can_still_give_up_the_seat()
+    {
+        Host.Network.Pretended = Reachability.LocalNetwork;
+        Host.WatchNetwork();
+        using var lobby = new LocalServer(static async visit => await visit.Listen(await visit.Upgrade()));
+        using var socket = new ZYVWebSocket(lobby.SocketUrl);
+        socket.Connect();
+        Host.RunUntil(() => socket.IsConnected);
+        Make(people: 3, computers: 0, Ada, Bo);
+        room.Init(game, socket);
+        room.TryGoto(skipOnReturn: false);
+        Host.RunSeconds(1);
+
+        room.StartGame();
+        room.LeaveButton();
+        Host.RunSeconds(31);
+        room.LeaveButton();
+        Arrivals.WaitUntil(() => lobby.Visits[0].Heard.Count == 3);
+        Assert.That(lobby.Visits[0].Heard[1], Does.Contain(nameof(StartLobbyGameEarly)));
+        Assert.That(lobby.Visits[0].Heard[2], Does.Contain(nameof(LeaveLobbyGame)));
     }
 
     [Test]

@@ -23,6 +23,15 @@ public sealed class WatchForScreenSettingsChangeTests : ClientTest
         Assert.That(TakeHappened(), Is.EqualTo("1280x800 in a window, 1000x700 in a window"));
     }
 
+    [Test]
+    public void A_drag_at_the_edge_writes_no_file_in_each_frame()
+    {
+        var saves = Host.Preferences.TimesSaved;
+        for (Host.Screen.Width = 1000; Host.Screen.Width < 1010; Host.Screen.Width++)
+            Host.RunFrames(1);
+        Assert.That((Host.Preferences.TimesSaved - saves, Host.Preferences.IsChanged), Is.EqualTo((0, true)));
+    }
+
     [TestCase(1920, 1080)]
     [TestCase(1280, 800)]
     public void A_change_by_command_is_told_once(int width, int height)

@@ -51,6 +51,20 @@ public sealed class DropTests() : DriverTest(byFinger: false)
         Assert.That(Table.Pieces.checkLock("another"), Is.False, "until whoever consumes the drop clears it");
     }
 
+    [Test]
+    public void The_drop_before_says_nothing_about_the_next_card()
+    {
+        Table.Pieces.ValidTargets = [Id("Keys1")];
+        Drop(On("Keys1"));
+        Driver.ClearDropped();
+        Driver.EnableClickAndDrag([Id("Bells5")]);
+
+        Press(On("Bells5"));
+        Move(On("Bells3"));
+
+        Assert.That((Driver.dragging?.EntityID, Table.Pieces.DropTarget), Is.EqualTo((Id("Bells5"), (EntityID?)null)));
+    }
+
     [TestCase(0, -50, 0)]
     [TestCase(-50, 0, 90)]
     [TestCase(50, 0, -90)]

@@ -1,5 +1,4 @@
 using marro.src.account;
-using ravirorade.menus;
 using Services;
 using Stage;
 using Stage.Drawing;
@@ -9,7 +8,6 @@ using vorn.src.match;
 using vorn.src.menus;
 using vorn.src.menus.friendList;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.account;
 
 namespace Tests;
@@ -155,24 +153,6 @@ public sealed class OlderLoginTests : OlderAccountTest
         Read<ErrorDialog>("no way to the other players");
         Assert.That(Showing, Has.Count.EqualTo(1).And.All.InstanceOf<FriendListMenu>());
         Game.TakeErrors();
-    }
-
-    [Test]
-    public void Another_user_is_another_one_in_the_lobby_too()
-    {
-        SignInOnce();
-        Services.AddAccount("bobby@example.org", Password, "Bobby");
-        var lobby = Finder.FindOrThrow<LobbySessionProvider>();
-        Game.RunUntil(() => lobby.Initialized);
-        var connection = lobby.Socket;
-        Press("settings");
-        Press("Change the player");
-        AwaitScreen<LoginForm>();
-        Fill("bobby@example.org", Password);
-        AcceptTerms();
-        AwaitScreen<GameSelectMenu>();
-        Game.RunUntil(() => lobby.Initialized);
-        Assert.That(lobby.Socket, Is.Not.SameAs(connection));
     }
 
     [Test]

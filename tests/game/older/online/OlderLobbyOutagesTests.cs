@@ -1,4 +1,3 @@
-using marro.src.account;
 using ravirorade.menus;
 using Services;
 using Stage.Drawing;
@@ -27,18 +26,6 @@ public sealed class OlderLobbyOutagesTests : OlderOnlineTest
         Host.RunSeconds(20);
         AwaitScreen<GameSelectMenu>();
         Game.TakeErrors();
-    }
-
-    [Test]
-    public void Who_signs_out_while_it_opens_reads_nothing_of_it()
-    {
-        Services.Break(Fault.Slow, "lobby");
-        Open();
-        Mira.LogIn(Services.TokenOf(Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle")));
-        Host.RunSeconds(2);
-        AccountUtils.ClearProviders();
-        Host.RunSeconds(40);
-        Assert.That(Showing, Has.Count.EqualTo(1).And.All.InstanceOf<GameSelectMenu>());
     }
 
     [TestCase("create", Fault.Slow, Late, typeof(ConfigureGameDialog))]

@@ -7,12 +7,16 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Skins;
 using Tricks.Solo;
+using Vesk.utils.ids;
 using vorn.analytics.messages;
 using vorn.src.challenges;
 using vorn.src.challenges.commands;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
 
 namespace Tests;
 
@@ -152,6 +156,26 @@ public sealed class AchievementsScreenTests : AchievementsTest
         Assert.That(Dialog.ChallengeRenderers.Take(25).Select(slot => ((RectangleTransform)slot.transform).Height), Has.All.Positive, "No slot stays folded.");
         Restart();
         Assert.That(Store.CompletedChallenges, Is.EqualTo(4));
+    }
+
+    [Test]
+    public void A_level_counts_on_the_scoreboard_of_this_game()
+    {
+        const string Ann = "00000000-0000-0000-0000-00000000000a";
+        Start();
+        Press("Play");
+        using var scoreboard = new LocalServer(static visit => visit.Answer(200));
+        Host.Network.Pretended = Reachability.LocalNetwork;
+        Host.WatchNetwork();
+        Prefs.PlatformScoreboardURL.SetWithoutSave(scoreboard.Url);
+        PlatformProvider.SetToken(new PlatformToken { AccountID = Ann, Username = "Ann", Signature = "signed" });
+        Store.SwitchAccount(new AccountID(Ann));
+
+        Complete(2);
+        Store.ChallengesByID[2001].LoadProgress(2);
+        Open();
+        Host.RunSeconds(1);
+        Assert.That(scoreboard.Visits.Select(static visit => visit.Target), Is.EqualTo(["/scoreboard/v1/scores?product=tricks&event=level2&delta=100"]));
     }
 
     [Test]
