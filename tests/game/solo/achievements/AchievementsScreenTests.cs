@@ -161,15 +161,15 @@ public sealed class AchievementsScreenTests : AchievementsTest
     [Test]
     public void A_level_counts_on_the_scoreboard_of_this_game()
     {
-        const string Ann = "00000000-0000-0000-0000-00000000000a";
+        const string ann = "00000000-0000-0000-0000-00000000000a";
         Start();
         Press("Play");
         using var scoreboard = new LocalServer(static visit => visit.Answer(200));
         Host.Network.Pretended = Reachability.LocalNetwork;
         Host.WatchNetwork();
         Prefs.PlatformScoreboardURL.SetWithoutSave(scoreboard.Url);
-        PlatformProvider.SetToken(new PlatformToken { AccountID = Ann, Username = "Ann", Signature = "signed" });
-        Store.SwitchAccount(new AccountID(Ann));
+        PlatformProvider.SetToken(new PlatformToken { AccountID = ann, Username = "Ann", Signature = "signed" });
+        Store.SwitchAccount(new AccountID(ann));
 
         Complete(2);
         Store.ChallengesByID[2001].LoadProgress(2);
