@@ -88,6 +88,18 @@ public sealed class UtilitiesTests : StageTest
     }
 
     [Test]
+    public void Holders_on_all_threads_are_counted()
+    {
+        var shared = new Shared(_ => Happened.Add("released"));
+        Parallel.For(0, 100_000, _ =>
+        {
+            shared.IncrementRefCount();
+            shared.DecrementAndCleanup();
+        });
+        Assert.That((shared.refCount, TakeHappened()), Is.EqualTo((1, "")));
+    }
+
+    [Test]
     public void Assets_are_unloaded_and_templates_are_not()
     {
         var template = new SceneObject { new Camera() };
