@@ -17,7 +17,7 @@ public abstract partial class AssetBundleManager
     public static bool IsReRequest(AssetBundleRequest? request) => request?.IsVersionCached == true;
 
     /// <summary>Whether it needs no download.</summary>
-    public bool IsReRequest(Uri uri, uint version) => CachedBundles.Hold(uri.AbsoluteUri, version);
+    public bool IsReRequest(Uri uri, uint version) => CachedBundles.Hold(uri.OriginalString, version);
 
     /// <inheritdoc cref="IsReRequest(Uri, uint)"/>
     public bool IsReRequest(string assetName)

@@ -91,12 +91,21 @@ public sealed class UtilitiesTests : StageTest
     public void Holders_on_all_threads_are_counted()
     {
         var shared = new Shared(_ => Happened.Add("released"));
-        Parallel.For(0, 100_000, _ =>
-        {
-            shared.IncrementRefCount();
-            shared.DecrementAndCleanup();
-        });
+        const int threads = 4;
+        using var start = new Barrier(threads);
+        Task[] holders = [.. Enumerable.Range(0, threads).Select(_ => Task.Factory.StartNew(HoldOftenAndShortly, TaskCreationOptions.LongRunning))];
+        Task.WaitAll(holders);
         Assert.That((shared.refCount, TakeHappened()), Is.EqualTo((1, "")));
+
+        void HoldOftenAndShortly()
+        {
+            start.SignalAndWait();
+            for (var i = 0; i < 1_000_000; i++)
+            {
+                shared.IncrementRefCount();
+                shared.DecrementAndCleanup();
+            }
+        }
     }
 
     [Test]

@@ -84,6 +84,19 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Test]
+    public void After_a_failure_all_share_a_new_request_whenever_the_old_one_is_released()
+    {
+        Publish("cards");
+        StartGame();
+        Server.RefuseNext(503);
+        var failed = Load("cards");
+        Host.RunUntil(() => failed.Loaded);
+        var next = Load("cards");
+        failed.DecrementAndCleanup();
+        Assert.That((Bundles.requestManifestBundle("cards"), next == failed), Is.EqualTo((next, false)));
+    }
+
+    [Test]
     public void A_reference_keeps_a_bundle_until_it_is_disposed_of_once_or_forgotten()
     {
         Publish("cards");
