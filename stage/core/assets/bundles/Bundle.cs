@@ -16,7 +16,7 @@ public sealed class Bundle
 
     private readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Task<Sprite?>> pictures = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, Task<SceneObject?>> panels = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, SceneObject?> panels = new(StringComparer.OrdinalIgnoreCase);
 
     private Bundle(ZipArchive archive)
     {
@@ -59,21 +59,30 @@ public sealed class Bundle
     /// <param name="name">The ending may be left out.</param>
     public AssetLoad<Sprite> LoadPicture(string name) => new(name, PictureOf(name));
 
+    /// <summary>Like <see cref="LoadPicture"/>, within the call.</summary>
+    public Sprite? FindPicture(string name) => PictureOf(name).GetAwaiter().GetResult();
+
     /// <summary>One of the game's own panels as a template, with what the bundle has to say in it: see <see cref="PanelContent"/>.</summary>
     /// <param name="name">Of its JSON file, without the ending.</param>
-    public AssetLoad<SceneObject> LoadPanel(string name)
+    public AssetLoad<SceneObject> LoadPanel(string name) => new(name, PanelOf(name));
+
+    /// <summary>Like <see cref="LoadPanel"/>, within the call.</summary>
+    public SceneObject? FindPanel(string name)
     {
         if (!panels.TryGetValue(name, out var panel))
-            panels.Add(name, panel = MakePanel(name));
-        return new AssetLoad<SceneObject>(name, panel);
+        {
+            var content = ContentOf(name);
+            panels.Add(name, panel = content?.Fill(content.Picture is null ? null : FindPicture(content.Picture)));
+        }
+        return panel;
     }
 
     /// <summary>Destroys whatever was loaded from it.</summary>
     public void Unload()
     {
-        foreach (var panel in Loaded(panels))
-            panel.DestroyNow();
-        foreach (var picture in Loaded(pictures))
+        foreach (var panel in panels.Values)
+            panel?.DestroyNow();
+        foreach (var picture in pictures.Values.Where(load => load.IsCompletedSuccessfully).Select(load => load.Result).OfType<Sprite>())
         {
             picture.Destroy();
             picture.Texture.Destroy();
@@ -90,9 +99,6 @@ public sealed class Bundle
         return file;
     }
 
-    private static IEnumerable<T> Loaded<T>(Dictionary<string, Task<T?>> loads) where T : class =>
-        loads.Values.Where(load => load.IsCompletedSuccessfully).Select(load => load.Result).OfType<T>();
-
     private Task<Sprite?> PictureOf(string name)
     {
         if (pictureEndings.Select(ending => name + ending).FirstOrDefault(files.ContainsKey) is not { } file)
@@ -105,10 +111,12 @@ public sealed class Bundle
         return picture;
     }
 
-    private async Task<SceneObject?> MakePanel(string name)
+    private async Task<SceneObject?> PanelOf(string name)
     {
-        if (FindText(name + ".json") is not { } text || PanelContent.Read(text) is not { } content)
-            return null;
-        return content.Fill(content.Picture is null ? null : await PictureOf(content.Picture));
+        if (!panels.ContainsKey(name) && ContentOf(name)?.Picture is { } picture)
+            await PictureOf(picture);
+        return FindPanel(name);
     }
+
+    private PanelContent? ContentOf(string name) => FindText(name + ".json") is { } text ? PanelContent.Read(text) : null;
 }
