@@ -1,4 +1,5 @@
 using System.Collections;
+using zyv.core.commands;
 using zyv.core.loader.caching;
 
 namespace zyv.core.loader.loaders;

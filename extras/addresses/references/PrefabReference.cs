@@ -21,10 +21,10 @@ public sealed class PrefabReference<T>(Transform? transform, bool worldSpace, IR
         base.SetAsset(request);
         if (Asset is not null)
             Asset = Instantiate(request.LoadedAssetName.RequestName);
-        if (Asset is null)
-            Kill();
+        if (Asset is LiveObject copy)
+            Source ??= new ObjectTracker(copy);
         else
-            Source ??= new ObjectTracker((LiveObject)(object)Asset);
+            Kill();
     }
 
     public override void Dispose()
