@@ -15,8 +15,6 @@ public sealed class OmbrexLoadSource : Asset, ISyncLoadAssetSource, IAsyncLoadAs
     {
         if (!IsValid(asset))
             return null;
-        if (typeof(T).IsAssignableTo(typeof(Component)))
-            return LoadSync<SceneObject>(asset, context)?.Get<T>();
 
         var loader = new BundleLoader<T>(getReferenceTracker(asset, context));
         loader.LoadAsset(asset);
@@ -27,8 +25,6 @@ public sealed class OmbrexLoadSource : Asset, ISyncLoadAssetSource, IAsyncLoadAs
     {
         if (!IsValid(asset))
             return null;
-        if (typeof(T).IsAssignableTo(typeof(Component)))
-            return (await LoadAsync<SceneObject>(asset, context))?.Get<T>();
 
         var loader = new BundleLoader<T>(getReferenceTracker(asset, context));
         await loader.LoadAndWait(asset);

@@ -26,15 +26,5 @@ internal sealed class OpenBundle : RefCounted
         });
     }
 
-    /// <summary>A picture, a text, a panel or a component on the panel, whichever fits first.</summary>
-    public T? Find<T>(string name) where T : class
-    {
-        if (typeof(T).IsAssignableFrom(typeof(Sprite)) && bundle.FindPicture(name) is { } picture)
-            return picture as T;
-        if (typeof(T).IsAssignableFrom(typeof(TextAsset)) && bundle.FindText(name) is { } text)
-            return new TextAsset(name, text) as T;
-        if (typeof(Asset).IsAssignableFrom(typeof(T)))
-            return null;
-        return bundle.FindPanel(name) is { } panel ? panel as T ?? panel.Get<T>() : null;
-    }
+    public T? Find<T>(string name) where T : class => bundle.Load(name).OrPart<T>();
 }

@@ -1,4 +1,5 @@
 using Stage;
+using zyv.core.loader.addresses;
 using zyv.core.loader.caching;
 
 namespace zyv.core.loader.loaders;
@@ -16,6 +17,5 @@ public sealed class PrefabLoader<T>(
 
     protected override IAssetReference GetReference(AssetCacheProvider cache) => cache.GetPrefabReference<SceneObject>(transform, worldSpace, refTracker);
 
-    protected override T? AssetOf(IAssetReference reference) =>
-        reference.Asset.OrNone() is SceneObject copy ? copy as T ?? copy.Get<T>() : null;
+    protected override T? AssetOf(IAssetReference reference) => reference.Asset.OrNone().OrPart<T>();
 }

@@ -40,6 +40,6 @@ public sealed class PrefabReference<T>(Transform? transform, bool worldSpace, IR
     {
         var parent = transform.OrNone();
         instantiateLoad = Addresses.Instantiate(key, parent, inPlace: worldSpace && parent is not null);
-        return instantiateLoad.Result is { } copy ? copy as T ?? copy.Get<T>() : null;
+        return instantiateLoad.Result.OrPart<T>();
     }
 }

@@ -35,16 +35,20 @@ public sealed class BundleTests : StageTest
     }
 
     [Test]
-    public void Within_the_call_it_gives_what_is_still_on_its_way_to_another()
+    public void One_call_gives_whatever_has_a_name_the_same_for_all_until_it_is_destroyed([Values] bool inBackground)
     {
-        Host.WorksInBackground = true;
         Assets.Register("Notice", static () => new SceneObject("Notice") { new Notice() });
-        var bundle = Bundle.Read(BundleFile.Of(("dot.png", Dot), ("winter.json", """{ "panel": "Notice", "picture": "dot" }"""u8.ToArray())))!;
-        var load = bundle.LoadPanel("winter");
+        var bundle = Bundle.Read(BundleFile.Of(
+            ("rules.txt", "Thirteen"u8.ToArray()), ("dot.png", Dot), ("winter.json", """{ "panel": "Notice", "picture": "dot" }"""u8.ToArray())))!;
 
-        var panel = bundle.FindPanel("winter")!;
+        var picture = (Sprite)Get("dot")!;
+        Assert.That((((SceneObject)Get("winter")!).Get<Notice>()!.Picture, ((TextAsset)Get("rules")!).Text, Get("missing")), Is.EqualTo((picture, "Thirteen", (LiveObject?)null)));
 
-        Assert.That((panel.Get<Notice>()!.Picture, Load(load)), Is.EqualTo((bundle.FindPicture("dot"), panel)));
+        Assert.That(Get("dot.png"), Is.SameAs(picture));
+        picture.Destroy();
+        Assert.That(Get("dot").IsLive());
+
+        LiveObject? Get(string name) => inBackground ? Load(bundle.LoadInBackground(name)) : bundle.Load(name);
     }
 
     [Test]
