@@ -8,6 +8,9 @@ namespace zyv.core.trellServer;
 /// <summary>A session that reads on a thread of its own, and keeps what it has read until the main thread takes it.</summary>
 public interface IAsyncTrellSession
 {
+    /// <summary>What the server has switched on or off.</summary>
+    IReadOnlyDictionary<string, string> Options { get; }
+
     string Version { get; }
 
     /// <summary>False once it has ended, which is final. Messages may still be waiting then, but no more are added.</summary>
@@ -15,8 +18,13 @@ public interface IAsyncTrellSession
 
     AuthenticationResult? Authentication { get; }
 
+    /// <summary>The connection was lost, and is being mended. Meanwhile the session goes on, and what is written waits.</summary>
+    bool Reconnecting { get; }
+
     /// <summary>In milliseconds.</summary>
     int LatencyAverage { get; }
+
+    TrellSocketLogConfiguration LogConfiguration { get; }
 
     TrellSession.DisconnectReasons DisconnectReason { get; }
 
@@ -26,6 +34,8 @@ public interface IAsyncTrellSession
     Exception? Exception { get; }
 
     TimeSpan GetElapsedSessionTime();
+
+    TrellTime ServerTimeNow();
 
     void Write(object message);
 

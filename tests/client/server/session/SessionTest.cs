@@ -36,6 +36,8 @@ public abstract class SessionTest : ClientTest
         /// <summary>Happens just after the hub has found the queue empty, as it might on a reader's thread.</summary>
         public Action? AfterEmptyQueue { get; set; }
 
+        public IReadOnlyDictionary<string, string> Options { get; } = new Dictionary<string, string>();
+
         public string Version => "1.4";
 
         public bool Active { get; private set; } = true;
@@ -43,7 +45,11 @@ public abstract class SessionTest : ClientTest
         public AuthenticationResult Authentication { get; } =
             AuthenticationResult.FromMessage(new AuthenticationSuccessful { Account = new SerializableAccount { AccountID = Zoe, Username = "zoe" } });
 
+        public bool Reconnecting => false;
+
         public int LatencyAverage => 40;
+
+        public TrellSocketLogConfiguration LogConfiguration { get; } = new();
 
         public TrellSession.DisconnectReasons DisconnectReason { get; private set; }
 
@@ -52,6 +58,8 @@ public abstract class SessionTest : ClientTest
         public Exception? Exception => null;
 
         public TimeSpan GetElapsedSessionTime() => TimeSpan.FromSeconds(90);
+
+        public TrellTime ServerTimeNow() => new(90_000);
 
         public void Write(object message) => Written.Add(message);
 
