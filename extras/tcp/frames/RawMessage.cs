@@ -36,7 +36,7 @@ public sealed class RawMessage(uint requestID, RawFlags flags, byte[] body)
     /// </returns>
     /// <param name="textReader">Serves one body after another.</param>
     /// <exception cref="InvalidDataException">The body is compressed, and damaged.</exception>
-    public object? Deserialize(UTF8TextReader textReader)
+    public object? Deserialize(UTF8TextReader textReader, TrellSocketLogConfiguration logConfiguration)
     {
         if (body.Length == 0)
             return null;
@@ -44,7 +44,9 @@ public sealed class RawMessage(uint requestID, RawFlags flags, byte[] body)
         var began = Stopwatch.GetTimestamp();
         using var stream = OpenBody();
         textReader.SetStream(stream);
-        var content = JSON.Deserialize(textReader.ReadToEnd());
+        var text = textReader.ReadToEnd();
+        logConfiguration.Log(text, LogType.Deserialize);
+        var content = JSON.Deserialize(text);
         var message = content is NetworkMessageEvent or MessageBundleMessage ? content : new Unparseable(content);
 
         var milliseconds = (long)Stopwatch.GetElapsedTime(began).TotalMilliseconds;
