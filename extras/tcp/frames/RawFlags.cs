@@ -8,7 +8,7 @@ public readonly record struct RawFlags(uint n)
     public static readonly RawFlags RECONNECT_SESSION = new((uint)bits.ReconnectSession);
 
     [Flags]
-    public enum bits : uint
+    public enum @bits : uint
     {
         CLEAR = 0,
 

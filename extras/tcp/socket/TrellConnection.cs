@@ -19,7 +19,10 @@ internal sealed class TrellConnection(string? hostname, int port, SocketOptions 
     private readonly TcpClient client = new();
     private readonly Traffic traffic = Traffic.Begin();
     private readonly CancellationTokenSource givenUp = new(TimeToOpen, Host.Current.Time);
-    private SslStream stream = null!;
+    private SslStream? stream;
+
+    /// <summary>For the socket alone, which asks and tells under its lock.</summary>
+    public bool IsSending { get; set; }
 
     public async Task Open()
     {
@@ -44,10 +47,10 @@ internal sealed class TrellConnection(string? hostname, int port, SocketOptions 
     /// <summary>From now on it may last for ever.</summary>
     public void LiftTimeLimit() => givenUp.CancelAfter(Timeout.InfiniteTimeSpan);
 
-    public Task<RawMessage> Read() => FrameFormat.Read(stream, givenUp.Token);
+    public Task<RawMessage> Read() => FrameFormat.Read(stream!, givenUp.Token);
 
     /// <summary>One at a time.</summary>
-    public ValueTask Write(byte[] frame) => stream.WriteAsync(frame, givenUp.Token);
+    public ValueTask Write(byte[] frame) => stream!.WriteAsync(frame, givenUp.Token);
 
     /// <summary>Ends it without a word. Whoever opens, reads or writes fails.</summary>
     public void Dispose()

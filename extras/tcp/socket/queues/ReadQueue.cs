@@ -15,6 +15,13 @@ internal sealed class ReadQueue
     /// <summary>Lets the reader know, once it has read what came before, that the connection is lost.</summary>
     public void Interrupt() => Enqueue(null);
 
+    /// <summary>It has dealt with all that it took, and is about to wait for something.</summary>
+    public void ReaderIsBack()
+    {
+        lock (frames)
+            Rest();
+    }
+
     /// <summary>The reader may take what is left, and then never waits again.</summary>
     public void Close()
     {
