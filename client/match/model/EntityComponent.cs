@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Vesk.attributes;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
 using zyv.core.data;
 
 namespace zyv.core.match;
@@ -12,7 +11,7 @@ public class EntityComponent(
     AccountID? owningPlayerID,
     MutableAttributes attributes,
     VersionedList<EntityComponent> children,
-    ReadOnlyVersionedList<EntityComponent>? childrenView) : AttributeDataComponent
+    ReadOnlyVersionedList<EntityComponent>? childrenView) : AttributeBagComponent
 {
     private readonly MutableAttributes attributes = attributes;
     private readonly VersionedList<EntityComponent> children = children;
@@ -45,6 +44,8 @@ public class EntityComponent(
     public ReadOnlyVersionedList<EntityComponent> Children { get; } = childrenView ?? children.AsReadOnly;
 
     public override ulong Version => version + Children.Version;
+
+    protected override ReadOnlyAttributes View => attributes.AsReadOnly;
 
     [return: NotNullIfNotNull(nameof(entity))]
     public static implicit operator DataComposition?(EntityComponent? entity) => entity?.Composition;
@@ -123,17 +124,6 @@ public class EntityComponent(
 
     public override string ToString() => $"{EntityName} {EntityID}";
 
-    public override ReadOnlyAttribute GetAttribute(int key) => attributes.AsReadOnly.GetAttribute(key);
-    public override ReadOnlyAttribute<int?> GetAttribute(AttributeDefinition<int?> definition) => attributes.AsReadOnly.GetAttribute(definition);
-    public override ReadOnlyAttribute<float?> GetAttribute(AttributeDefinition<float?> definition) => attributes.AsReadOnly.GetAttribute(definition);
-    public override ReadOnlyAttribute<bool?> GetAttribute(AttributeDefinition<bool?> definition) => attributes.AsReadOnly.GetAttribute(definition);
-    public override ReadOnlyAttribute<string> GetAttribute(AttributeDefinition<string> definition) => attributes.AsReadOnly.GetAttribute(definition);
-    public override ReadOnlyAttribute<string[]> GetAttribute(AttributeDefinition<string[]> definition) => attributes.AsReadOnly.GetAttribute(definition);
-
-    public override ReadOnlyAttribute<LocalizableText> GetAttribute(AttributeDefinition<LocalizableText> definition) =>
-        attributes.AsReadOnly.GetAttribute(definition);
-
-    public override ReadOnlyAttribute<V> GetAttribute<V>(AttributeDefinition<V> definition) => attributes.AsReadOnly.GetAttribute(definition);
     public override IEnumerator<IAttribute> GetEnumerator() => attributes.GetEnumerator();
 
     private void Disown(EntityComponent child)

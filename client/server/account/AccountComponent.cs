@@ -1,13 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using Vesk.attributes;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
 using zyv.core.data;
 
 namespace zyv.core.account;
 
 /// <summary>A player's account, as the client knows it. Its version moves with its name and its attributes.</summary>
-public class AccountComponent(AccountID accountID, MutableAttributes attributes, string? username) : AttributeDataComponent
+public class AccountComponent(AccountID accountID, MutableAttributes attributes, string? username) : AttributeBagComponent
 {
     private ulong version = 1;
 
@@ -25,7 +24,7 @@ public class AccountComponent(AccountID accountID, MutableAttributes attributes,
 
     public override ulong Version => version;
 
-    private ReadOnlyAttributes View => attributes.AsReadOnly;
+    protected override ReadOnlyAttributes View => attributes.AsReadOnly;
 
     [return: NotNullIfNotNull(nameof(account))]
     public static implicit operator ReadOnlyAttributes?(AccountComponent? account) => account?.View;
@@ -57,13 +56,5 @@ public class AccountComponent(AccountID accountID, MutableAttributes attributes,
     /// <summary>It shares the attributes, but counts its versions for itself.</summary>
     public override DataComponent Clone() => new AccountComponent(AccountID, attributes, Username);
 
-    public override ReadOnlyAttribute GetAttribute(int key) => View.GetAttribute(key);
-    public override ReadOnlyAttribute<int?> GetAttribute(AttributeDefinition<int?> definition) => View.GetAttribute(definition);
-    public override ReadOnlyAttribute<float?> GetAttribute(AttributeDefinition<float?> definition) => View.GetAttribute(definition);
-    public override ReadOnlyAttribute<string> GetAttribute(AttributeDefinition<string> definition) => View.GetAttribute(definition);
-    public override ReadOnlyAttribute<string[]> GetAttribute(AttributeDefinition<string[]> definition) => View.GetAttribute(definition);
-    public override ReadOnlyAttribute<LocalizableText> GetAttribute(AttributeDefinition<LocalizableText> definition) => View.GetAttribute(definition);
-    public override ReadOnlyAttribute<bool?> GetAttribute(AttributeDefinition<bool?> definition) => View.GetAttribute(definition);
-    public override ReadOnlyAttribute<V> GetAttribute<V>(AttributeDefinition<V> definition) => View.GetAttribute(definition);
     public override IEnumerator<IAttribute> GetEnumerator() => attributes.GetEnumerator();
 }
