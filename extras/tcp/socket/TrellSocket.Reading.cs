@@ -43,6 +43,10 @@ public sealed partial class TrellSocket
             Dispose();
             throw;
         }
+        finally
+        {
+            readQueue.MarkRead();
+        }
     }
 
     private async Task ReadFrames(TrellConnection from)

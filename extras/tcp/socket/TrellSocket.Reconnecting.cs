@@ -86,7 +86,6 @@ public sealed partial class TrellSocket
             try
             {
                 var attempt = BeginAttempt(socketOptions);
-                readQueue.ReaderIsBack();
                 await Open(attempt);
                 silentReconnectEvents.Enqueue(new SilentReconnectSucceded { Exception = loss, Attempts = attempts, TimeMs = MillisecondsSince(began) });
                 StopReconnecting(attempt);

@@ -35,6 +35,9 @@ public sealed class ServedSession
 
     private bool ConfirmsAll => server.Options.GetValueOrDefault("ackAllRequests") == "true";
 
+    /// <summary>As it travels, to be sent in pieces.</summary>
+    public static byte[] Frame(string text, uint flags = 0, uint number = 0) => SessionLine.Frame(number, flags, text);
+
     public void Send(params object[] messages)
     {
         foreach (var message in messages)
@@ -66,6 +69,13 @@ public sealed class ServedSession
     {
         lock (turn)
             line.Cut();
+    }
+
+    /// <summary>Ends it properly, after all that was sent.</summary>
+    public void SayGoodbye()
+    {
+        lock (turn)
+            line.SayGoodbye();
     }
 
     internal void Resume(SessionLine newLine)

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net.Security;
 using System.Text;
 using System.Text.Json;
 using System.Threading.Channels;
@@ -7,7 +8,7 @@ using Services.Wires;
 namespace Services;
 
 /// <summary>Our end of one connection. It begins without a session, and gets a new one or the one that its client had before.</summary>
-internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire)
+internal sealed class SessionLine(SessionServer server, SslStream stream, Wire wire)
 {
     public const uint PingPong = 4;
     public const uint ConnectionError = 16;
@@ -19,16 +20,15 @@ internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>();
     private ServedSession? session;
 
-    /// <summary>Returns at once.</summary>
-    public void Send(uint number, uint flags, string text)
+    public static byte[] Frame(uint number, uint flags, string text)
     {
         var body = Encoding.UTF8.GetBytes(text);
-        var frame = new MemoryStream();
-        foreach (var field in (uint[])[(uint)body.Length + HeaderAfterLength, number, flags])
-            frame.Write([(byte)(field >> 24), (byte)(field >> 16), (byte)(field >> 8), (byte)field]);
-        frame.Write(body);
-        SendBytes(frame.ToArray());
+        var header = new[] { (uint)body.Length + HeaderAfterLength, number, flags };
+        return [.. header.SelectMany(field => new[] { (byte)(field >> 24), (byte)(field >> 16), (byte)(field >> 8), (byte)field }), .. body];
     }
+
+    /// <summary>Returns at once.</summary>
+    public void Send(uint number, uint flags, string text) => SendBytes(Frame(number, flags, text));
 
     public void SendBytes(byte[] bytes)
     {
@@ -38,6 +38,9 @@ internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire
     }
 
     public void Cut() => stream.Dispose();
+
+    /// <summary>Ends it properly, after all that was sent.</summary>
+    public void SayGoodbye() => outgoing.Writer.TryComplete();
 
     /// <summary>Until either side ends it.</summary>
     public async Task Listen()
@@ -56,7 +59,7 @@ internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire
         }
         finally
         {
-            outgoing.Writer.Complete();
+            outgoing.Writer.TryComplete();
             Cut();
             await sending;
         }
@@ -64,6 +67,7 @@ internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire
 
     private void Hear(uint number, uint flags, string text)
     {
+        server.CountFrame();
         if (flags == Acknowledgement)
         {
             session!.Forget(number);
@@ -72,6 +76,8 @@ internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire
 
         using var message = JsonDocument.Parse(text);
         var name = message.RootElement.GetProperty("name").GetString()!;
+        if (name == "Ping")
+            server.CountPing();
         if (server.Ignored.Contains(name))
             return;
         switch (name)
@@ -104,5 +110,7 @@ internal sealed class SessionLine(SessionServer server, Stream stream, Wire wire
             await stream.WriteAsync(frame).AsTask().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             wire.Settle();
         }
+        await stream.ShutdownAsync().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        Cut();
     }
 }

@@ -18,17 +18,18 @@ namespace Services;
 /// <remarks>Its frames are written by code of its own. One shared with the client would hide its faults.</remarks>
 public sealed class SessionServer : IDisposable
 {
-    private readonly X509Certificate2 certificate;
     private readonly CancellationTokenSource stopped = new();
     private readonly ConcurrentQueue<Exception> mistakes = [];
     private readonly ConcurrentDictionary<string, Action<ServedSession, JsonElement>> answers = [];
     private readonly ConcurrentQueue<ServedSession> sessions = [];
     private readonly AccountBook accounts = new();
     private TcpListener listener;
+    private int frames;
+    private int pings;
 
     public SessionServer(X509Certificate2? certificate = null)
     {
-        this.certificate = certificate ?? TestCertificate.Make();
+        Certificate = certificate ?? TestCertificate.Make();
         listener = Listen(port: 0);
         Port = ((IPEndPoint)listener.LocalEndpoint).Port;
         // Nobody confirms it: the client learns only from it that it has to.
@@ -39,8 +40,8 @@ public sealed class SessionServer : IDisposable
 
     public int Port { get; }
 
-    /// <summary>What a client must pin, since nobody else vouches for us.</summary>
-    public X509CertificateCollection Certificates => [certificate];
+    /// <summary>A client must pin it, since nobody else vouches for us.</summary>
+    public X509Certificate2 Certificate { get; }
 
     /// <summary>Go along with each grant, and hold for us as well.</summary>
     public Dictionary<string, string> Options { get; } = [];
@@ -56,6 +57,12 @@ public sealed class SessionServer : IDisposable
 
     /// <summary>All that were granted, the oldest first. A resumed one is the same.</summary>
     public IReadOnlyList<ServedSession> Sessions => [.. sessions];
+
+    /// <summary>How many frames have come, of whatever kind.</summary>
+    public int Frames => Volatile.Read(ref frames);
+
+    /// <summary>How many of them were pings, answered or not.</summary>
+    public int Pings => Volatile.Read(ref pings);
 
     public Account AddAccount(string email, string password, string screenName) => accounts.Add(email, password, screenName);
 
@@ -84,6 +91,10 @@ public sealed class SessionServer : IDisposable
         if (!mistakes.IsEmpty)
             throw new AggregateException("The server has failed.", mistakes);
     }
+
+    internal void CountFrame() => Interlocked.Increment(ref frames);
+
+    internal void CountPing() => Interlocked.Increment(ref pings);
 
     internal Action<ServedSession, JsonElement>? AnswerTo(string message) => answers.GetValueOrDefault(message);
 
@@ -122,7 +133,7 @@ public sealed class SessionServer : IDisposable
             await using var watched = Wire.AtServer(bare, bare, client.Client.RemoteEndPoint, client.Client.LocalEndPoint, out var wire);
             await using var stream = new SslStream(BytesUntilCut?.Invoke() is { } bytes and > 0 ? new BrittleStream(watched, bytes) : watched);
             wire.BecomeSocket();
-            await stream.AuthenticateAsServerAsync(certificate);
+            await stream.AuthenticateAsServerAsync(Certificate);
             await new SessionLine(this, stream, wire).Listen();
         }
         catch (Exception exception) when (exception is IOException or AuthenticationException or ObjectDisposedException || stopped.IsCancellationRequested)

@@ -15,11 +15,14 @@ internal sealed class ReadQueue
     /// <summary>Lets the reader know, once it has read what came before, that the connection is lost.</summary>
     public void Interrupt() => Enqueue(null);
 
-    /// <summary>It has dealt with all that it took, and is about to wait for something.</summary>
-    public void ReaderIsBack()
+    /// <summary>The reader has made something of what it took.</summary>
+    public void MarkRead()
     {
         lock (frames)
-            Rest();
+        {
+            if (frames.Count == 0)
+                Rest();
+        }
     }
 
     /// <summary>The reader may take what is left, and then never waits again.</summary>
@@ -54,7 +57,6 @@ internal sealed class ReadQueue
         {
             if (isClosed)
                 return;
-            // Until the reader comes back for more: only then has it dealt with the last one.
             unread ??= Traffic.Begin();
             frames.Enqueue(frame);
             Monitor.PulseAll(frames);
