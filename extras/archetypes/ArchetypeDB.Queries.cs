@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Vesk.attributes;
 using Vesk.utils.ids;
 using zyv.core.archetypes;
@@ -21,7 +22,7 @@ public partial class ArchetypeDB
         return Check(archetypeExistsCommand.ExecuteQuery(out int count), "ArchetypeDB.DoesArchetypeIDExist") && count > 0;
     }
 
-    public virtual bool TryGetArchetype(ArchetypeID archetypeID, out ArchetypeComponent? archetype)
+    public virtual bool TryGetArchetype(ArchetypeID archetypeID, [NotNullWhen(true)] out ArchetypeComponent? archetype)
     {
         Prepared(selectArchetypeCommand).AddArgument(archetypeID.ToString());
         return Check(selectArchetypeCommand.ExecuteSingleQuery(out archetype), "ArchetypeDB.TryGetArchetype") && archetype is not null;
@@ -51,8 +52,9 @@ public partial class ArchetypeDB
     public virtual IEnumerable<ArchetypeComponent> GetArchetypesWithMatchingAttribute<T>(AttributeDefinition<T> attrName, T[] values) =>
         GetArchetypesWithMatchingAttribute((IAttributeDefinition)attrName, AsStored(attrName, values));
 
-    public virtual IEnumerable<ArchetypeComponent> GetArchetypesWithoutMatchingAttribute(IAttributeDefinition attrName, string[] values) =>
-        Find(() => archetypeTable.GetArchetypesWithoutAttributeCommand(conn, factory, attrName.Key, values), "ArchetypeDB.GetArchetypesWithoutMatchingAttribute");
+    public virtual IEnumerable<ArchetypeComponent> GetArchetypesWithoutMatchingAttribute(IAttributeDefinition attrName, string[] values) => Find(
+        () => archetypeTable.GetArchetypesWithoutAttributeCommand(conn, factory, attrName.Key, values),
+        "ArchetypeDB.GetArchetypesWithoutMatchingAttribute");
 
     public virtual IEnumerable<ArchetypeComponent> GetArchetypesWithoutMatchingAttribute<T>(AttributeDefinition<T> attrName, T[] values) =>
         GetArchetypesWithoutMatchingAttribute((IAttributeDefinition)attrName, AsStored(attrName, values));

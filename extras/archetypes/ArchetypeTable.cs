@@ -17,8 +17,8 @@ public abstract partial class ArchetypeTable(string tableName) : Table
 
     public override string TableName => tableName;
 
-    public override string Fields =>
-        string.Join(", ", [$"{ID} TEXT NOT NULL PRIMARY KEY", .. orderedTableColumns.Select(static column => $"{Quoted(NameOf(column.AttributeEnum))} {column.SQLType}")]);
+    public override string Fields => string.Join(", ",
+        [$"{ID} TEXT NOT NULL PRIMARY KEY", .. orderedTableColumns.Select(static column => $"{Quoted(NameOf(column.AttributeEnum))} {column.SQLType}")]);
 
     /// <summary>One for each attribute. Raise <see cref="Version"/> whenever they change.</summary>
     protected abstract IReadOnlyList<TableColumn> orderedTableColumns { get; }

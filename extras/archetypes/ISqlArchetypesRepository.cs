@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Vesk.attributes;
 using Vesk.utils.ids;
 using zyv.core.data;
@@ -29,7 +30,7 @@ public interface ISqlArchetypesRepository
 
     bool DoesArchetypeIDExist(ArchetypeID archetypeID);
 
-    bool TryGetArchetype(ArchetypeID archetypeID, out ArchetypeComponent? archetype);
+    bool TryGetArchetype(ArchetypeID archetypeID, [NotNullWhen(true)] out ArchetypeComponent? archetype);
 
     IEnumerable<ArchetypeID> GetAllArchetypeIDs(ICollection<ArchetypeID> exceptTheseKeys);
 

@@ -13,8 +13,12 @@ namespace Tests.Archetypes;
 [SetCulture("de-DE")]
 public sealed class ArchetypeDBTests : DatabaseTest, IArchetypeFactory
 {
-    private static readonly ArchetypeComponent swan = Card(1, Title.Factory("The \"o'swan\""), Rank.Factory(1), Price.Factory(1234.5), IsRare.Factory(true), Tags.Factory(["bird", "white"]));
-    private static readonly ArchetypeComponent witch = Card(2, Title.Factory("Witch"), Rank.Factory(9), IsRare.Factory(false), Friends.Factory([swan.ArchetypeID, new(Guid.Empty)]));
+    private static readonly ArchetypeComponent swan = Card(
+        1, Title.Factory("The \"o'swan\""), Rank.Factory(1), Price.Factory(1234.5), IsRare.Factory(true), Tags.Factory(["bird", "white"]));
+
+    private static readonly ArchetypeComponent witch = Card(
+        2, Title.Factory("Witch"), Rank.Factory(9), IsRare.Factory(false), Friends.Factory([swan.ArchetypeID, new(Guid.Empty)]));
+
     private static readonly ArchetypeComponent fox = Card(3, Title.Factory("Fox"), Price.Factory(0.1 + 0.2), Tags.Factory(["red"]));
 
     private ArchetypeDB db = null!;
@@ -72,7 +76,7 @@ public sealed class ArchetypeDBTests : DatabaseTest, IArchetypeFactory
             foreach (var id in db.GetAllArchetypeIDs([]))
             {
                 if (id != card.ArchetypeID && db.TryGetArchetype(id, out var other))
-                    pairs.Add(Titles([card, other!]));
+                    pairs.Add(Titles([card, other]));
             }
             db.DeleteArchetypes([card.ArchetypeID]);
         }
@@ -127,8 +131,11 @@ public sealed class ArchetypeDBTests : DatabaseTest, IArchetypeFactory
 
     private static string Titles(IEnumerable<ArchetypeComponent> cards) => string.Join(", ", cards.Select(card => card.GetAttribute(Title.Key).Value));
 
-    private static string Describe(ArchetypeComponent card) => string.Join(", ", card.Select(attribute =>
-        string.Create(CultureInfo.InvariantCulture, $"{attribute.Name} {(attribute.Value is Array list ? string.Join('+', list.Cast<object>()) : attribute.Value)}")));
+    private static string Describe(ArchetypeComponent card) => string.Join(", ", card.Select(static attribute =>
+    {
+        var value = attribute.Value is Array list ? string.Join('+', list.Cast<object>()) : attribute.Value;
+        return string.Create(CultureInfo.InvariantCulture, $"{attribute.Name} {value}");
+    }));
 
     private ArchetypeDB Open(int version = 1)
     {
