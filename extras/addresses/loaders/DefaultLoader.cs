@@ -1,6 +1,5 @@
 using System.Collections;
 using Vesk.utils;
-using zyv.core.commands;
 
 namespace zyv.core.loader.loaders;
 

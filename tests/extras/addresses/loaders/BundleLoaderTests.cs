@@ -1,4 +1,5 @@
 using Stage;
+using zyv.core.loader.addresses;
 using zyv.core.loader.caching;
 using zyv.core.loader.loaders;
 using States = zyv.core.loader.loaders.DefaultLoader.States;
@@ -32,6 +33,26 @@ public sealed class BundleLoaderTests : AddressTest
         Assert.That(Logged.Single(), Does.Contain("deaf"));
     }
 
+    [TestCase(false, 6)]
+    [TestCase(true, 1)]
+    public void A_copy_stands_where_it_is_wanted_and_without_its_parent_at_the_top(bool worldSpace, float expected)
+    {
+        Assets.Load<SceneObject>("card")!.transform.LocalPosition = new Vector3(1, 0, 0);
+        var table = Place("Table").transform;
+        table.LocalPosition = new Vector3(5, 0, 0);
+
+        Assert.That(Copy().Position.X, Is.EqualTo(expected));
+        table.gameObject.DestroyNow();
+        Assert.That((Copy().Parent, Copy().Position.X), Is.EqualTo(((Transform?)null, 1)));
+
+        Transform Copy()
+        {
+            var loader = new PrefabLoader<Transform>(table, worldSpace);
+            loader.LoadAsset("Card");
+            return loader.Asset!;
+        }
+    }
+
     [Test]
     public void After_a_success_another_asset_needs_another_loader()
     {
@@ -49,7 +70,7 @@ public sealed class BundleLoaderTests : AddressTest
     public void A_sprite_may_carry_the_name_of_what_contains_it()
     {
         Assets.Register("named", static () => new Atlas("named", [new Sprite(Assets.Require<Sprite>("gem").Texture) { Name = "Named[gem]" }]));
-        zyv.core.loader.addresses.Addresses.Add(new Dictionary<string, zyv.core.loader.addresses.Address> { ["Named"] = new("named") });
+        Addresses.Add(new Dictionary<string, Address> { ["Named"] = new("named") });
         var loader = new SpriteAtlasLoader(new BaseReferenceTracker("Ann"));
 
         loader.LoadAsset("gem", "Named", useSpriteNameFormating: true);
