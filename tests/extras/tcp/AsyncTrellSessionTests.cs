@@ -1,4 +1,3 @@
-using Services;
 using Vesk.json.events;
 using Vesk.utils.ids;
 using zyv.core.networking.trellServer.messages.outgoing;
@@ -10,18 +9,13 @@ namespace Tests;
 
 public sealed class AsyncTrellSessionTests : SessionServerTest
 {
-    private ServedSession served = null!;
-
     [SetUp]
-    public void Listen()
-    {
-        Hub.AddListener<ZYVEvent>(Note);
-        served = FeedHub();
-    }
+    public void Listen() => Hub.AddListener<ZYVEvent>(Note);
 
     [Test]
     public void The_hub_hears_the_server_and_speaks_to_it()
     {
+        var served = FeedHub();
         served.Send(Salt("one"), Salt("two"));
         Hub.WriteSimpleMessage("GetGames");
 
@@ -34,6 +28,7 @@ public sealed class AsyncTrellSessionTests : SessionServerTest
     [Test]
     public void A_notice_is_followed_by_the_message_in_it_if_there_is_one()
     {
+        var served = FeedHub();
         served.Send(Notice("""{"name":"DigestSalt","value":{"salt":"inner"}}"""), Notice("""{"name":"Unknown"}"""), Salt("last"));
 
         Await(() => Happened.Contains("last"));
@@ -44,6 +39,7 @@ public sealed class AsyncTrellSessionTests : SessionServerTest
     [Test]
     public void A_login_elsewhere_ends_the_session_after_all_that_came_before()
     {
+        var served = FeedHub();
         served.Send(Salt("one"), Salt("two"), new zyv.core.networking.trellServer.messages.incoming.AccountDuplicateLogin(), Salt("late"));
 
         Await(() => !Hub.Initialized && Happened.Count > 3);
@@ -54,6 +50,7 @@ public sealed class AsyncTrellSessionTests : SessionServerTest
     [Test]
     public void The_first_reason_for_the_end_counts()
     {
+        FeedHub();
         Hub.Terminate(DisconnectReasons.Logout);
         Await(() => Happened.Count > 1);
 
@@ -62,20 +59,35 @@ public sealed class AsyncTrellSessionTests : SessionServerTest
     }
 
     [Test]
+    public void A_lost_connection_is_mended_unseen_if_the_server_resumes_the_session()
+    {
+        Server.Options["ReconnectEnabled"] = Server.Options["ackAllRequests"] = "true";
+        var served = FeedHub();
+        served.Cut();
+        Hub.WriteSimpleMessage("GetGames");
+        served.Send(Salt("one"));
+
+        Await(() => Happened.Count > 3 && served.Heard[^1].Contains("GetGames"));
+
+        Assert.That(Happened, Is.EquivalentTo(["Connected", "one", "SilentReconnectStarted", "SilentReconnectSucceded"]));
+        Assert.That((Hub.Initialized, Hub.Session.Reconnecting), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void A_lost_connection_ends_the_session_if_the_server_resumes_none()
     {
-        served.Cut();
+        FeedHub().Cut();
 
         Await(() => Happened.Count > 1);
 
-        Assert.That(TakeHappened(), Is.EqualTo("Connected, ReadNull"));
+        Assert.That(TakeHappened(), Is.EqualTo("Connected, ReadNull EndOfStreamException"));
     }
 
     [Test]
     public void A_message_that_can_not_be_unpacked_ends_the_session_with_an_error()
     {
         const uint compressed = 1;
-        served.Say("no zlib stream", compressed);
+        FeedHub().Say("no zlib stream", compressed);
 
         Await(() => Happened.Count > 1);
 
@@ -85,6 +97,7 @@ public sealed class AsyncTrellSessionTests : SessionServerTest
     [Test]
     public void Errors_of_the_client_are_told_to_the_server_while_there_is_one()
     {
+        var served = FeedHub();
         LogClientError.SendException(new InvalidOperationException("The cards are wet."));
         WaitUntil(() => served.Heard[^1].Contains("ClientException"));
         Hub.Terminate(DisconnectReasons.Logout);

@@ -1,5 +1,4 @@
 using System.Security.Authentication;
-using System.Security.Cryptography.X509Certificates;
 using Services;
 using zyv.core;
 using zyv.core.commands;
@@ -25,7 +24,7 @@ public sealed class OpenTrellSessionTests : SessionServerTest
     [Test]
     public void A_server_whose_certificate_is_not_pinned_hears_nothing_from_us()
     {
-        var forged = TestCertificate.Forge((X509Certificate2)Server.Certificates[0]);
+        var forged = TestCertificate.Forge(Server.Certificate);
 
         var opening = Open(new SocketOptions { ServerCertificates = [forged] });
 
@@ -38,22 +37,20 @@ public sealed class OpenTrellSessionTests : SessionServerTest
     {
         Server.On("RequestSession", (session, _) => session.Say("""{"name":"UpgradeClient","value":{"reason":"error.too_old"}}"""));
 
-        Assert.That(Open(Trusting).Status().Exception?.Message, Is.EqualTo("Unexpected response: UpgradeClient"));
+        Assert.That(Open(Pinned()).Status().Exception?.Message, Is.EqualTo("Unexpected response: UpgradeClient"));
     }
 
     [Test]
     public void A_server_that_grants_nothing_is_given_up()
     {
         Server.Ignored = ["RequestSession"];
-        var opening = new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], Trusting);
+        var opening = new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], Pinned());
         CommandUtil.Execute(opening);
 
         Host.RunUntil(() => opening.Completed, seconds: 31);
 
         Assert.That(opening.Status().Code, Is.EqualTo(CoreErrors.GENERIC_INTERRUPTION));
     }
-
-    private SocketOptions Trusting => new() { ServerCertificates = Server.Certificates };
 
     private OpenTrellSession Open(SocketOptions options) => Run(new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], options));
 }

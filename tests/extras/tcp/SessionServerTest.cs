@@ -7,32 +7,25 @@ using zyv.core.trellServer.authentication.digest;
 
 namespace Tests;
 
-/// <summary>For tests that talk to a real game server over TCP, whose certificate they pin.</summary>
-public abstract class SessionServerTest : ServerTest
+/// <summary>For tests of whole sessions, and of what lives on them.</summary>
+public abstract class SessionServerTest : SocketTest
 {
     protected const string Password = "moon river 7";
 
-    protected SessionServer Server { get; private set; } = null!;
-
-    /// <summary>Has an account there.</summary>
+    /// <summary>Has an account at the server.</summary>
     protected Account Ada { get; private set; } = null!;
 
     protected SessionProvider Hub { get; private set; } = null!;
 
     [SetUp]
-    public void StartSessionServer()
+    public void MakeHub()
     {
-        Server = new SessionServer();
         Ada = Server.AddAccount("ada@example.org", Password, "Ada");
         Hub = Managers.Add(new SessionProvider());
     }
 
     [TearDown]
-    public void StopSessionServer()
-    {
-        Server.Dispose();
-        Assert.That(Logged, Has.None.Contains(Password));
-    }
+    public void KeepSecrets() => Assert.That(Logged, Has.None.Contains(Password));
 
     /// <summary>Runs frames in which no time passes, since no wire shows what the session's own thread still has to do.</summary>
     protected void Await(Func<bool> condition)
@@ -56,7 +49,7 @@ public abstract class SessionServerTest : ServerTest
 
     protected TrellSession OpenSession(params string[] authTypes)
     {
-        var opening = Run(new OpenTrellSession("127.0.0.1", Server.Port, authTypes, new SocketOptions { ServerCertificates = Server.Certificates }));
+        var opening = Run(new OpenTrellSession("127.0.0.1", Server.Port, authTypes, Pinned()));
         Assert.That(opening.Status(), Is.EqualTo(ErrorInfo.NONE));
         return opening.Session!;
     }
