@@ -19,7 +19,9 @@ public sealed class CachedDataProviderTests : ClientTest, IHandleErrorInfo
     private CachedDataProvider provider = null!;
 
     /// <summary>What the next request would tell the server.</summary>
-    private static string Held => new GetPrices().Checksums is { } held ? string.Join(", ", held.Select(group => $"{group.Key} {group.Value}")) : "nothing is kept";
+    private static string Held => new GetPrices().Checksums is { } held
+        ? string.Join(", ", held.Select(group => $"{group.Key} {group.Value}"))
+        : "nothing is kept";
 
     [SetUp]
     public void Open()
