@@ -1,8 +1,8 @@
-using System.IO.Compression;
 using System.IO.Hashing;
 using System.Text;
 using Services;
 using Stage;
+using Tests.Loading;
 using Vesk.json;
 using zyv.core;
 using zyv.core.bundles;
@@ -32,7 +32,7 @@ public abstract class BundlesTest : ServerTest
     protected byte[] Publish(string bundle, string text = "", string locale = "en_US", int version = 1, params (string Name, byte[] Content)[] others)
     {
         (string Name, byte[] Content)[] files = [($"{bundle}-text.txt", Encoding.UTF8.GetBytes(text)), .. others];
-        var zipFile = Zip(files);
+        var zipFile = BundleFile.Of(files);
         Server.Put(PathOf(bundle, locale), zipFile);
 
         var listing = new ListingPlatformVersioning { locale = locale, version = version, CRC = Crc32.HashToUInt32(zipFile) };
@@ -86,20 +86,6 @@ public abstract class BundlesTest : ServerTest
     protected string Downloads() => string.Join(' ', Server.Requests.Where(path => path.EndsWith(".tamsa3d")).Select(path => path["/android/".Length..^".tamsa3d".Length]));
 
     protected static string PathOf(string bundle, string locale = "en_US") => $"/android/{locale}/{bundle}.tamsa3d";
-
-    protected static byte[] Zip(params (string Name, byte[] Content)[] files)
-    {
-        var zipFile = new MemoryStream();
-        using (var archive = new ZipArchive(zipFile, ZipArchiveMode.Create, leaveOpen: true))
-        {
-            foreach (var (name, content) in files)
-            {
-                using var entry = archive.CreateEntry(name).Open();
-                entry.Write(content);
-            }
-        }
-        return zipFile.ToArray();
-    }
 
     private void PublishManifest()
     {

@@ -30,6 +30,8 @@ public sealed class AssetBundleManagerTests : BundlesTest
         Publish("slow");
         StartGame(downloadsAtOnce: 1);
         Finish(Facade.Get("cards", RequestPriority.Low));
+        Assert.That((Bundles.IsReRequest("cards-text"), Bundles.IsReRequest("slow-text")), Is.EqualTo((true, false)));
+
         Server.StallNext(after: 0);
         Load("slow", RequestPriority.High);
         var cards = Load("cards", RequestPriority.Low);

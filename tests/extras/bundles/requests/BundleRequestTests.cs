@@ -1,4 +1,5 @@
 using Stage;
+using Tests.Loading;
 using zyv.core.bundles;
 
 namespace Tests.Bundles;
@@ -33,7 +34,7 @@ public sealed class BundleRequestTests : BundlesTest
             Server.CutNext(after: 100);
         // A zip file all the same: only the checksum tells.
         if (mishap == "damaged")
-            Server.Put(PathOf("cards"), Zip(("cards-text.txt", "king5"u8.ToArray())));
+            Server.Put(PathOf("cards"), BundleFile.Of(("cards-text.txt", "king5"u8.ToArray())));
         if (mishap == "missing")
             Server.Remove(PathOf("cards"));
 

@@ -5,7 +5,7 @@ using static localization.TextLocalization;
 
 namespace Tests.Bundles;
 
-public sealed class BundlePathsTests : StageTest
+public sealed class AssetBundleManagerPathsTests : StageTest
 {
     private static readonly string Streaming = "file://" + Path.Combine(AppContext.BaseDirectory, "content");
     private static readonly string Package = $"jar:file://{AppContext.BaseDirectory}!/assets";
