@@ -41,6 +41,7 @@ public sealed class CachedDataProviderTests : ClientTest, IHandleErrorInfo
 
         Reopen();
         Assert.That(Held, Is.EqualTo("it's a \"swan\" a, witch b"));
+        Assert.That(JSON.ToJSON(new GetPrices()), Does.Contain("""{"optionalChecksums":{"it's a \"swan\"":"a","witch":"b"}}"""));
         Hear("ChecksumMatch", "");
         Assert.That(TakeHappened(), Is.EqualTo("it's a \"swan\" 1.5 witch 2"));
 
