@@ -31,10 +31,16 @@ public partial class SessionProvider
 
     public static Dictionary<string, object?> GenerateSimpleMessage(string name) => new() { ["name"] = name, ["value"] = null };
 
+    /// <summary>From now on the hub alone reads from the session.</summary>
+    public void Initialize(TrellSession session)
+    {
+        RefuseSecondSession();
+        Initialize(new AsyncTrellSession(session));
+    }
+
     public void Initialize(IAsyncTrellSession session)
     {
-        if (Initialized)
-            throw new InvalidOperationException("Close the prevous connection before opening a new connection!");
+        RefuseSecondSession();
         asyncSession = session;
         dispatch(new Connected(), logUnhandled: true);
     }
@@ -83,6 +89,12 @@ public partial class SessionProvider
             RecentLatencySamples = [recentLatencySample],
             SessionLength = sessionLength,
         };
+
+    private void RefuseSecondSession()
+    {
+        if (Initialized)
+            throw new InvalidOperationException("Close the prevous connection before opening a new connection!");
+    }
 
     private void Drop(IAsyncTrellSession session)
     {
