@@ -173,6 +173,7 @@ public partial class GameInit : Component
 
     private IEnumerator PromptUserForOptionsAndAdvance()
     {
+        yield return executor.Execute(new PromptForAndroidExternalPermissions(ZYVApplication.identifier));
         yield return executor.Execute(new PromptForUpdateCheck());
         yield return texts;
         initPlatformScenes();

@@ -6,7 +6,7 @@ namespace zyv.core;
 /// <summary>What the client asks about the program and the device that it runs on.</summary>
 public static class ZYVApplication
 {
-    static ZYVApplication() => Host.Made += static () => PretendedPlatform = null;
+    static ZYVApplication() => Host.Made += static () => (PretendedPlatform, Android) = (null, NoAndroid.Instance);
 
     public static event LogCallback logMessageReceivedThreaded
     {
@@ -57,6 +57,8 @@ public static class ZYVApplication
 
     /// <summary>Lets a test or a developer see what players on another device would.</summary>
     internal static RuntimePlatform? PretendedPlatform { get; set; }
+
+    internal static IAndroidSystem Android { get; set; } = NoAndroid.Instance;
 
     private static Assembly Program { get; } = Assembly.GetEntryAssembly() ?? typeof(ZYVApplication).Assembly;
 

@@ -1,4 +1,5 @@
 using analytics;
+using Services;
 using Stage;
 using vorn.analytics;
 using vorn.analytics.messages;

@@ -1,3 +1,4 @@
+using Services;
 using Stage;
 using vorn.analytics;
 using vorn.analytics.messages;

@@ -1,4 +1,5 @@
 using marro;
+using Services;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;

@@ -4,6 +4,7 @@ using System.Text;
 using Networking.game;
 using Networking.service;
 using platform.websocket;
+using Services;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;

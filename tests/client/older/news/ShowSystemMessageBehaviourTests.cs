@@ -1,3 +1,4 @@
+using Services;
 using Stage;
 using Stage.UI;
 using vorn.src.menus;

@@ -5,6 +5,7 @@ using Networking.lobby.responses;
 using platform.websocket;
 using ravirorade.menus;
 using ravirorade.vesk.data;
+using Services;
 using Stage;
 using Stage.UI;
 using Tests.ui.dialogs;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using offlineChallenges;
+using Services;
 using Vesk.json;
 using Vesk.utils.ids;
 using vorn.src.challenges;

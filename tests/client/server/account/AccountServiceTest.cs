@@ -1,3 +1,4 @@
+using Services;
 using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;

@@ -1,3 +1,4 @@
+using Services;
 using Stage;
 using zyv.core;
 using zyv.core.commands;

@@ -1,3 +1,5 @@
+using System.Security.Cryptography.X509Certificates;
+using Services;
 using Stage;
 
 namespace Tests;
@@ -23,9 +25,10 @@ public abstract class ServerTest : ClientTest
             server.Dispose();
     }
 
-    protected LocalServer Serve(Func<Visit, Task> script)
+    /// <inheritdoc cref="LocalServer(Func{Visit, Task}, X509Certificate2)"/>
+    protected LocalServer Serve(Func<Visit, Task> script, X509Certificate2? certificate = null)
     {
-        servers.Add(new LocalServer(script));
+        servers.Add(new LocalServer(script, certificate));
         return servers[^1];
     }
 

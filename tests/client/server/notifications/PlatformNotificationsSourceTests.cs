@@ -1,4 +1,5 @@
 using platformCore.notifications;
+using Services;
 using Stage;
 using zyv.core.notifications;
 using zyv.core.platform.authentication;

@@ -1,4 +1,5 @@
 using platformCore.scoreboard;
+using Services;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.authentication;

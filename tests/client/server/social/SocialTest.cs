@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text;
+using Services;
 using Stage;
 using zyv.core.platform.authentication;
 using zyv.core.platform.data;

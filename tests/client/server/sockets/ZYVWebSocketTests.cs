@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using System.Text;
 using platform.websocket;
+using Services;
 using zyv.core.networking;
 
 namespace Tests;

@@ -1,4 +1,5 @@
 using ravirorade.settings;
+using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;

@@ -1,5 +1,6 @@
 using ravirorade.menus;
 using ravirorade.menus.prompts;
+using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;

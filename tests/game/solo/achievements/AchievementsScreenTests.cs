@@ -1,6 +1,7 @@
 using analytics;
 using offlineChallenges;
 using ravirorade.menus.prompts;
+using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;

@@ -4,6 +4,7 @@ using marro;
 using marro.src.account;
 using Networking.lobby.responses;
 using ravirorade.menus;
+using Services;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;

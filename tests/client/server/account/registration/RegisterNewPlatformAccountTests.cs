@@ -1,5 +1,6 @@
 using analytics;
 using localization;
+using Services;
 using Stage;
 using zyv.core.account.registration;
 

@@ -1,9 +1,12 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
+using System.Security.Cryptography.X509Certificates;
 using Services.Wires;
 
-namespace Tests;
+namespace Services;
 
 /// <summary>
 /// A server on 127.0.0.1 that does with each request just what a test's script says, however rude that is. The script runs on
@@ -15,17 +18,20 @@ public sealed class LocalServer : IDisposable
     private readonly CancellationTokenSource stopped = new();
     private readonly ConcurrentQueue<Visit> visits = new();
     private readonly ConcurrentQueue<Exception> faults = new();
+    private readonly X509Certificate2? certificate;
     private readonly int port;
 
-    public LocalServer(Func<Visit, Task> script)
+    /// <param name="certificate">With one, it speaks only over encrypted connections. The client must pin it.</param>
+    public LocalServer(Func<Visit, Task> script, X509Certificate2? certificate = null)
     {
+        this.certificate = certificate;
         listener.Start();
         port = ((IPEndPoint)listener.LocalEndpoint).Port;
         Task.Run(() => Accept(script));
     }
 
     /// <summary>Without a slash at its end.</summary>
-    public string Url => $"http://127.0.0.1:{port}";
+    public string Url => $"{(certificate is null ? "http" : "https")}://127.0.0.1:{port}";
 
     public string SocketUrl => $"ws://127.0.0.1:{port}";
 
@@ -62,12 +68,13 @@ public sealed class LocalServer : IDisposable
         {
             client.NoDelay = true;
             var bare = client.GetStream();
-            await using var stream = Wire.AtServer(bare, bare, client.Client.RemoteEndPoint, client.Client.LocalEndPoint, out var wire);
+            await using var watched = Wire.AtServer(bare, bare, client.Client.RemoteEndPoint, client.Client.LocalEndPoint, out var wire);
+            await using var stream = certificate is null ? watched : await Encrypt(watched, certificate);
             visit = await Visit.Read(stream, wire);
             visits.Enqueue(visit);
             await script(visit);
         }
-        catch (Exception exception) when (exception is IOException or System.Net.WebSockets.WebSocketException || visit?.HasHungUp == true || stopped.IsCancellationRequested)
+        catch (Exception exception) when (exception is IOException or AuthenticationException or System.Net.WebSockets.WebSocketException || visit?.HasHungUp == true || stopped.IsCancellationRequested)
         {
             visit?.NoteHangUp();
         }
@@ -75,5 +82,12 @@ public sealed class LocalServer : IDisposable
         {
             faults.Enqueue(exception);
         }
+    }
+
+    private static async Task<Stream> Encrypt(Stream stream, X509Certificate2 certificate)
+    {
+        var encrypted = new SslStream(stream);
+        await encrypted.AuthenticateAsServerAsync(certificate);
+        return encrypted;
     }
 }

@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Services.Wires;
 
-namespace Tests;
+namespace Services;
 
 /// <summary>One request to a <see cref="LocalServer"/>, and the ways to answer it.</summary>
 public sealed class Visit
