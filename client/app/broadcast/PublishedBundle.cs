@@ -12,6 +12,7 @@ internal sealed class PublishedBundle(string url, BundleCache cache)
     // However long a large file takes: it is given up only when nothing more comes.
     private const int LongestSilence = 30;
 
+    /// <summary>In the manifest.</summary>
     private readonly string name = Path.GetFileNameWithoutExtension(url.Split('?', '#')[0]);
     private CachedBundle? inUse;
 
@@ -24,7 +25,7 @@ internal sealed class PublishedBundle(string url, BundleCache cache)
 
     public IEnumerator TakeFromCache()
     {
-        yield return new BackgroundWork(() => inUse = cache.Find(name));
+        yield return new BackgroundWork(() => inUse = cache.Find(url));
     }
 
     /// <summary>Downloads it if the version is new. Whatever goes wrong, the bundle in use stays.</summary>
@@ -32,7 +33,7 @@ internal sealed class PublishedBundle(string url, BundleCache cache)
     {
         if (manifest.HashOf(name) is not { } version)
         {
-            cache.Remove(name);
+            cache.Remove(url);
             Use(null);
             yield break;
         }
@@ -45,7 +46,7 @@ internal sealed class PublishedBundle(string url, BundleCache cache)
             yield break;
 
         CachedBundle? arrived = null;
-        yield return new BackgroundWork(() => arrived = cache.Store(name, version, download.Response.Data!));
+        yield return new BackgroundWork(() => arrived = cache.Store(url, version, download.Response.Data!));
         if (arrived is not null)
             Use(arrived);
     }

@@ -12,21 +12,22 @@ public sealed class BundleCacheTests : StageTest
     [Test]
     public void Each_bundle_is_found_again_in_its_latest_version()
     {
+        string[] addresses = ["https://a.org/en_US/cards.zip", "https://a.org/de_DE/cards.zip", "https://a.org/de_DE/cards.zip?" + new string('x', 999), "../cards"];
         var cache = new BundleCache(Folder);
-        Assert.That((cache.Find("cards"), Directory.Exists(Folder)), Is.EqualTo(((CachedBundle?)null, false)));
+        Assert.That((cache.Find(addresses[0]), Directory.Exists(Folder)), Is.EqualTo(((CachedBundle?)null, false)));
 
-        foreach (var (name, version) in new[] { ("cards", First), ("cards@1", First), ("../cards", First), ("cards", Second) })
-            cache.Store(name, version, Containing($"{name} {version}"));
-        Assert.That(cache.Store("cards", First, "<html>"u8.ToArray()), Is.Null);
+        foreach (var address in addresses)
+            cache.Store(address, First, Containing(address));
+        cache.Store(addresses[0], Second, Containing("new"));
+        Assert.That(cache.Store(addresses[0], First, "<html>"u8.ToArray()), Is.Null);
 
         var next = new BundleCache(Folder);
-        Assert.That(new[] { "cards", "cards@1", "../cards", "card" }.Select(name => next.Find(name)?.Bundle.FindText("text")),
-            Is.EqualTo(["cards 02", "cards@1 01", "../cards 01", null]));
-        Assert.That((next.Find("cards")!.Version, Directory.GetFiles(Folder).Length), Is.EqualTo((Second, 3)));
+        Assert.That(addresses.Select(address => next.Find(address)?.Bundle.FindText("text")), Is.EqualTo(["new", .. addresses[1..]]));
+        Assert.That((next.Find(addresses[0])!.Version, Directory.GetFiles(Folder).Length), Is.EqualTo((Second, addresses.Length)));
+        Assert.That((next.Holds(addresses[0], Second), next.Holds(addresses[0], First)), Is.EqualTo((true, false)));
 
-        next.Remove("cards");
-        Assert.That(next.Find("cards"), Is.Null);
-        Assert.That(next.Find("cards@1"), Is.Not.Null);
+        next.Remove(addresses[0]);
+        Assert.That((next.Find(addresses[0]), next.Find(addresses[1])?.Version), Is.EqualTo(((CachedBundle?)null, First)));
     }
 
     [Test]
@@ -43,11 +44,12 @@ public sealed class BundleCacheTests : StageTest
     {
         var cache = new BundleCache(Folder);
         cache.Store("cards", First, Containing("cards"));
-        File.Move(Directory.GetFiles(Folder).Single(), Path.Combine(Folder, "cards@01.zip.new"));
+        var file = Directory.GetFiles(Folder).Single();
+        File.Move(file, file + ".new");
         Assert.That(cache.Find("cards"), Is.Null);
 
         cache.Store("cards", Second, Containing("cards"));
-        Assert.That(Directory.GetFiles(Folder).Select(Path.GetFileName), Is.EqualTo(["cards@02.zip"]));
+        Assert.That((Directory.GetFiles(Folder).Length, cache.Find("cards")!.Version), Is.EqualTo((1, Second)));
     }
 
     [Test]

@@ -36,6 +36,23 @@ public sealed class BundleTests : StageTest
     }
 
     [Test]
+    public void One_call_gives_whatever_has_a_name_the_same_for_all_until_it_is_destroyed([Values] bool inBackground)
+    {
+        Assets.Register("Notice", static () => new SceneObject("Notice") { new Notice() });
+        var bundle = Bundle.Read(Zip(
+            ("rules.txt", "Thirteen"u8.ToArray()), ("dot.png", Dot), ("winter.json", """{ "panel": "Notice", "picture": "dot" }"""u8.ToArray())))!;
+
+        var picture = (Sprite)Get("dot")!;
+        Assert.That((((SceneObject)Get("winter")!).Get<Notice>()!.Picture, ((TextAsset)Get("rules")!).Text, Get("missing")), Is.EqualTo((picture, "Thirteen", (LiveObject?)null)));
+
+        Assert.That(Get("dot.png"), Is.SameAs(picture));
+        picture.Destroy();
+        Assert.That(Get("dot").IsLive());
+
+        LiveObject? Get(string name) => inBackground ? Load(bundle.LoadInBackground(name)) : bundle.Load(name);
+    }
+
+    [Test]
     public void A_file_that_is_cut_off_or_garbled_anywhere_is_none_or_read_without_a_fault()
     {
         var whole = Zip(("words.txt", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Range(0, 50)))), ("dot.png", Dot));
