@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Security;
 using System.Text;
 using Stage;
 using zyv.core.platform.auth;
@@ -22,13 +23,15 @@ internal static class SharedHttpClient
     /// <summary>What went wrong, in a line: the outer exceptions only say that something did.</summary>
     public static string Describe(Exception failure) => failure.GetBaseException().Message;
 
-    private static HttpClient Make() => new(new SocketsHttpHandler
+    /// <summary>For a client of its own, whose servers the system doesn't judge.</summary>
+    /// <param name="isTrusted">Called from any thread, for each encrypted connection.</param>
+    public static SocketsHttpHandler MakeHandler(RemoteCertificateValidationCallback isTrusted) => new()
     {
         // Left to itself it would take the player's token along to any host.
         AllowAutoRedirect = false,
         UseCookies = false,
         Proxy = new SystemProxy(),
-        SslOptions = { RemoteCertificateValidationCallback = CertificateValidation.RemoteCertificateValidationCallback },
+        SslOptions = { RemoteCertificateValidationCallback = isTrusted },
         // An answer that nobody wants any more is not read to its end: its connection is closed.
         MaxResponseDrainSize = 0,
         // A server may move to another machine while the game runs.
@@ -37,7 +40,9 @@ internal static class SharedHttpClient
         RequestHeaderEncodingSelector = static (_, _) => Encoding.UTF8,
         ResponseHeaderEncodingSelector = static (_, _) => Encoding.UTF8,
         PlaintextStreamFilter = Traffic.Tap is { } tap ? (connection, _) => ValueTask.FromResult(tap(connection.PlaintextStream)) : null,
-    })
+    };
+
+    private static HttpClient Make() => new(MakeHandler(CertificateValidation.RemoteCertificateValidationCallback))
     {
         // Time limits run on the host's clock.
         Timeout = Timeout.InfiniteTimeSpan,

@@ -1,5 +1,3 @@
-using Stage;
-
 namespace zyv.core.networking.downloadHandlers;
 
 /// <summary>Takes the body of one answer as it comes, and measures how fast that is.</summary>
@@ -11,12 +9,9 @@ public abstract class ZyvDownloadHandler
     /// <summary>In milliseconds.</summary>
     public const int DownloadRateSampleTime = 500;
 
-    private readonly AverageIntFromSamples averageDownloadRateSampler = new(DownloadRateSamples);
-    private readonly TimeProvider time = Host.Current.Time;
-    private int bytesSinceLastSample;
-    private long nextAverageTime;
+    private readonly DownloadRate averageDownloadRateSampler = new();
 
-    /// <summary>In bytes for each sample, which spans <see cref="DownloadRateSampleTime"/> or more.</summary>
+    /// <inheritdoc cref="DownloadRate.Average"/>
     public int AverageDownloadRate => averageDownloadRateSampler.Average;
 
     /// <summary>A failure here ends the request.</summary>
@@ -40,7 +35,7 @@ public abstract class ZyvDownloadHandler
     /// <returns>Whether the transfer shall go on.</returns>
     public bool ReceiveData(byte[] newData, int dataLength)
     {
-        MeasureRate(dataLength);
+        averageDownloadRateSampler.Add(dataLength);
         bytesRecieved += dataLength;
         return receiveData(newData, dataLength);
     }
@@ -64,16 +59,5 @@ public abstract class ZyvDownloadHandler
             status = exception;
         }
         return status.Succeeded;
-    }
-
-    private void MeasureRate(int dataLength)
-    {
-        bytesSinceLastSample += dataLength;
-        var now = (long)time.GetElapsedTime(startingTimestamp: 0).TotalMilliseconds;
-        if (now < nextAverageTime)
-            return;
-        nextAverageTime = now + DownloadRateSampleTime;
-        averageDownloadRateSampler.Add(bytesSinceLastSample);
-        bytesSinceLastSample = 0;
     }
 }

@@ -25,6 +25,16 @@ internal static class HttpTransfer
         }
     }
 
+    /// <summary>Also those of the body, and the status under a key of its own.</summary>
+    public static Dictionary<string, string> HeadersOf(HttpResponseMessage response)
+    {
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, values) in response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated))
+            headers[name] = values.ToString();
+        headers[WWWUtil.STATUS_KEY] = $"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}";
+        return headers;
+    }
+
     private static async Task<HttpResponseMessage> FinalResponse(TamsaWebRequest request, Hop hop, CancellationToken ended)
     {
         for (var redirects = 0; redirects <= MostRedirects; redirects++)
@@ -61,15 +71,6 @@ internal static class HttpTransfer
             return;
         ofBody.Remove(name);
         ofBody.TryAddWithoutValidation(name, value);
-    }
-
-    private static Dictionary<string, string> HeadersOf(HttpResponseMessage response)
-    {
-        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var (name, values) in response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated))
-            headers[name] = values.ToString();
-        headers[WWWUtil.STATUS_KEY] = $"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}";
-        return headers;
     }
 
     private static async Task<bool> ReadBody(TamsaWebRequest request, HttpResponseMessage response, CancellationToken ended)

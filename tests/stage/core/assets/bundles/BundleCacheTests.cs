@@ -60,5 +60,5 @@ public sealed class BundleCacheTests : StageTest
         Assert.That(Logged.Single(), Does.Contain("\"cards\""));
     }
 
-    private static byte[] Containing(string text) => BundleTests.Zip(("text", System.Text.Encoding.UTF8.GetBytes(text)));
+    private static byte[] Containing(string text) => BundleFile.Of(("text", System.Text.Encoding.UTF8.GetBytes(text)));
 }

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 using Stage;
 using Stage.Drawing;
@@ -14,7 +13,7 @@ public sealed class BundleTests : StageTest
     {
         Assets.Register("Notice", static () => new SceneObject("Notice") { new Notice { Title = "None" } });
         Assets.Register("Quit", static () => new SceneObject("Quit"));
-        var bundle = Bundle.Read(Zip(
+        var bundle = Bundle.Read(BundleFile.Of(
             ("words.txt", "\uFEFFa = b"u8.ToArray()),
             ("art/dot.png", Dot),
             ("winter.json", """{ "panel": "Notice", "words": { "title": "Snow" }, "picture": "art/dot", "link": "https://example.org" }"""u8.ToArray()),
@@ -39,7 +38,7 @@ public sealed class BundleTests : StageTest
     public void One_call_gives_whatever_has_a_name_the_same_for_all_until_it_is_destroyed([Values] bool inBackground)
     {
         Assets.Register("Notice", static () => new SceneObject("Notice") { new Notice() });
-        var bundle = Bundle.Read(Zip(
+        var bundle = Bundle.Read(BundleFile.Of(
             ("rules.txt", "Thirteen"u8.ToArray()), ("dot.png", Dot), ("winter.json", """{ "panel": "Notice", "picture": "dot" }"""u8.ToArray())))!;
 
         var picture = (Sprite)Get("dot")!;
@@ -55,7 +54,7 @@ public sealed class BundleTests : StageTest
     [Test]
     public void A_file_that_is_cut_off_or_garbled_anywhere_is_none_or_read_without_a_fault()
     {
-        var whole = Zip(("words.txt", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Range(0, 50)))), ("dot.png", Dot));
+        var whole = BundleFile.Of(("words.txt", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Range(0, 50)))), ("dot.png", Dot));
         Assert.That(Enumerable.Range(0, whole.Length).Where(length => Bundle.Read(whole[..length]) is not null), Is.Empty);
 
         var random = new Random(13);
@@ -69,7 +68,7 @@ public sealed class BundleTests : StageTest
 
     [Test]
     public void A_small_file_that_would_fill_the_memory_is_none() =>
-        Assert.That(Bundle.Read(Zip(("zeros", new byte[Bundle.MostBytes]), ("one more", [1]))), Is.Null);
+        Assert.That(Bundle.Read(BundleFile.Of(("zeros", new byte[Bundle.MostBytes]), ("one more", [1]))), Is.Null);
 
     [TestCase("""{ "a": "0fA9" }""", "0fa9")]
     [TestCase("""{ "a": "../../etc" }""", null)]
@@ -85,20 +84,6 @@ public sealed class BundleTests : StageTest
     [TestCase("<html>")]
     [TestCase("""{ "a": {} }""")]
     public void A_text_that_is_no_map_of_hashes_is_no_manifest(string text) => Assert.That(BundleManifest.Read(text), Is.Null);
-
-    internal static byte[] Zip(params (string Name, byte[] Content)[] files)
-    {
-        var zipFile = new MemoryStream();
-        using (var archive = new ZipArchive(zipFile, ZipArchiveMode.Create, leaveOpen: true))
-        {
-            foreach (var (name, content) in files)
-            {
-                using var entry = archive.CreateEntry(name).Open();
-                entry.Write(content);
-            }
-        }
-        return zipFile.ToArray();
-    }
 
     private T? Load<T>(AssetLoad<T> load) where T : class
     {

@@ -1,0 +1,88 @@
+using Stage;
+using Vesk.json.events;
+using zyv.core.trellServer.messages;
+using zyv.core.trellServer.raw;
+using zyv.core.trellServer.serialized;
+using zyv.core.util;
+
+namespace zyv.core.trellServer;
+
+// From the connection to whoever reads.
+public sealed partial class TrellSocket
+{
+    private readonly ReadQueue readQueue = new();
+    private readonly UTF8TextReader textReader = new(8192);
+    private MessageBundleReader? bundleReader;
+
+    public NetworkMessageEvent? Read()
+    {
+        try
+        {
+            while (true)
+            {
+                if (bundleReader is { Remaining: > 0 } bundle)
+                    return bundle.Read();
+                if (readQueue.Take() is not { } frame)
+                    return null;
+
+                switch (frame.Deserialize(textReader, LogConfiguration))
+                {
+                    case MessageBundleMessage { messages: [_, ..] } messages:
+                        bundleReader = new MessageBundleReader(messages);
+                        break;
+                    case MessageBundleMessage:
+                        Log.Error("Received empty MessageBundleMessage, ignoring.");
+                        break;
+                    case NetworkMessageEvent message and not Unparseable:
+                        return message;
+                }
+            }
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+        finally
+        {
+            readQueue.MarkRead();
+        }
+    }
+
+    private async Task ReadFrames(TrellConnection from)
+    {
+        try
+        {
+            while (true)
+                handleRawMessage(await from.Read());
+        }
+        catch (Exception exception)
+        {
+            InitReconnectOrClose(from, exception);
+        }
+    }
+
+    private void handleRawMessage(RawMessage frame)
+    {
+        if (frame.IsPingPong)
+        {
+            pulse.TakeAnswer();
+        }
+        else if (frame.Flags.ConnectionError)
+        {
+            Log.Warning($"Received Connection Error {frame.AsJsonString()}");
+            Dispose();
+        }
+        else if (frame.Flags.AcknowledgeRequest)
+        {
+            lock (lockObject)
+                writeQueue.Acknowledge(frame.RequestID);
+        }
+        else if (!IsRepeated(frame))
+        {
+            readQueue.Add(frame);
+            if (RequireRequestAcknowledgement)
+                AcknowledgeServerRequest(frame.RequestID);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Services;
+
+/// <summary>A connection that breaks once it has carried so many bytes, be it in the middle of a frame.</summary>
+internal sealed class BrittleStream(Stream stream, int bytesUntilCut) : Stream
+{
+    private int left = bytesUntilCut;
+
+    public override bool CanRead => true;
+
+    public override bool CanWrite => true;
+
+    public override bool CanSeek => false;
+
+    public override long Length => throw new NotSupportedException();
+
+    public override long Position
+    {
+        get => throw new NotSupportedException();
+        set => throw new NotSupportedException();
+    }
+
+    public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default)
+    {
+        var count = await stream.ReadAsync(buffer, cancellationToken);
+        return Carry(count) == count ? count : throw Break();
+    }
+
+    public override async ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken cancellationToken = default)
+    {
+        var count = Carry(buffer.Length);
+        await stream.WriteAsync(buffer[..count], cancellationToken);
+        if (count < buffer.Length)
+            throw Break();
+    }
+
+    public override int Read(byte[] buffer, int offset, int count) => throw new NotSupportedException();
+
+    public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
+
+    public override Task FlushAsync(CancellationToken cancellationToken) => stream.FlushAsync(cancellationToken);
+
+    public override void Flush() => stream.Flush();
+
+    public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+
+    public override void SetLength(long value) => throw new NotSupportedException();
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+            stream.Dispose();
+        base.Dispose(disposing);
+    }
+
+    /// <returns>How many of them still pass.</returns>
+    private int Carry(int count)
+    {
+        var after = Interlocked.Add(ref left, -count);
+        return Math.Clamp(count + after, 0, count);
+    }
+
+    private IOException Break()
+    {
+        stream.Dispose();
+        return new IOException("The connection was cut, as the test wants it.");
+    }
+}
