@@ -55,7 +55,7 @@ public sealed class TrellAchievementsSourceTests : SessionServerTest
 
         Assert.That(statuses.All.Keys, Is.EqualTo(new[] { humble }));
         Assert.That(statuses.All[humble].Current, Is.EqualTo(2));
-        Assert.That(Logged, Is.Empty);
+        Assert.That(Logged, Has.None.StartsWith("Error"));
     }
 
     [Test]

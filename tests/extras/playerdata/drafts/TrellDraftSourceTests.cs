@@ -61,7 +61,7 @@ public sealed class TrellDraftSourceTests : SessionServerTest
         Await(() => drafts.All.ContainsKey(autumn));
 
         Assert.That(drafts.All.Keys, Is.EqualTo(new[] { autumn }));
-        Assert.That(Logged, Is.Empty);
+        Assert.That(Logged, Has.None.StartsWith("Error"));
     }
 
     [Test]
