@@ -38,6 +38,21 @@ public sealed class FlavoredLayoutTests : FlightTest
         AssertAtRest();
     }
 
+    [Test]
+    public void A_view_that_comes_back_as_another_card_has_left_its_old_area()
+    {
+        LayBoard("Board: b", "a|b");
+        var view = Card("b");
+
+        view.poolable.Despawn();
+        Mirror.Remove(Mirror["b"].EntityID);
+        Pile("Board").CreateViews([AddToMirror("a", "Board")], null);
+        Host.RunFrames(2);
+
+        Assert.That(Card("a"), Is.SameAs(view));
+        Assert.That(Places, Is.EqualTo("a in a"));
+    }
+
     private void LayBoard(string table, string flavorsOfAreas, bool withSlots = false)
     {
         areas.Clear();
