@@ -40,6 +40,10 @@ public sealed class FlavoredLayout : Component, IViewLayout
             return transform;
         if (!home.views.Contains(view))
             home.views.Add(view);
+
+        // A card is seen on its way there, before the pile is laid out.
+        if (disablePileOnEmpty)
+            home.flavors.gameObject.IsActive = true;
         return home.layout?.GetSlotFor(view, index) ?? home.flavors.transform;
     }
 

@@ -29,6 +29,8 @@ public sealed class FlavoredLayoutTests : FlightTest
         Assert.That(areas.Select(area => area.gameObject.IsActive), Is.EqualTo(new[] { true, false }));
 
         Start(Group("Hand", "Board", "b1"));
+        Host.RunFrames(10);
+        Assert.That(Card("b").gameObject.IsActiveInHierarchy, "It flies unseen.");
         Host.RunFrames(2 * FramesOfAFlight);
         Start(Group("Board", "Hand", "a0"));
         Host.RunFrames(2 * FramesOfAFlight);
