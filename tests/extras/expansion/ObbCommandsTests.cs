@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Services;
 using Stage;
 using zyv.core;
@@ -11,9 +12,11 @@ namespace Tests;
 /// <summary>The commands below the boot screen. "Pinned" stands for a server that only the game trusts, by its certificate.</summary>
 public sealed class ObbCommandsTests : ObbTest
 {
+    private static readonly X509Certificate2 certificate = TestCertificate.Make();
+
     private CertificateValidator? pins;
 
-    [Test, Pairwise]
+    [Test]
     public void Whatever_lies_there_becomes_the_right_file(
         [Values("nothing", "a part", "too much", "another file", "the right file")] string local,
         [Values("", "without ranges", "without lengths")] string manner,
@@ -34,11 +37,21 @@ public sealed class ObbCommandsTests : ObbTest
         Assert.That(check.Status().Code, Is.EqualTo(Server.TellsLength || bytes.Length == 0 ? expectedCheck : 2));
 
         var command = Run(new AssertOrDownloadObbCommand(Url, Local, 1, null, null, pins, validateChecksum: true));
-        if (command.Status().Code == DownloadObbErrorCodes.LOCAL_OBB_CHECKSUM_MISMATCH)
-            command = Run(new AssertOrDownloadObbCommand(command, deleteLocalFile: true));
 
         Assert.That((command.Succeeded, command.Progress), Is.EqualTo((true, 1f)));
         Assert.That(LocalFile, Is.EqualTo(Whole));
+    }
+
+    [Test]
+    public void It_can_all_be_done_again_from_the_beginning()
+    {
+        var downloading = new List<bool>();
+        var first = Run(new AssertOrDownloadObbCommand(Url, Local, 1, null, downloading.Add, null, validateChecksum: true));
+
+        Run(new AssertOrDownloadObbCommand(first, deleteLocalFile: true));
+
+        Assert.That(Asked, Is.EqualTo(new[] { "all", "all" }));
+        Assert.That(downloading, Is.EqualTo(new[] { false, true, false, true }));
     }
 
     [TestCase("no network", 1000003, 1000003)]
@@ -149,7 +162,6 @@ public sealed class ObbCommandsTests : ObbTest
         pins = null;
         if (!isPinned)
             return;
-        var certificate = TestCertificate.Make();
         StartServer(certificate);
         pins = new CertificateValidator([certificate], false, false);
     }
