@@ -87,8 +87,8 @@ public sealed class ObbCommandsTests : ObbTest
 
         var command = new DownloadObbCommand(Url, Local, retryThreshold: 99, status => told.Add(status.Code), null, validateChecksum: true);
         CommandUtil.Execute(command);
-        Host.RunSeconds(8.5f);
-        Assert.That((Asked.Count(), told.Count), Is.EqualTo((9, 0)));
+        Host.RunSeconds(4.5f);
+        Assert.That((Asked.Count(), told.Count), Is.EqualTo((5, 0)));
 
         Host.RunUntil(() => command.Completed);
         Assert.That(told.Where(code => code != 0), Is.EqualTo(new[] { 1000503, 1000503, 1000503 }));
