@@ -20,6 +20,7 @@ internal static class Showpieces
         ["chat"] = ChatGallery.Build,
         ["lock"] = RoomGallery.Lock,
         ["shutter"] = RoomGallery.Shutter,
+        ["console"] = ConsoleGallery.Build,
     };
 
     /// <summary>Whole games, without the menus that lead to them.</summary>

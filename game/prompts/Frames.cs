@@ -58,6 +58,10 @@ internal static class Frames
         return frame;
     }
 
+    /// <summary>For a context: what Escape and a gamepad's back button press. It holds one action for an id, and an action serves one module.</summary>
+    public static InputAction[] GoingBackBy(Button back) =>
+        [Pressing(back, NamedInput.Cancel, InputTypes.Gamepad), Pressing(back, NamedInput.Back, InputTypes.MouseOrTouch)];
+
     private static SceneObject Fading(AnimatorController motion, SceneObject content, Selectable? first, Button? back) => Modal(
         new SceneObject("Frame") { Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = motion }, content },
         first, back);
@@ -72,8 +76,7 @@ internal static class Frames
         {
             suppressGlobalInput = true,
 
-            // A context holds one action for an id, and an action serves one module.
-            inputActions = back is null ? [] : [Pressing(back, NamedInput.Cancel, InputTypes.Gamepad), Pressing(back, NamedInput.Back, InputTypes.MouseOrTouch)],
+            inputActions = back is null ? [] : GoingBackBy(back),
         });
     }
 

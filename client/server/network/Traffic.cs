@@ -46,6 +46,25 @@ internal sealed class Traffic
 
     public void End() => Become(0, isSocket: false, isLast: true);
 
+    /// <summary>
+    /// Waits for the clock alone, or until cancelled. It is under way again from that very moment, and not only when somebody gets
+    /// to go on.
+    /// </summary>
+    public async Task Rest(TimeSpan length, TimeProvider time, CancellationToken cancelled)
+    {
+        var isOver = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        await using var timer = time.CreateTimer(_ => GoOn(), null, length, Timeout.InfiniteTimeSpan);
+        await using var cancellation = cancelled.Register(GoOn);
+        Become(0, isSocket: false);
+        await isOver.Task;
+
+        void GoOn()
+        {
+            GiveUp();
+            isOver.TrySetResult();
+        }
+    }
+
     private void Become(int newWeight, bool isSocket, bool isLast = false)
     {
         lock (gate)

@@ -33,8 +33,9 @@ public abstract class NotificationsSource(Predicate<Notification>? autoAcknowled
     {
         if (Initialized || loading)
             return;
-        loading = true;
         fetch();
+        // Only now: a question that couldn't be asked may be asked again, and some are answered at once.
+        loading = !Initialized;
     }
 
     public void Acknowledge(Notification notice)

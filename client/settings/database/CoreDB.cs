@@ -15,15 +15,13 @@ public abstract partial class CoreDB : IDisposable
     private SimpleSQLiteCommand? beginTransaction;
     private SimpleSQLiteCommand? commitTransaction;
     private bool inTransaction;
+    private bool owesCommit;
     private MemoryWatchdog? watchdog;
 
     public abstract IErrorHandler ErrorHandler { get; set; }
 
     /// <summary>From the end of <see cref="Init"/> until it is closed.</summary>
     public virtual bool Initialized { get; private set; }
-
-    /// <summary>Also after a commit that failed, which can be tried again.</summary>
-    public bool InTransaction => inTransaction;
 
     /// <summary>None while it is closed.</summary>
     protected SQLiteConnection? conn { get; private set; }
@@ -39,7 +37,7 @@ public abstract partial class CoreDB : IDisposable
         conn?.Dispose();
         watchdog?.OnMemoryWarningResolution -= FreeMemory;
         (beginTransaction, commitTransaction, conn, watchdog) = (null, null, null, null);
-        Initialized = inTransaction = false;
+        Initialized = inTransaction = owesCommit = false;
     }
 
     public virtual void Dispose()
@@ -63,11 +61,18 @@ public abstract partial class CoreDB : IDisposable
         }
     }
 
-    /// <summary>Transactions don't nest: who is answered with false must not end one.</summary>
+    /// <summary>
+    /// Transactions don't nest: who is answered with false must not end one. One whose commit failed is still open, and belongs
+    /// to whoever begins next.
+    /// </summary>
     public virtual bool BeginTransaction()
     {
         if (inTransaction)
-            return false;
+        {
+            var isTakenOver = owesCommit;
+            owesCommit = false;
+            return isTakenOver;
+        }
         beginTransaction ??= GetCommand("BEGIN IMMEDIATE TRANSACTION");
         return inTransaction = Check(beginTransaction.ExecuteNonQuery(), "CoreDB.BeginTransaction");
     }
@@ -82,7 +87,7 @@ public abstract partial class CoreDB : IDisposable
             throw new InvalidOperationException("DB is not in a transaction");
 
         var result = commitTransaction.ExecuteNonQuery();
-        inTransaction = !result.IsSuccess();
+        inTransaction = owesCommit = !result.IsSuccess();
         Check(result, "CoreDB.EndTransaction");
         return result;
     }
@@ -107,9 +112,12 @@ public abstract partial class CoreDB : IDisposable
         return result.IsSuccess();
     }
 
-    private SQLiteResult Run(string commandText)
+    /// <summary>Disposes the command: the error handler could not delete a file that a statement still uses.</summary>
+    protected static SQLiteResult Run(SimpleSQLiteCommand command)
     {
-        using var command = GetCommand(commandText);
-        return command.ExecuteNonQuery();
+        using (command)
+            return command.ExecuteNonQuery();
     }
+
+    private SQLiteResult Run(string commandText) => Run(GetCommand(commandText));
 }

@@ -75,10 +75,13 @@ public sealed class CachedDataProvider : Component, IOnCreated, IOnDestroyed
 
     private void onChecksumMatch(ChecksumMatch message)
     {
-        if (dataCache.Enabled)
-            DeliverUnlessEmpty(ReadTable(message.DataType), CacheableDataException.CHECKSUM_MATCH_STORAGE_READ_ERROR, "Checksum matched but stored data was empty");
-        else
+        if (!dataCache.Enabled)
+        {
             Raise(message.DataType, CacheableDataException.STORAGE_UNAVAILABLE_ERROR, "Received ChecksumMatch while data cache is disabled");
+            return;
+        }
+        var table = ReadTable(message.DataType);
+        DeliverUnlessEmpty(table, CacheableDataException.CHECKSUM_MATCH_STORAGE_READ_ERROR, "Checksum matched but stored data was empty");
     }
 
     private void onChecksummedDataError(GetChecksummedDataError message) =>

@@ -11,14 +11,15 @@ using zyv.core.trellServer.raw;
 namespace zyv.core.trellServer;
 
 /// <summary>One encrypted connection, from its opening to its end. A <see cref="TrellSocket"/> may outlive several.</summary>
-internal sealed class TrellConnection(string? hostname, int port, SocketOptions options) : IDisposable
+/// <param name="traffic">Outlasts it if another connection is to take its place.</param>
+internal sealed class TrellConnection(string? hostname, int port, SocketOptions options, Traffic traffic) : IDisposable
 {
     /// <summary>For all that comes before it is of use: connecting, and the server's grant.</summary>
     public static readonly TimeSpan TimeToOpen = TimeSpan.FromSeconds(30);
 
     private readonly TcpClient client = new();
-    private readonly Traffic traffic = Traffic.Begin();
     private readonly CancellationTokenSource givenUp = new(TimeToOpen, Host.Current.Time);
+    private CancellationTokenRegistration timeout;
     private SslStream? stream;
 
     /// <summary>For the socket alone, which asks and tells under its lock.</summary>
@@ -26,6 +27,7 @@ internal sealed class TrellConnection(string? hostname, int port, SocketOptions 
 
     public async Task Open()
     {
+        timeout = givenUp.Token.Register(traffic.GiveUp);
         await Connect();
         client.NoDelay = options.NoDelay;
         Stream bare = client.GetStream();
@@ -55,10 +57,10 @@ internal sealed class TrellConnection(string? hostname, int port, SocketOptions 
     /// <summary>Ends it without a word. Whoever opens, reads or writes fails.</summary>
     public void Dispose()
     {
+        timeout.Unregister();
         givenUp.CancelAsync();
         stream?.Dispose();
         client.Dispose();
-        traffic.End();
     }
 
     private async Task Connect()

@@ -43,10 +43,6 @@ public sealed partial class TrellSocket
             Dispose();
             throw;
         }
-        finally
-        {
-            readQueue.MarkRead();
-        }
     }
 
     private async Task ReadFrames(TrellConnection from)

@@ -74,12 +74,15 @@ public sealed partial class TrellSocket
             lostAt = time.GetTimestamp();
         ResetConnection();
         reconnecting = true;
+        traffic ??= Traffic.Begin();
+        traffic.GiveUp();
     }
 
     private async Task Reconnect()
     {
         var (loss, began, attempts) = (Exception, time.GetTimestamp(), 0);
         silentReconnectEvents.Enqueue(new SilentReconnectStarted { Exception = loss });
+        readQueue.ReaderIsBack();
         while (currentState == State.Initial && time.GetElapsedTime(lostAt).TotalMilliseconds < reconnectAttemptDuration)
         {
             attempts++;
@@ -95,7 +98,7 @@ public sealed partial class TrellSocket
             {
                 LogFailedAttempt(exception);
             }
-            await Task.Delay(pauseBetweenAttempts, time, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await traffic!.Rest(pauseBetweenAttempts, time, closing.Token);
         }
 
         if (!Active)

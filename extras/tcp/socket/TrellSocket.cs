@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using Stage;
+using zyv.core.networking;
 
 namespace zyv.core.trellServer;
 
@@ -20,6 +21,9 @@ public sealed partial class TrellSocket : ISocket, ITrellSocket
 
     /// <summary>The one that is open or opening. Whatever happens to an earlier one concerns nobody.</summary>
     private volatile TrellConnection? connection;
+
+    /// <summary>Of the connection, and of all that is done to replace it.</summary>
+    private Traffic? traffic;
     private volatile State currentState = State.Initial;
 
     public TrellSocket(string? hostname, int port, TrellSocketLogConfiguration? logConfiguration = null)
@@ -59,9 +63,11 @@ public sealed partial class TrellSocket : ISocket, ITrellSocket
             // Not on this thread, which may be one where awaited work goes on only in frames.
             Task.Run(() => Open(attempt)).GetAwaiter().GetResult();
         }
-        catch when (closeOnThrow)
+        catch
         {
-            Dispose();
+            if (closeOnThrow)
+                Dispose();
+            traffic?.End();
             throw;
         }
     }
@@ -82,6 +88,7 @@ public sealed partial class TrellSocket : ISocket, ITrellSocket
         pulse.Dispose();
         closing.CancelAsync();
         readQueue.Close();
+        traffic?.End();
     }
 
     private static InvalidOperationException AlreadyClosed(Exception? cause = null) => new("This TrellSocket has already been closed!", cause);
@@ -95,7 +102,8 @@ public sealed partial class TrellSocket : ISocket, ITrellSocket
             if (connection is not null)
                 throw new InvalidOperationException("Connect already called on socket.");
             socketOptions = options;
-            return connection = new TrellConnection(hostname, port, options);
+            traffic = reconnecting ? traffic! : Traffic.Begin();
+            return connection = new TrellConnection(hostname, port, options, traffic);
         }
     }
 

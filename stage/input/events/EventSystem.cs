@@ -37,6 +37,9 @@ public sealed class EventSystem : Component, IOnActivated, IOnDeactivated
     /// <summary>The object that keys and gamepads talk to, or none.</summary>
     public SceneObject? Selected => selected.OrNone();
 
+    /// <summary>The old or the new object is just being told. What it selects in turn takes effect after that.</summary>
+    public bool IsSelecting => isTelling;
+
     /// <summary>Tells the old and the new object within this call. None clears the selection.</summary>
     public void Select(SceneObject? target, EventData? cause = null)
     {

@@ -89,10 +89,14 @@ public sealed class ServedSession
         }
     }
 
+    /// <summary>The client has got that frame, and so all before it. It doesn't confirm one again that comes twice.</summary>
     internal void Forget(uint number)
     {
         lock (turn)
-            unconfirmed.Remove(number);
+        {
+            foreach (var known in unconfirmed.Keys.TakeWhile(each => each <= number).ToList())
+                unconfirmed.Remove(known);
+        }
     }
 
     internal void Hear(uint number, string text)

@@ -127,7 +127,8 @@ public sealed class LobbySessionProvider : SessionProvider
             Tell(reason);
     }
 
-    private void Tell(DisconnectReasons reason) => dispatch(new Disconnected { Reason = reason, SocketError = SocketError.Interrupted }, logUnhandled: true);
+    private void Tell(DisconnectReasons reason) => dispatch(
+        GenerateDisconnect(reason, SocketError.Interrupted, exception: null, recentLatencySample: 0, sessionLength: 0), logUnhandled: true);
 
     /// <summary>Once: a lobby that hangs up again before it has said anything doesn't want us.</summary>
     private void Reconnect()

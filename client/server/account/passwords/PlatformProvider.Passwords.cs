@@ -18,14 +18,14 @@ public partial class PlatformProvider
             ["old_password"] = oldPassword,
             ["new_password"] = newPassword,
         });
-        var request = new HttpPostRequest(apiUrl, body, new Dictionary<string, string> { ["Content-Type"] = "application/json" });
+        var request = new HttpPostRequest(apiUrl, body, new Dictionary<string, string> { ["Content-Type"] = "application/json" }) { MayBeRefused = true };
         return StartRoutine(Report(request, "Password change error", callback));
     }
 
     /// <summary>Has a link to a new password sent to the player.</summary>
     /// <param name="apiUrl">With the account's name in its query.</param>
     public Routine ForgotPassword(string apiUrl, Action<bool, string?> callback) =>
-        StartRoutine(Report(new ZyvWebRequestCommand(apiUrl), "Error sending forgot-password request", callback));
+        StartRoutine(Report(new ZyvWebRequestCommand(apiUrl) { MayBeRefused = true }, "Error sending forgot-password request", callback));
 
     private static IEnumerator Report(ZyvWebRequestCommand request, string complaint, Action<bool, string?> callback)
     {

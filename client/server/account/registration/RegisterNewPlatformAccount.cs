@@ -36,7 +36,7 @@ public sealed class RegisterNewPlatformAccount(RegistrationRequest request, Text
         }
 
         var url = string.Format(END_POINT, request.PlatformUrl) + (getErrorDetails ? "?format=json" : "");
-        var post = new SubmitWWWPostingJSON(url, Body());
+        var post = new SubmitWWWPostingJSON(url, Body()) { MayBeRefused = true };
         yield return post;
 
         Response = post.Response;

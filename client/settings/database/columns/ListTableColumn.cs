@@ -21,4 +21,7 @@ public abstract class StringListTableColumn : ListTableColumn<string>
     protected sealed override string Create(string text) => text;
 }
 
-public abstract class IDListTableColumn<V> : ListTableColumn<V> where V : TypedID;
+public abstract class IDListTableColumn<V> : ListTableColumn<V> where V : TypedID
+{
+    public static readonly V[] EmptyArray = EmptyList;
+}

@@ -23,7 +23,7 @@ public partial class SimpleSQLiteCommand : IDisposable
             throw new SQLiteException(result, conn.LastErrorMessage);
     }
 
-    private sqlite3_stmt Statement => disposed ? throw new ObjectDisposedException(nameof(SimpleSQLiteCommand)) : stmt;
+    private sqlite3_stmt Statement => disposed ? throw new ObjectDisposedException(GetType().Name) : stmt;
 
     public void AddArgument(string? value) => BindParameter(paramIdx++, value);
 
@@ -89,7 +89,7 @@ public partial class SimpleSQLiteCommand : IDisposable
         var result = (SQLiteResult)raw.sqlite3_reset(statement);
         if (result == SQLiteResult.OK)
             return;
-        Log.Error($"Cannot reset SimpleSQLiteCommand, returned status {result} ({connHandle.LastErrorMessage})");
+        Log.Error($"Cannot reset {GetType().Name}, returned status {result} ({connHandle.LastErrorMessage})");
         status = result;
     }
 

@@ -7,8 +7,6 @@ namespace zyv.core.sqlite.localization.provider;
 /// <summary>Stores the texts that a server sends. Whoever wants that opens <see cref="localeDB"/> before they arrive.</summary>
 public sealed class SqliteLocaleRepository : Component, ILocaleRepository, IOnDestroyed
 {
-    private bool owesCommit;
-
     public LocalizationDB localeDB { get; } = new();
 
     public void OnDestroyed() => localeDB.Dispose();
@@ -73,8 +71,7 @@ public sealed class SqliteLocaleRepository : Component, ILocaleRepository, IOnDe
 
     private ErrorInfo InTransaction(Func<ErrorInfo> write, string complaint)
     {
-        // A commit that failed has left its transaction open, and this one carries it on.
-        if (!localeDB.BeginTransaction() && !(owesCommit && localeDB.InTransaction))
+        if (!localeDB.BeginTransaction())
         {
             Log.Error(complaint);
             return ResultErrorCodes.RESULT_ERROR;
@@ -90,7 +87,6 @@ public sealed class SqliteLocaleRepository : Component, ILocaleRepository, IOnDe
         {
             if (localeDB.Initialized)
                 commit = localeDB.Commit();
-            owesCommit = !commit.IsSuccess();
         }
         return error.Failed ? error : localeDB.LocalizationErrors.GetErrorInfo(commit);
     }

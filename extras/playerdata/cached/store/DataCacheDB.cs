@@ -46,11 +46,7 @@ internal sealed class DataCacheDB : CoreDB, IErrorHandler
         Check(query.ExecuteQuery(groups), "DataCacheDB.ReadGroups");
     }
 
-    public void Clear()
-    {
-        using var clear = table.GetClearCommand(conn);
-        Check(clear.ExecuteNonQuery(), "DataCacheDB.Clear");
-    }
+    public void Clear() => Empty(table, "DataCacheDB.Clear");
 
     public void Clear(string dataType)
     {

@@ -4,6 +4,9 @@ using zyv.core.trellServer.raw;
 namespace zyv.core.trellServer;
 
 /// <summary>Frames that have arrived, for the one thread that reads them.</summary>
+/// <remarks>
+/// What a thread takes counts as under way until it comes back for more. The main thread has dealt with it before the next frame.
+/// </remarks>
 internal sealed class ReadQueue
 {
     private readonly Queue<RawMessage?> frames = [];
@@ -15,14 +18,11 @@ internal sealed class ReadQueue
     /// <summary>Lets the reader know, once it has read what came before, that the connection is lost.</summary>
     public void Interrupt() => Enqueue(null);
 
-    /// <summary>The reader has made something of what it took.</summary>
-    public void MarkRead()
+    /// <summary>The reader has dealt with all that it took, and is about to wait for something.</summary>
+    public void ReaderIsBack()
     {
         lock (frames)
-        {
-            if (frames.Count == 0)
-                Rest();
-        }
+            Rest();
     }
 
     /// <summary>The reader may take what is left, and then never waits again.</summary>
@@ -47,7 +47,11 @@ internal sealed class ReadQueue
                 Rest();
                 Monitor.Wait(frames);
             }
-            return frames.Count > 0 ? frames.Dequeue() : null;
+            var next = frames.Count > 0 ? frames.Dequeue() : null;
+            var isMainThread = SynchronizationContext.Current is not null;
+            if (frames.Count == 0 && isMainThread)
+                Rest();
+            return next;
         }
     }
 

@@ -1,4 +1,5 @@
 using Services;
+using Stage;
 using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
@@ -15,6 +16,8 @@ public abstract class AccountServiceTest : ServerTest
 
     /// <summary>Instead of a status: no answer, or one that ends too soon.</summary>
     protected const int Silent = -1, Cut = -2;
+
+    protected IEnumerable<string> Errors => Host.Logged.Where(entry => entry.Type == LogType.Error).Select(entry => entry.Text);
 
     [TearDown]
     public void KeepSecrets() => Assert.That(Logged, Has.None.Contains(Password).And.None.Contains(Signature));

@@ -52,6 +52,21 @@ public sealed class TrellNotificationsSourceTests : SessionTest
     }
 
     [Test]
+    public void A_list_that_was_asked_for_without_a_session_can_be_asked_for_again()
+    {
+        Session.Close(DisconnectReasons.Logout);
+        Host.RunFrames(1);
+        notifications.SetSource(new TrellNotificationsSource(Hub));
+        Assert.That(notifications.Request, Throws.InvalidOperationException);
+
+        var next = new ScriptedSession();
+        Hub.Initialize(next);
+        notifications.Request();
+
+        Assert.That(next.Written, Has.One.InstanceOf<GetNotifications>());
+    }
+
+    [Test]
     public void What_nobody_needs_to_see_is_acknowledged_on_arrival()
     {
         notifications.SetSource(new TrellNotificationsSource(Hub));

@@ -19,7 +19,9 @@ public sealed class CachedDataProviderTests : ClientTest, IHandleErrorInfo
     private CachedDataProvider provider = null!;
 
     /// <summary>What the next request would tell the server.</summary>
-    private static string Held => new GetPrices().Checksums is { } held ? string.Join(", ", held.Select(group => $"{group.Key} {group.Value}")) : "nothing is kept";
+    private static string Held => new GetPrices().Checksums is { } held
+        ? string.Join(", ", held.Select(group => $"{group.Key} {group.Value}"))
+        : "nothing is kept";
 
     [SetUp]
     public void Open()
@@ -39,6 +41,7 @@ public sealed class CachedDataProviderTests : ClientTest, IHandleErrorInfo
 
         Reopen();
         Assert.That(Held, Is.EqualTo("it's a \"swan\" a, witch b"));
+        Assert.That(JSON.ToJSON(new GetPrices()), Does.Contain("""{"optionalChecksums":{"it's a \"swan\"":"a","witch":"b"}}"""));
         Hear("ChecksumMatch", "");
         Assert.That(TakeHappened(), Is.EqualTo("it's a \"swan\" 1.5 witch 2"));
 

@@ -29,6 +29,7 @@ public sealed class PlatformProviderPasswordsTests : AccountServiceTest
         Host.RunUntil(() => answer is not null, seconds: 31);
 
         Assert.That(answer, Is.EqualTo((succeeded, text)));
+        Assert.That(Errors.Any(), Is.EqualTo(status is 500 or Cut or Silent));
         Assert.That(server.Visits[0].Headers["Content-Type"], Is.EqualTo("application/json"));
         Assert.That(server.Visits[0].Body, Is.EqualTo(
             $$"""{"token":{{PlatformProvider.TokenString}},"old_password":"{{Password}}","new_password":"moon river 8"}"""));

@@ -51,6 +51,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
         var details = registration.ErrorDetails;
         Assert.That((registration.Status().Code, details is null ? null : $"{details.Code}: {details.LocKey}"), Is.EqualTo((code, reason)));
         Assert.That(events, Is.Empty);
+        Assert.That(Errors.Any(), Is.EqualTo(status == 500), "The player hears of a refusal. Only a broken service is an error.");
     }
 
     [Test]

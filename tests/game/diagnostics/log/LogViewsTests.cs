@@ -1,0 +1,142 @@
+using Stage;
+using Stage.UI;
+using Tricks.Diagnostics;
+
+namespace Tests;
+
+public sealed class LogViewsTests : DiagnosticsTest
+{
+    private static readonly string Long = new('m', 1200);
+
+    private SceneObject list = null!;
+
+    private IEnumerable<string> Lines => list.GetAllBelow<Label>().Select(label => label.Text);
+
+    [Test]
+    public void A_type_that_is_not_shown_leaves_the_rest_to_the_next_frame()
+    {
+        var view = ShowRich(most: 50);
+        view.SetLogLevels(LogType.Warning, LogType.Error);
+        view.SetStackTraceLevels(LogType.Error);
+        foreach (var (text, type) in new[] { ("one", LogType.Warning), ("two", LogType.Log), ("three", LogType.Error) })
+            Log.Write(text, $"trace of {text}", type);
+
+        Host.RunFrames(1);
+        Assert.That(Lines, Is.EqualTo(["Warning: one"]));
+        Host.RunFrames(1);
+        Assert.That(Lines, Is.EqualTo(["Warning: one", "Error: three\ntrace of three"]));
+
+        view.CopyToClipboard();
+        Assert.That(Host.Clipboard.Text, Is.EqualTo("Warning: one\nError: three\ntrace of three"));
+    }
+
+    [Test]
+    public void A_hidden_view_keeps_no_more_than_it_can_show()
+    {
+        ShowRich(most: 3).SetLogLevels(LogType.Error);
+        list.IsActive = false;
+        for (var i = 0; i < 100; i++)
+            Log.Info($"{i}");
+        Log.Write("at last", "", LogType.Error);
+
+        list.IsActive = true;
+        Host.RunFrames(3);
+        Assert.That(Lines, Is.EqualTo(["Error: at last"]));
+    }
+
+    [Test]
+    public void Beyond_the_limit_the_oldest_line_is_used_again()
+    {
+        ShowRich(most: 3);
+        for (var i = 1; i <= 5; i++)
+        {
+            Log.Info($"{i}");
+            Host.RunFrames(1);
+        }
+        Assert.That(Lines, Is.EqualTo(["Log: 3", "Log: 4", "Log: 5"]));
+        Assert.That(list.transform.Children, Has.Count.EqualTo(4), "with the template, which stays the first");
+    }
+
+    [Test]
+    public void A_long_entry_shows_its_beginning()
+    {
+        var view = ShowRich(most: 3);
+        (view.maxMessageLength, view.maxTraceLines) = (5, 2);
+        Log.Write("message", "first\nsecond\nthird\n", LogType.Error);
+        Log.Write("short", "first\nsecond\n", LogType.Error);
+        Host.RunFrames(1);
+        Assert.That(Lines, Is.EqualTo(["Error: messa …\nfirst\nsecond …", "Error: short\nfirst\nsecond"]));
+    }
+
+    private static IEnumerable<TestCaseData> PlainLines()
+    {
+        yield return new TestCaseData("hello", "", LogType.Log, true, "Log: hello");
+        yield return new TestCaseData("hello", "at home\n", LogType.Log, true, "Log: hello\nat home");
+        yield return new TestCaseData("hello", "at home", LogType.Warning, false, "Warning: hello");
+        yield return new TestCaseData("hello", "at home", LogType.Assert, false, "Assert: hello\nat home");
+        yield return new TestCaseData(Long, "at home", LogType.Error, true, $"Error: {Long[..1000]}... TRUNCATED").SetArgDisplayNames("a long message");
+        yield return new TestCaseData(Long[..900], new string('t', 300), LogType.Error, true, $"Error: {Long[..900]}\n{new string('t', 100)}... TRUNCATED").SetArgDisplayNames("a long trace");
+    }
+
+    [TestCaseSource(nameof(PlainLines))]
+    public void The_plain_view_holds_a_thousand_characters_of_message_and_trace(string message, string trace, LogType type, bool full, string expected)
+    {
+        var prototype = new Label();
+        Show(new LogToText { TextPrototype = prototype, fullStackLogsAndWarnings = full }, prototype);
+        Log.Write(message, trace, type);
+        Host.RunFrames(1);
+        Assert.That(Lines, Is.EqualTo([expected]));
+    }
+
+    [Test]
+    public void The_plain_view_ends_at_its_newest_line()
+    {
+        var (prototype, window) = (new Label(), Place.TopLeft(0, 0, 300, 100));
+        list = new SceneObject("Lines")
+        {
+            Place.AlongTop(0), new VerticalLayout(), new ContentFitter { Height = Fit.Preferred },
+            new LogToText { TextPrototype = prototype, scrollRectTransform = window }, new SceneObject("Line") { prototype },
+        };
+        Screen.Add(new SceneObject("Window") { window, list });
+        for (var i = 0; i < 30; i++)
+            Log.Info($"{i}");
+        Host.RunFrames(3);
+
+        var last = (RectangleTransform)list.transform.Children[^1];
+        Assert.That(last.Get<Label>()!.Text, Is.EqualTo("Log: 29"));
+        Assert.That(last.ScreenArea.Bottom, Is.EqualTo(window.ScreenArea.Bottom).Within(0.5));
+    }
+
+    [Test]
+    public void The_history_holds_the_last_ten_errors()
+    {
+        var history = new CopyLogsToClipboard();
+        Screen.Add(new SceneObject("History") { new CopyToClipboard(), history });
+        for (var i = 1; i <= 12; i++)
+        {
+            Log.Write($"error {i}", i == 12 ? "at home" : "", LogType.Error);
+            Log.Write($"warning {i}", "", LogType.Warning);
+        }
+        Host.RunFrames(1);
+
+        history.Copy();
+        Assert.That(Host.Clipboard.Text, Is.EqualTo(string.Concat(Enumerable.Range(3, 10).Select(static i => $"error {i}\n")) + "at home\n"));
+        history.Clear();
+        history.Copy();
+        Assert.That(Host.Clipboard.Text, Is.Empty);
+    }
+
+    private LogToGlxText ShowRich(int most)
+    {
+        var template = new Label();
+        var view = new LogToGlxText { template = template, maxInstances = most };
+        Show(view, template);
+        return view;
+    }
+
+    private void Show(Component view, Label template)
+    {
+        Screen.Add(list = new SceneObject("Lines") { new RectangleTransform(), view, new SceneObject("Line", active: false) { template } });
+        Host.RunFrames(1);
+    }
+}
