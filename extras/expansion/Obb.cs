@@ -21,13 +21,13 @@ public static class Obb
 
     static Obb() => Host.Made += static () => storage = null;
 
-    private static bool MayRead => ZYVApplication.Android.IsGranted(Permission);
-
-    internal static IObbStorage Storage
+    public static IObbStorage Storage
     {
         get => storage ??= new DesktopObbStorage();
         set => storage = value;
     }
+
+    private static bool MayRead => ZYVApplication.Android.IsGranted(Permission);
 
     /// <summary>Waits where the player must first let the game into the folder.</summary>
     public static IEnumerator AwaitPermission()

@@ -22,8 +22,9 @@ public sealed class DownloadObbRepeatableCommandV2(string url, string outPath, b
     {
         using var file = OpenFile();
         var headers = heldBytes > 0 ? new Dictionary<string, string> { ["Range"] = $"bytes={heldBytes}-" } : null;
+        var handler = new ZyvDownloadHandlerFile(file, freeBytes) { ExpectsRest = heldBytes > 0 };
         webCommand = new ZyvWebRequestCommand(
-            url, "GET", headers, new ZyvDownloadHandlerFile(file, freeBytes), timeout: 0, requestInitializer: static web => web.LongestSilence = LongestSilence)
+            url, "GET", headers, handler, timeout: 0, requestInitializer: static web => web.LongestSilence = LongestSilence)
         {
             LogsErrors = false,
         };

@@ -17,7 +17,7 @@ internal sealed class DesktopObbStorage : IObbStorage
 
     public bool IsMounted => true;
 
-    public long FreeBytes => new DriveInfo(Folder).AvailableFreeSpace;
+    public long FreeBytes => new DriveInfo(ZYVApplication.persistentDataPath).AvailableFreeSpace;
 
     public void RefreshOBB()
     {

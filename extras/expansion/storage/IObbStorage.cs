@@ -1,7 +1,7 @@
 namespace zyv.core.obb;
 
 /// <summary>What the system does for expansion files. A program for Android gives <see cref="Obb.Storage"/> one.</summary>
-internal interface IObbStorage
+public interface IObbStorage
 {
     /// <summary>Made or not. Fails where the player must give a permission first.</summary>
     string Folder { get; }

@@ -1,9 +1,6 @@
 namespace zyv.core.networking.downloadHandlers;
 
-/// <summary>
-/// Continues a file that an earlier attempt has begun, which counts as progress. If the server gives the whole file all the same,
-/// it is written anew. What comes with an error stays out of it.
-/// </summary>
+/// <summary>Appends the body to a file, but not the page of an error. What an earlier attempt has written there counts as progress.</summary>
 /// <param name="fileStream">Stays open: it is the caller's.</param>
 /// <param name="maximumFileSize">An answer that announces more is refused. Negative for no limit.</param>
 public sealed class ZyvDownloadHandlerFile(FileStream fileStream, long maximumFileSize) : ZyvDownloadHandler
@@ -12,6 +9,9 @@ public sealed class ZyvDownloadHandlerFile(FileStream fileStream, long maximumFi
     private bool isError;
     private ErrorInfo internalStatus;
 
+    /// <summary>The request asks for the rest of the file alone. If the server gives all of it, the file is written anew.</summary>
+    public bool ExpectsRest { get; init; }
+
     public override ErrorInfo Status => internalStatus;
 
     public override bool HasData => false;
@@ -19,10 +19,11 @@ public sealed class ZyvDownloadHandlerFile(FileStream fileStream, long maximumFi
     public override void ReceiveStatusCode(int code)
     {
         isError = code >= 300;
-        if (code != 200 || initialBytes == 0)
-            return;
-        fileStream.SetLength(0);
-        initialBytes = 0;
+        if (code == 200 && ExpectsRest)
+        {
+            fileStream.SetLength(0);
+            initialBytes = 0;
+        }
     }
 
     public override void ReceiveContentLength(long contentLength)
