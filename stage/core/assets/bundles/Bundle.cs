@@ -28,6 +28,8 @@ public sealed class Bundle
             files[entry.FullName] = Unpack(entry);
     }
 
+    public IReadOnlyCollection<string> FileNames => files.Keys;
+
     /// <summary>None unless the whole of it can be read. It takes a moment, and may be called on any thread.</summary>
     public static Bundle? Read(byte[] zipFile)
     {

@@ -88,6 +88,27 @@ public sealed class UtilitiesTests : StageTest
     }
 
     [Test]
+    public void Holders_on_all_threads_are_counted()
+    {
+        var shared = new Shared(_ => Happened.Add("released"));
+        const int threads = 4;
+        using var start = new Barrier(threads);
+        Task[] holders = [.. Enumerable.Range(0, threads).Select(_ => Task.Factory.StartNew(HoldOftenAndShortly, TaskCreationOptions.LongRunning))];
+        Task.WaitAll(holders);
+        Assert.That((shared.refCount, TakeHappened()), Is.EqualTo((1, "")));
+
+        void HoldOftenAndShortly()
+        {
+            start.SignalAndWait();
+            for (var i = 0; i < 1_000_000; i++)
+            {
+                shared.IncrementRefCount();
+                shared.DecrementAndCleanup();
+            }
+        }
+    }
+
+    [Test]
     public void Assets_are_unloaded_and_templates_are_not()
     {
         var template = new SceneObject { new Camera() };
