@@ -8,7 +8,6 @@ namespace zyv.core.obb;
 /// <param name="s3Attributes">One of them may hold "md5:" and the digest.</param>
 public sealed class ValidateObbChecksum(IReadOnlyList<string> s3Attributes, string filePath) : ObbCommand
 {
-    private const int BlockSize = 4096;
     private const string DigestKey = "md5:";
     private const int DigestLength = 32;
 
@@ -59,7 +58,7 @@ public sealed class ValidateObbChecksum(IReadOnlyList<string> s3Attributes, stri
     {
         using var file = new FileStream(filePath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
         using var digest = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        var block = new byte[BlockSize];
+        var block = new byte[ObbDownload.BufferSize];
         while (file.Read(block) is var length and > 0)
         {
             digest.AppendData(block, 0, length);

@@ -10,8 +10,6 @@ namespace zyv.core.obb;
 public sealed class DownloadObbRepeatableCommand(string url, string outPath, CertificateValidator? remoteCallback, bool validateChecksum)
     : ObbDownload(outPath, validateChecksum)
 {
-    private const int bufferSize = 4096;
-
     private HttpWebRequestCommand? webCommand;
     private bool isTooLarge;
 
@@ -25,7 +23,7 @@ public sealed class DownloadObbRepeatableCommand(string url, string outPath, Cer
 
     protected override IEnumerator Transfer(int heldBytes, long freeBytes)
     {
-        webCommand = new HttpWebRequestCommand(url, TakeBody, AskForRest, remoteCallback, bufferSize);
+        webCommand = new HttpWebRequestCommand(url, TakeBody, AskForRest, remoteCallback, BufferSize);
         return webCommand;
 
         void AskForRest(HttpRequestMessage request)

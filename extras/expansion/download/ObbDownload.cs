@@ -9,6 +9,9 @@ namespace zyv.core.obb;
 /// </summary>
 public abstract class ObbDownload(string outPath, bool validateChecksum) : FailableCommand
 {
+    /// <summary>In which the file is written and read.</summary>
+    public const int BufferSize = 4096;
+
     private const string AttributesHeader = "x-amz-meta-s3cmd-attrs";
 
     private ValidateObbChecksum? validateCommand;

@@ -36,11 +36,21 @@ public sealed class RaviroradeObbBehaviourTests : ObbTest
         Assert.That(LocalFile, Is.EqualTo(Whole));
         Assert.That(Asked, Is.EqualTo(new[] { "all", "bytes=100000-", "bytes=150000-" }));
         Assert.That(Assets.Load<Sprite>("tables/oak"), Is.Not.Null);
-        Assert.That(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName), Is.EquivalentTo(new[] { Name, "notes.txt", "main.95.game.obb" }));
+        var files = Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName);
+        Assert.That(files, Is.EquivalentTo(new[] { Name, "notes.txt", "main.95.game.obb" }));
+    }
+
+    [Test]
+    public void A_file_that_was_once_complete_is_used_without_a_question_to_the_server()
+    {
+        Keep(Whole);
+        new TricksObbConfiguration().ObbDownloaded = true;
 
         Start();
         Host.RunUntil(() => IsInMain);
-        Assert.That(Asked.Count(), Is.EqualTo(3));
+
+        Assert.That(Assets.Load<Sprite>("tables/oak"), Is.Not.Null);
+        Assert.That(Asked, Is.Empty);
     }
 
     [Test]
