@@ -12,7 +12,7 @@ public sealed class AuthenticateDigest(TrellSession session, string username, st
     protected override IEnumerator execute()
     {
         var credentials = new DigestCredentials { Username = username, Password = password };
-        var login = new BlockingWork<bool>(() => DigestAuthenticator.Authenticate(session, credentials));
+        var login = new BlockingWork<bool>(() => DigestAuthenticator.Authenticate(session, credentials), giveUp: () => session.Close(TrellSession.DisconnectReasons.Timeout));
         yield return login;
         Outcome = login.Status().Succeeded && !login.Result ? CoreErrors.UNEXPECTED_EXCEPTION : login.Status();
     }

@@ -29,7 +29,7 @@ public sealed class AuthenticatePlatform(TrellSession session, string platformAu
             yield break;
 
         var credentials = new PlatformCredentials { Token = PlatformProvider.TokenString };
-        var login = new BlockingWork<bool>(() => new PlatformAuthenticator().Authenticate(session, credentials));
+        var login = new BlockingWork<bool>(() => new PlatformAuthenticator().Authenticate(session, credentials), giveUp: () => session.Close(TrellSession.DisconnectReasons.Timeout));
         yield return login;
         Outcome = login.Status().Failed ? login.Status() : Answer();
     }

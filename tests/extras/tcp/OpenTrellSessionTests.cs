@@ -37,7 +37,7 @@ public sealed class OpenTrellSessionTests : SessionServerTest
     {
         Server.On("RequestSession", (session, _) => session.Say("""{"name":"UpgradeClient","value":{"reason":"error.too_old"}}"""));
 
-        Assert.That(Open(Pinned()).Status().Exception?.Message, Is.EqualTo("Unexpected response: UpgradeClient"));
+        Assert.That(Open(Pinned()).Status().Exception?.Message, Does.EndWith("Its answer: UpgradeClient"));
     }
 
     [Test]
@@ -47,9 +47,11 @@ public sealed class OpenTrellSessionTests : SessionServerTest
         var opening = new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], Pinned());
         CommandUtil.Execute(opening);
 
-        Host.RunUntil(() => opening.Completed, seconds: 31);
+        Await(() => Server.Frames == 1);
+        Host.RunSeconds(31);
+        Await(() => opening.Completed);
 
-        Assert.That(opening.Status().Code, Is.EqualTo(CoreErrors.GENERIC_INTERRUPTION));
+        Assert.That(opening.Status().Exception?.Message, Does.EndWith("Its answer: none"));
     }
 
     private OpenTrellSession Open(SocketOptions options) => Run(new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], options));

@@ -12,6 +12,8 @@ public abstract class SessionServerTest : SocketTest
 {
     protected const string Password = "moon river 7";
 
+    private readonly List<TrellSession> sessions = [];
+
     /// <summary>Has an account at the server.</summary>
     protected Account Ada { get; private set; } = null!;
 
@@ -20,14 +22,21 @@ public abstract class SessionServerTest : SocketTest
     [SetUp]
     public void MakeHub()
     {
+        // Between two steps of a login nobody reads, and what nobody reads would keep the clock from moving.
+        Host.StandsStill = null;
         Ada = Server.AddAccount("ada@example.org", Password, "Ada");
         Hub = Managers.Add(new SessionProvider());
     }
 
     [TearDown]
-    public void KeepSecrets() => Assert.That(Logged, Has.None.Contains(Password));
+    public void CloseSessions()
+    {
+        sessions.ForEach(session => session.Close(TrellSession.DisconnectReasons.Logout));
+        sessions.Clear();
+        Assert.That(Logged, Has.None.Contains(Password));
+    }
 
-    /// <summary>Runs frames in which no time passes, since no wire shows what the session's own thread still has to do.</summary>
+    /// <summary>Runs frames in which no time passes. In all others it does, whatever is on its way.</summary>
     protected void Await(Func<bool> condition)
     {
         var frameLength = Host.FrameLength;
@@ -51,6 +60,7 @@ public abstract class SessionServerTest : SocketTest
     {
         var opening = Run(new OpenTrellSession("127.0.0.1", Server.Port, authTypes, Pinned()));
         Assert.That(opening.Status(), Is.EqualTo(ErrorInfo.NONE));
+        sessions.Add(opening.Session!);
         return opening.Session!;
     }
 
