@@ -31,11 +31,13 @@ internal static class ConsoleTemplate
         var (log, objects) = (LogPage(out var commandLine), ObjectsPage(out var hierarchy));
         var panel = new SceneObject("Panel") { Place.AlongTop(452, y: 10, left: 10, right: 10), new Panel(Ground), hierarchy };
         var close = new Button().Calls(panel, static panel => panel.IsActive = false);
+        var showLog = new Toggle { IsOn = true }.Calls(log, static (log, isOn) => log.IsActive = isOn);
+        var showObjects = new Toggle()
+            .Calls(objects, static (objects, isOn) => objects.IsActive = isOn)
+            .Calls(hierarchy, static (hierarchy, isOn) => hierarchy.enabled = isOn);
         panel.With(
             log, objects,
-            Tabs.Of(
-                ("console.log", new Toggle { IsOn = true }.Calls(log, static (log, isOn) => log.IsActive = isOn)),
-                ("console.objects", new Toggle().Calls(objects, static (objects, isOn) => objects.IsActive = isOn).Calls(hierarchy, static (hierarchy, isOn) => hierarchy.enabled = isOn))).Localized().At(Margin, 15),
+            Tabs.Of(("console.log", showLog), ("console.objects", showObjects)).Localized().At(Margin, 15),
             Buttons.RoundOnTable("close", close).At(Place.TopRight(14, 12, 48, 48)));
         panel.Add(new CreateHeirarchicalInputContext
         {
@@ -129,7 +131,9 @@ internal static class ConsoleTemplate
         const string open = "Open";
         return new AnimatorController()
             .State("Waiting")
-            .State("Opening", new Clip().At(0).Call<ConsoleInputWatcher>(static console => console.Open()).Call<Animator>(static animator => animator.SetBool(open, false)))
+            .State("Opening", new Clip().At(0)
+                .Call<ConsoleInputWatcher>(static console => console.Open())
+                .Call<Animator>(static animator => animator.SetBool(open, false)))
             .Go("Waiting", "Opening", When.On(open))
             .Go("Opening", "Waiting", When.Off(open));
     }

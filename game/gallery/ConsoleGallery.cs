@@ -34,12 +34,13 @@ internal static class ConsoleGallery
 
     private static SceneObject Help() => new("Help")
     {
-        Place.BottomLeft(12, 12, 206, 250), new CanvasGroup { BlocksRays = false },
+        Place.BottomLeft(12, 12, 206, 0), new CanvasGroup { BlocksRays = false },
+        new VerticalLayout { Padding = new Border(16, 14) }, new ContentFitter { Height = Fit.Preferred },
         new Animator { Controller = HiddenBy(Folded) },
         new ToggleParameterOnKeyPress { KeyCombination = [Key.Control, Key.H], ParameterName = Folded },
         new ToggleParameterOnTap { parameterName = Folded },
         new Panel(Surfaces.TextPlate) { BlocksRays = false },
-        Texts.Paragraph("console.help", Letters.Text(14).In(Palette.Porcelain)).Localized().At(Place.Fill(16, 14, 12, 12)),
+        Texts.Paragraph("console.help", Letters.Text(14).In(Palette.Porcelain)).Localized(),
     };
 
     private static AnimatorController HiddenBy(string flag) => new AnimatorController()

@@ -2,6 +2,7 @@ using Stage;
 using Vesk.attributes;
 using Vesk.json.events;
 using Vesk.messages;
+using Vesk.messages.effect;
 using Vesk.utils.ids;
 using zyv.core.commands;
 using zyv.core.match.commands;
@@ -58,9 +59,14 @@ public class SequenceCommandFactory(ISequenceToCommandFactory sequenceFactory, I
 
     private Command CommandFor(IGameMessage? message)
     {
-        if (message is ZYVEvent sent)
-            return messageFactory.Create(sent) ?? new Noop();
-        Log.Error(message is null ? "The message IS null" : $"A {message.GetType().Name} can't travel alone. Send it in an EffectPlayed.");
-        return new Noop();
+        if (message is null)
+        {
+            Log.Error("The message IS null");
+            return new Noop();
+        }
+
+        // An effect is no event, and yet a server may put it into a sequence as it is.
+        var sent = message as ZYVEvent ?? new EffectPlayed { EffectMessage = (EffectMessage)message };
+        return messageFactory.Create(sent) ?? new Noop();
     }
 }

@@ -6,7 +6,7 @@ using zyv.core.settings.serverSettings.save;
 namespace zyv.core.settings.serverSettings.storage;
 
 /// <summary>Sends the changes of one frame in one message, as soon as there are a session and an account.</summary>
-public sealed class TrellServerSettingStorage : ServerSettingStorage
+public class TrellServerSettingStorage : ServerSettingStorage
 {
     private readonly List<SaveRequest> saves = [];
     private SessionProvider sessionProvider = null!;

@@ -17,4 +17,8 @@ public class Item
     [JsonName("name")] public string? Name;
     [JsonName("invoiceID")] public Guid? InvoiceID;
     [JsonName("attributes")] public ReadOnlyAttributes? Attributes;
+
+    public override string ToString() =>
+        $"{GetType().FullName}, ItemId: {ItemID}, OwnerId: {OwnerID}, ArchetypeId: {ArchetypeID}, LockId: {LockID}, Created: {Created}, "
+        + $"IsTradable: {IsTradable}, Name: {Name}, InvoiceId: {InvoiceID}, Attributes: {Attributes}";
 }

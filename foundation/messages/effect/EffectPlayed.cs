@@ -2,7 +2,7 @@ using Vesk.json;
 
 namespace Vesk.messages.effect;
 
-/// <summary>Brings an effect to the client. Effects are no events and can't travel alone.</summary>
+/// <summary>Brings an effect to the client. Effects are no events, so outside a sequence they can't travel alone.</summary>
 public class EffectPlayed : GameMessage
 {
     [JsonName("effectMessage")] public EffectMessage? EffectMessage;

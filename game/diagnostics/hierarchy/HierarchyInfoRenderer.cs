@@ -30,11 +30,15 @@ internal sealed class HierarchyInfoRenderer : Component, IOnActivated
 
         while (itemRenderers.Count < allObjects.Count)
             itemRenderers.Add(itemTemplate.Copy(itemListParent));
-        for (var i = 0; i < itemRenderers.Count; i++)
+        foreach (var (i, row) in itemRenderers.Index())
         {
-            itemRenderers[i].gameObject.IsActive = i < allObjects.Count;
-            if (i < allObjects.Count)
-                itemRenderers[i].Show(allObjects[i].Object, allObjects[i].Depth * INDENT_SIZE, canSwitch: !transform.IsAtOrBelow(allObjects[i].Object.transform));
+            row.gameObject.IsActive = i < allObjects.Count;
+            if (!row.gameObject.IsActive)
+                continue;
+
+            // This view must not switch itself off.
+            var (shown, depth) = allObjects[i];
+            row.Show(shown, depth * INDENT_SIZE, canSwitch: !transform.IsAtOrBelow(shown.transform));
         }
     }
 

@@ -11,6 +11,7 @@ internal sealed class CopyLogsToClipboard : Component, IOnCreated, IOnDestroyed
 
     [Authored] public bool errorsOnly = true;
 
+    private readonly Lock access = new();
     private readonly Queue<string> logs = [];
     private readonly StringBuilder stringBuilder = new();
     private CopyToClipboard copier = null!;
@@ -31,7 +32,7 @@ internal sealed class CopyLogsToClipboard : Component, IOnCreated, IOnDestroyed
 
     public void Copy()
     {
-        lock (logs)
+        lock (access)
         {
             stringBuilder.Clear();
             foreach (var log in logs)
@@ -42,7 +43,7 @@ internal sealed class CopyLogsToClipboard : Component, IOnCreated, IOnDestroyed
 
     public void Clear()
     {
-        lock (logs)
+        lock (access)
             logs.Clear();
     }
 
@@ -50,7 +51,7 @@ internal sealed class CopyLogsToClipboard : Component, IOnCreated, IOnDestroyed
     {
         if (errorsOnly && !LogLines.IsError(type))
             return;
-        lock (logs)
+        lock (access)
         {
             while (logs.Count > 0 && logs.Count >= historyCount)
                 logs.Dequeue();

@@ -26,6 +26,7 @@ internal sealed class LogToGlxText : Component, IOnCreated, IOnActivated, IEvery
     [Authored]
     public int maxTraceLines = int.MaxValue;
 
+    private readonly Lock trimming = new();
     private readonly ConcurrentQueue<LogEntry> logQueue = new();
     private readonly StringBuilder sb = new(1024);
     private LogType[] logLevels = Enum.GetValues<LogType>();
@@ -78,7 +79,7 @@ internal sealed class LogToGlxText : Component, IOnCreated, IOnActivated, IEvery
             return;
 
         // One thread at a time, or two would drop an entry too many.
-        lock (logQueue)
+        lock (trimming)
         {
             while (logQueue.Count > maxInstances)
                 logQueue.TryDequeue(out _);

@@ -56,6 +56,17 @@ public sealed class ConsoleTests : WholeGameTest
     }
 
     [Test]
+    public void The_table_below_it_can_be_played_with_the_mouse()
+    {
+        StartMatch();
+        var choice = Game.Choice;
+        Open();
+        Host.Click(InputPlayer.ControlOf(Game.Playable[0]));
+        Game.RunUntil(() => Game.Choice != choice);
+        Assert.That(IsOpen);
+    }
+
+    [Test]
     public void Up_and_down_bring_back_commands_and_stay_in_the_field()
     {
         Start();

@@ -8,7 +8,7 @@ using zyv.core.ui.prompt.prompts;
 namespace tricks.match;
 
 /// <summary>Holds the table still until the player has read the round's summary. The rules don't wait for that.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(isOverride: true)]
 public sealed class EndOfRoundEffectCommand(EndOfRoundEffect message) : Command
 {
     protected override IEnumerator execute()

@@ -11,7 +11,7 @@ namespace marro.matchMaking.commands;
 
 /// <summary>The player's turn is over: asks for the next one of this game, and points at the other games that wait.</summary>
 /// <remarks>It is made at every table that hears the message, also at one without a lobby or that button.</remarks>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(isOverride: true)]
 public sealed class PBMTurnFinishedCommand(PBMTurnFinished message) : Command
 {
     protected override IEnumerator execute()

@@ -1,6 +1,9 @@
 using System.Collections;
+using marro;
 using Vesk.attributes;
+using Vesk.json;
 using Vesk.messages;
+using Vesk.messages.effect;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using zyv.core;
@@ -57,6 +60,20 @@ public sealed class SequenceParserTests : ClientTest
         Assert.That(command.GetAttribute(JYAttributes.Level).Value, Is.EqualTo(7));
     }
 
+    [Test]
+    public void An_effect_that_comes_without_its_wrapping_is_played_all_the_same()
+    {
+        var bare = new SequenceMessage(null, new AIDelayEffect { GameID = new GameID() });
+        var parser = new SequenceParser();
+        parser.Enqueue((SequenceMessage)JSON.Deserialize(JSON.ToJSON(bare))!);
+
+        var played = (SequenceCommand)Factory().GetCommand(parser.Dequeue());
+
+        Assert.That(played.Sequence.Single(), Is.TypeOf<Delay>());
+    }
+
+    private static SequenceCommandFactory Factory() => new(new SequenceCommands(), new MessageCommands(_ => false));
+
     private static string Text(IEnumerable<SequenceElement> elements) => string.Join(' ', elements.Select(element =>
         element.IsSequence ? $"{element.AsSequence.Name}[{Text(element.AsSequence)}]" : element.AsMessage!.ToString()));
 
@@ -64,8 +81,7 @@ public sealed class SequenceParserTests : ClientTest
         ? $"{sequence.Name}{(sequence is KnownSequence ? "!" : "")}[{string.Join(' ', sequence.Sequence.Select(Text))}]"
         : command.ToString();
 
-    private Command CommandOf(string stream) =>
-        new SequenceCommandFactory(new SequenceCommands(), new MessageCommands(_ => false)).GetCommand(Parse(stream, out _).Single());
+    private Command CommandOf(string stream) => Factory().GetCommand(Parse(stream, out _).Single());
 
     private List<SequenceElement> Parse(string stream, out List<ErrorInfo> errors)
     {

@@ -28,7 +28,7 @@ public sealed class BundleRequestTests : BundlesTest
     [TestCase("missing")]
     public void Without_a_whole_file_it_fails_with_a_code_and_nothing_enters_the_cache(string mishap)
     {
-        Publish("cards", "kings");
+        var file = Publish("cards", "kings");
         StartGame();
         for (var i = 0; i < Attempts && mishap == "cut"; i++)
             Server.CutNext(after: 100);
@@ -42,7 +42,7 @@ public sealed class BundleRequestTests : BundlesTest
         Assert.That(TakeHappened(), Does.Match("^cards 4 Max-Failed, cards: The .*$"));
         Assert.That((Downloads().Split(' ').Length, Bundles.EncounteredError), Is.EqualTo((Attempts, true)));
 
-        Publish("cards", "kings");
+        Server.Put(PathOf("cards"), file);
         Assert.That(Load("cards"), Is.EqualTo(success));
         Assert.That(Downloads().Split(' '), Has.Length.EqualTo(Attempts + 1));
     }

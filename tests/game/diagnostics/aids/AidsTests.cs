@@ -73,6 +73,15 @@ public sealed class AidsTests : DiagnosticsTest
     }
 
     [Test]
+    public void Where_a_server_runs_the_game_the_arrow_has_no_tester()
+    {
+        Screen.Add(new OpenSession());
+        Screen.Add(BrassArrow.Build().With(new ZELUArrowTester()));
+        Host.RunFrames(2);
+        Assert.That(Scenes.Find<ZELUArrowTester>(), Is.Null);
+    }
+
+    [Test]
     public void Keys_that_were_held_together_flip_a_flag()
     {
         var animator = AddAnimator(new ToggleParameterOnKeyPress { KeyCombination = [Key.Control, Key.H] }, new ToggleParameterOnKeyPress());
@@ -111,6 +120,14 @@ public sealed class AidsTests : DiagnosticsTest
         Assert.That(timelord.SlowDownActive, Is.False);
     }
 
+    [Test]
+    public void What_must_not_reach_players_goes_as_it_wakes()
+    {
+        Screen.Add(new SceneObject("Secret") { new DestroyInRelease() });
+        Host.RunFrames(1);
+        Assert.That(Scenes.FindAt("Screen/Secret"), Is.Null);
+    }
+
     private void AddPresses()
     {
         new SceneObject("Presses", Finder.TAG) { new InputManager(), new ClickDispatcher(), new MultitouchInputManager() }.EnterScene();
@@ -123,5 +140,10 @@ public sealed class AidsTests : DiagnosticsTest
         Screen.Add(new SceneObject("Animated") { animator }.With(toggles));
         Host.RunFrames(3);
         return animator;
+    }
+
+    private sealed class OpenSession : SessionProvider
+    {
+        public override bool Initialized => true;
     }
 }

@@ -31,6 +31,20 @@ public sealed class LogViewsTests : DiagnosticsTest
     }
 
     [Test]
+    public void A_hidden_view_keeps_no_more_than_it_can_show()
+    {
+        ShowRich(most: 3).SetLogLevels(LogType.Error);
+        list.IsActive = false;
+        for (var i = 0; i < 100; i++)
+            Log.Info($"{i}");
+        Log.Write("at last", "", LogType.Error);
+
+        list.IsActive = true;
+        Host.RunFrames(3);
+        Assert.That(Lines, Is.EqualTo(["Error: at last"]));
+    }
+
+    [Test]
     public void Beyond_the_limit_the_oldest_line_is_used_again()
     {
         ShowRich(most: 3);
@@ -60,8 +74,8 @@ public sealed class LogViewsTests : DiagnosticsTest
         yield return new TestCaseData("hello", "at home\n", LogType.Log, true, "Log: hello\nat home");
         yield return new TestCaseData("hello", "at home", LogType.Warning, false, "Warning: hello");
         yield return new TestCaseData("hello", "at home", LogType.Assert, false, "Assert: hello\nat home");
-        yield return new TestCaseData(Long, "at home", LogType.Error, true, $"Error: {Long[..1000]}... TRUNCATED");
-        yield return new TestCaseData(Long[..900], new string('t', 300), LogType.Error, true, $"Error: {Long[..900]}\n{new string('t', 100)}... TRUNCATED");
+        yield return new TestCaseData(Long, "at home", LogType.Error, true, $"Error: {Long[..1000]}... TRUNCATED").SetArgDisplayNames("a long message");
+        yield return new TestCaseData(Long[..900], new string('t', 300), LogType.Error, true, $"Error: {Long[..900]}\n{new string('t', 100)}... TRUNCATED").SetArgDisplayNames("a long trace");
     }
 
     [TestCaseSource(nameof(PlainLines))]

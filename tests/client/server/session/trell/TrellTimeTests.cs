@@ -10,11 +10,13 @@ public sealed class TrellTimeTests
 
     [TestCase("1000")]
     [TestCase("1700000000000")]
-    public void It_is_read_from_a_bare_number(string number)
+    public void It_travels_as_a_bare_number(string number)
     {
-        var times = JSON.Deserialize<Times>($$"""{"start":{{number}},"end":{{number}}}""")!;
+        var text = $$"""{"start":{{number}},"end":{{number}}}""";
+        var times = JSON.Deserialize<Times>(text)!;
 
         Assert.That((times.Start.timestamp, times.End?.timestamp), Is.EqualTo((long.Parse(number), long.Parse(number))));
+        Assert.That(JSON.ToJSON(times), Is.EqualTo(text));
         Assert.That(TypeDescriptor.GetConverter(typeof(TrellTime)).ConvertTo(times.Start, typeof(long)), Is.EqualTo(long.Parse(number)));
     }
 

@@ -1,0 +1,17 @@
+namespace zyv.core.collection;
+
+/// <summary>How many cards of one kind a player owns.</summary>
+public record struct CardCount(int Tradable, int Nontradable)
+{
+    public readonly int Total => Tradable + Nontradable;
+
+    public readonly int GetCountByTradable(bool isTradable) => isTradable ? Tradable : Nontradable;
+
+    public void SetCountByTradable(bool isTradable, int count)
+    {
+        if (isTradable)
+            Tradable = count;
+        else
+            Nontradable = count;
+    }
+}
