@@ -15,6 +15,7 @@ public sealed class OpenTrellSessionTests : SessionServerTest
         ClientVersion.Version = "4.2";
 
         var session = OpenSession("sha1");
+        Host.StandsStill = null;
         Host.RunFrames(45);
 
         Assert.That((session.Version, session.ServerTimeNow(), session.Options["ReconnectEnabled"]), Is.EqualTo(("1", new TrellTime(2_500), "true")));

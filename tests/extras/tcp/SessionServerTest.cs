@@ -22,8 +22,6 @@ public abstract class SessionServerTest : SocketTest
     [SetUp]
     public void MakeHub()
     {
-        // Between two steps of a login nobody reads, and what nobody reads would keep the clock from moving.
-        Host.StandsStill = null;
         Ada = Server.AddAccount("ada@example.org", Password, "Ada");
         Hub = Managers.Add(new SessionProvider());
     }
@@ -36,7 +34,7 @@ public abstract class SessionServerTest : SocketTest
         Assert.That(Logged, Has.None.Contains(Password));
     }
 
-    /// <summary>Runs frames in which no time passes. In all others it does, whatever is on its way.</summary>
+    /// <summary>Runs frames in which no time passes.</summary>
     protected void Await(Func<bool> condition)
     {
         var frameLength = Host.FrameLength;
@@ -51,8 +49,12 @@ public abstract class SessionServerTest : SocketTest
 
     protected T Run<T>(T command) where T : Command
     {
+        // What was read last counts as on its way until somebody reads on, and after a command that may be nobody.
+        var standsStill = Host.StandsStill;
+        Host.StandsStill = null;
         CommandUtil.Execute(command);
         Await(() => command.Completed);
+        Host.StandsStill = standsStill;
         return command;
     }
 
