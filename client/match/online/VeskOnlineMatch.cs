@@ -60,12 +60,19 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
         if (sgs is not null)
             session.DispatchOfflineMessage(sgs, sanitize: false);
 
+        // An earlier connection that has only fallen silent could still speak, and would be taken for this one.
+        Dispose();
         CountAnew();
         lock (socket.messageQueue)
         {
             configureSocket(socket);
-            while (!disposed && socket.messageQueue.TryDequeue(out var frame))
-                handleMessage(socket, frame);
+            while (socket.messageQueue.TryDequeue(out var frame))
+            {
+                if (disposed)
+                    Log.Warning("[VeskOnlineMatch] tried to handle a message when we have already been disposed");
+                else
+                    handleMessage(socket, frame);
+            }
         }
 
         // Nobody has heard it if the connection was lost on the way here.

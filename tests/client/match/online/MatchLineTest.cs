@@ -18,6 +18,7 @@ namespace Tests;
 public abstract class MatchLineTest : ServerTest
 {
     private readonly ConcurrentQueue<(Visit Visit, WebSocket Socket)> lines = new();
+    private string address = "";
 
     private protected TestMatch Match { get; private set; } = null!;
 
@@ -28,6 +29,9 @@ public abstract class MatchLineTest : ServerTest
     protected string[] Heard => [.. lines.Last().Visit.Heard.Where(frame => !frame.Contains(nameof(PingMsg)))];
 
     protected int Connections => lines.Count;
+
+    /// <summary>Whether the client has ended the first connection.</summary>
+    protected bool HasLeftTheFirst => lines.First().Visit.HasHungUp;
 
     /// <summary>Opens the match's connection. The client notes each message that reaches it in <see cref="StageTest.Happened"/>.</summary>
     /// <param name="early">Frames that have arrived before the match takes the connection over.</param>
@@ -49,9 +53,17 @@ public abstract class MatchLineTest : ServerTest
         Match = new TestMatch(Happened);
         new Stage.SceneObject("Match", Finder.TAG) { Match }.EnterScene();
 
-        var connection = new ZYVWebSocket(server.SocketUrl);
+        address = server.SocketUrl;
+        SitDown(isCutAtOnce, early);
+    }
+
+    /// <summary>Gives the match a new connection, on which it begins anew.</summary>
+    protected void SitDown(bool isCutAtOnce = false, params string[] early)
+    {
+        var earlier = Connections;
+        var connection = new ZYVWebSocket(address);
         connection.Connect();
-        Host.RunUntil(() => connection.ReadyToPing() && !lines.IsEmpty);
+        Host.RunUntil(() => connection.ReadyToPing() && Connections > earlier);
         Say(early);
         Host.RunUntil(() => connection.messageQueue.Count == early.Length);
         if (isCutAtOnce)

@@ -31,6 +31,14 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
     }
 
     [Test]
+    public void A_match_that_begins_anew_lets_go_of_its_earlier_connection()
+    {
+        Open(Frame(0, "0"));
+        SitDown();
+        Host.RunUntil(() => HasLeftTheFirst);
+    }
+
+    [Test]
     public void A_server_that_refuses_three_connections_in_a_row_costs_the_table()
     {
         Open();
