@@ -13,14 +13,14 @@ namespace zyv.core.networking.commands;
 /// <param name="streamFactory">
 /// Is called on that thread with the body and its length, and gives what the body is written to, from its current position on;
 /// what lies before that counts as progress. None refuses the body. If the server names no length, it is 0, and the factory reads
-/// the body itself.
+/// the body itself. Without a factory, only the head of the answer is of interest.
 /// </param>
 /// <param name="requestInit">Has the last word before the request is sent. Headers travel along to wherever the server redirects it.</param>
 /// <param name="remoteCallback">Without one, the server must be one that the system trusts.</param>
 /// <param name="bufferSize">In bytes.</param>
 public class HttpWebRequestCommand(
     string url,
-    Func<Stream, int, Stream?> streamFactory,
+    Func<Stream, int, Stream?>? streamFactory,
     Action<HttpRequestMessage>? requestInit,
     CertificateValidator? remoteCallback,
     int bufferSize) : Command, IReceivesInterrupt
@@ -98,8 +98,13 @@ public class HttpWebRequestCommand(
             if (!response.IsSuccessStatusCode)
                 return;
             ResponseHeaders = HttpTransfer.HeadersOf(response);
+            var length = response.Content.Headers.ContentLength ?? 0;
+            if (length > int.MaxValue)
+                throw new InvalidOperationException("ContentLength > int.maxValue is not supported");
+            if (streamFactory is null)
+                return;
             await using var body = new ResponseBody(await response.Content.ReadAsStreamAsync(ended.Token), ended.Token, RestartSilence);
-            Succeeded = Receive(body, response.Content.Headers.ContentLength ?? 0);
+            Succeeded = Receive(body, (int)length, streamFactory);
         }
         catch (Exception exception)
         {
@@ -119,18 +124,16 @@ public class HttpWebRequestCommand(
     }
 
     /// <returns>Whether it has come whole.</returns>
-    private bool Receive(ResponseBody body, long length)
+    private bool Receive(ResponseBody body, int length, Func<Stream, int, Stream?> factory)
     {
-        if (length > int.MaxValue)
-            throw new InvalidOperationException("ContentLength > int.maxValue is not supported");
         if (length < 1)
         {
-            streamFactory(body, 0);
+            factory(body, 0);
             thousandths = PROGRESS_PRECISION;
             return true;
         }
 
-        using var output = streamFactory(body, (int)length);
+        using var output = factory(body, length);
         if (output is null)
         {
             Log.Warning("HttpWebRequestCommand: Ignoring response stream as a null stream was returned from factory");
@@ -139,7 +142,7 @@ public class HttpWebRequestCommand(
         return Copy(body, output, length);
     }
 
-    private bool Copy(ResponseBody body, Stream output, long length)
+    private bool Copy(ResponseBody body, Stream output, int length)
     {
         var held = output.Position;
         var buffer = new byte[bufferSize];

@@ -24,6 +24,7 @@ namespace tricks.client;
 public sealed class TricksGameInit : GameInit
 {
     public const string GameName = "Thirteen Tricks";
+    public const string Version = "1.0.0.97";
 
     public override Archetypes getArchetypes() => TricksArchetypes.Instance;
 
@@ -34,7 +35,7 @@ public sealed class TricksGameInit : GameInit
 
     protected override void initClientVersion()
     {
-        ClientVersion.Version = "1.0.0.97";
+        ClientVersion.Version = Version;
         client = "tricks";
     }
 

@@ -82,7 +82,6 @@ public sealed partial class TrellSocket
     {
         var (loss, began, attempts) = (Exception, time.GetTimestamp(), 0);
         silentReconnectEvents.Enqueue(new SilentReconnectStarted { Exception = loss });
-        readQueue.ReaderIsBack();
         while (currentState == State.Initial && time.GetElapsedTime(lostAt).TotalMilliseconds < reconnectAttemptDuration)
         {
             attempts++;

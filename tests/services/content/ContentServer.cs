@@ -58,7 +58,7 @@ public sealed class ContentServer : IDisposable
         var mishap = mishaps.TryDequeue(out var next) ? next : null;
         if (mishap is { Status: not 200 })
         {
-            await visit.Answer(mishap.Status);
+            await visit.Answer(mishap.Status, "Sorry.");
             return;
         }
         if (!files.TryGetValue(visit.Target.Split('?')[0], out var file))

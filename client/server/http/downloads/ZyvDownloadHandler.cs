@@ -30,6 +30,11 @@ public abstract class ZyvDownloadHandler
         : throw new InvalidOperationException(
             "This DownloadHandler cannot provide response data! Check the HasData property before trying to access data.");
 
+    /// <summary>Comes first of all, and not for redirects.</summary>
+    public virtual void ReceiveStatusCode(int code)
+    {
+    }
+
     public virtual void ReceiveContentLength(long contentLength) => bytesExpected = contentLength;
 
     /// <returns>Whether the transfer shall go on.</returns>

@@ -100,6 +100,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
             if (isDone)
                 return;
             (ResponseCode, ResponseHeaders, UploadProgress) = (code, responseHeaders, 1);
+            DownloadHandler.ReceiveStatusCode(code);
             if (contentLength is { } length)
                 DownloadHandler.ReceiveContentLength(length);
         }

@@ -20,15 +20,17 @@ public sealed class PreLocalizationGlxLocalizer : Component, IOnActivated
         _text.Text = getLocalizedValue(translations);
     }
 
-    private static string getLocalizedValue(List<LocPair> pairs)
+    /// <param name="otherwise">For a device in a language that games seldom speak.</param>
+    internal static string getLocalizedValue(List<LocPair> pairs, Locale otherwise = Locale.en_US)
     {
         var locale = ZYVApplication.systemLanguage switch
         {
+            SystemLanguage.English => Locale.en_US,
             SystemLanguage.French => Locale.fr_FR,
             SystemLanguage.German => Locale.de_DE,
             SystemLanguage.Italian => Locale.it_IT,
             SystemLanguage.Spanish => Locale.es_ES,
-            _ => Locale.en_US,
+            _ => otherwise,
         };
         return pairs.Count == 0 ? "" : pairs.FirstOrDefault(pair => pair.Locale == locale, pairs[0]).LocaleText;
     }

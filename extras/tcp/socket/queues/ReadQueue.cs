@@ -4,9 +4,6 @@ using zyv.core.trellServer.raw;
 namespace zyv.core.trellServer;
 
 /// <summary>Frames that have arrived, for the one thread that reads them.</summary>
-/// <remarks>
-/// What a thread takes counts as under way until it comes back for more. The main thread has dealt with it before the next frame.
-/// </remarks>
 internal sealed class ReadQueue
 {
     private readonly Queue<RawMessage?> frames = [];
@@ -17,13 +14,6 @@ internal sealed class ReadQueue
 
     /// <summary>Lets the reader know, once it has read what came before, that the connection is lost.</summary>
     public void Interrupt() => Enqueue(null);
-
-    /// <summary>The reader has dealt with all that it took, and is about to wait for something.</summary>
-    public void ReaderIsBack()
-    {
-        lock (frames)
-            Rest();
-    }
 
     /// <summary>The reader may take what is left, and then never waits again.</summary>
     public void Close()
@@ -43,13 +33,9 @@ internal sealed class ReadQueue
         lock (frames)
         {
             while (frames.Count == 0 && !isClosed)
-            {
-                Rest();
                 Monitor.Wait(frames);
-            }
             var next = frames.Count > 0 ? frames.Dequeue() : null;
-            var isMainThread = SynchronizationContext.Current is not null;
-            if (frames.Count == 0 && isMainThread)
+            if (frames.Count == 0)
                 Rest();
             return next;
         }

@@ -29,7 +29,7 @@ public sealed class ContentServerTests : ServerTest
 
         string[] answers = [Answer(server), Answer(server), Answer(server, "bytes=6-")];
 
-        Assert.That(answers, Is.EqualTo(new[] { "503 ", "200 kings", "200 kings and bells" }));
+        Assert.That(answers, Is.EqualTo(new[] { "503 Sorry.", "200 kings", "200 kings and bells" }));
     }
 
     private string Answer(ContentServer server, string? range = null)

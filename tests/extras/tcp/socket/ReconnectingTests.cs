@@ -27,7 +27,11 @@ public sealed class ReconnectingTests : SocketTest
             session.Send(message);
             Host.RunFrames();
         }
-        Host.RunUntil(() => read.Count >= messages.Count && session.Heard.Count > messages.Count, seconds: 60);
+        WaitUntil(() =>
+        {
+            Host.RunFrames();
+            return read.Count >= messages.Count && session.Heard.Count > messages.Count;
+        });
 
         Assert.That(read, Is.EqualTo(messages.Select(message => message.Salt)));
         Assert.That(session.Heard.Skip(1), Is.EqualTo(messages.Select(message => JSON.ToJSON(message))));

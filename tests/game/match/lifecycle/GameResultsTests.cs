@@ -15,11 +15,11 @@ public class GameResultsTests : MatchTest
         if (atTable)
             StartAtChoice(Solo());
 
-        Game.Run(new GameResultsCommand(new() { results = [Entry("Ann", false), Entry("Bob", true), Entry("Cy", true)] }));
+        Game.Run(new GameResultsCommand(new() { results = [Entry("Ann", false), Entry("<b>Bob", true), Entry("Cy", true)] }));
         Host.RunSeconds(1);
 
-        var names = Scenes.Find<GameResultsPromptBehaviour>()!.playerEntryContainer!.gameObject.GetAllBelow<Label>().Select(label => label.Text);
-        Assert.That(names, Is.EqualTo(["Bob", "Cy", "Ann"]));
+        var names = Scenes.Find<GameResultsPromptBehaviour>()!.playerEntryContainer!.gameObject.GetAllBelow<Label>().Select(label => (label.Text, label.IsRaw));
+        Assert.That(names, Is.EqualTo([("<b>Bob", true), ("Cy", true), ("Ann", true)]));
         Assert.That((Game.IsInMenus, Game.Saves.GetGames().Count), Is.EqualTo((true, 0)));
 
         Host.Press(Key.Escape);
