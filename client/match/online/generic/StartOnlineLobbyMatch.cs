@@ -18,15 +18,26 @@ public sealed class StartOnlineLobbyMatch(
 {
     protected override IEnumerator execute()
     {
-        var provider = Finder.FindOrThrow<MatchProvider>();
-        var scene = provider.SceneFor(scenarioID);
-        var options = provider.GetMatchOptions(scenarioID);
-        options["sceneName"] = scene;
-        SessionProvider.Find().DispatchOfflineMessage(
-            new MatchFound { GameID = gameSession.GameID, GameOptions = options, Players = new AccountID[gameSession.MaximumPlayerSessionCount] }, sanitize: true);
+        var isHandedOver = false;
+        try
+        {
+            var provider = Finder.FindOrThrow<MatchProvider>();
+            var scene = provider.SceneFor(scenarioID);
+            var options = provider.GetMatchOptions(scenarioID);
+            options["sceneName"] = scene;
+            SessionProvider.Find().DispatchOfflineMessage(
+                new MatchFound { GameID = gameSession.GameID, GameOptions = options, Players = new AccountID[gameSession.MaximumPlayerSessionCount] }, sanitize: true);
 
-        while (Scenes.ActiveName != scene)
-            yield return null;
-        Finder.FindOrThrow<MatchProvider>().CreateOnlineLobbyMatch(gameSession, playerSessionID, AccountUtils.GetLocalAccountID(), socket, sm);
+            while (Scenes.ActiveName != scene)
+                yield return null;
+            Finder.FindOrThrow<MatchProvider>().CreateOnlineLobbyMatch(gameSession, playerSessionID, AccountUtils.GetLocalAccountID(), socket, sm);
+            isHandedOver = true;
+        }
+        finally
+        {
+            // Nobody else could, and the player would go on sitting there.
+            if (!isHandedOver)
+                socket.Dispose();
+        }
     }
 }

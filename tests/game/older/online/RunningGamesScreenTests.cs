@@ -3,8 +3,10 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using tricks.menus;
 using vorn.src.menus;
+using zyv.core;
 
 namespace Tests;
 
@@ -33,6 +35,16 @@ public sealed class RunningGamesScreenTests : OlderOnlineTest
         AwaitScreen<ContinueGameMenu>();
         Game.RunUntil(() => Rows.Count == 0);
         Assert.That((Services.IsPlaying(Mirabelle), Words.Contains("No games yet")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void The_way_there_counts_the_games_that_wait_for_a_move()
+    {
+        LogIn();
+        BeginGame();
+        var badge = Finder.FindOrThrow<GameSelectMenu>().gameObject.GetBelow<ContinueGamesBadge>(includeInactive: true)!;
+        Game.RunUntil(() => badge.Get<CanvasGroup>()!.Alpha == 1);
+        Assert.That(badge.ContinueCount!.Text, Is.EqualTo("1"));
     }
 
     [Test]

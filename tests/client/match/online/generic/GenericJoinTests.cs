@@ -48,6 +48,16 @@ public sealed class GenericJoinTests : ServicesTest
     }
 
     [Test]
+    public void A_connection_that_no_game_takes_is_closed()
+    {
+        Finder.FindOrThrow<MatchProvider>().Destroy();
+        var socket = new ZYVWebSocket("ws://127.0.0.1:1/Tricks");
+        CommandUtil.Execute(new StartOnlineLobbyMatch(session, "seat", socket, sm: null, "Duel"));
+        Host.RunFrames(2);
+        Assert.That(() => socket.Write("anybody there?"), Throws.InvalidOperationException);
+    }
+
+    [Test]
     public void A_seat_that_is_known_is_taken_up_or_refused_for_good()
     {
         Assert.That(Run(new ReconnectToLiveMatchCommand(new ZYVPlayerSession { PlayerSessionId = "forgotten", GameSession = session }, "Duel")).Code, Is.EqualTo(500));
