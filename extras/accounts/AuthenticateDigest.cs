@@ -3,6 +3,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.trellServer;
 using zyv.core.trellServer.authentication.digest;
+using zyv.platformCore.authentication;
 
 namespace platformCore.authentication;
 
@@ -11,8 +12,7 @@ public sealed class AuthenticateDigest(TrellSession session, string username, st
 {
     protected override IEnumerator execute()
     {
-        var credentials = new DigestCredentials { Username = username, Password = password };
-        var login = new BlockingWork<bool>(() => DigestAuthenticator.Authenticate(session, credentials));
+        var login = session.LogIn(new DigestAuthenticator(), new DigestCredentials { Username = username, Password = password });
         yield return login;
         Outcome = login.Status().Succeeded && !login.Result ? CoreErrors.UNEXPECTED_EXCEPTION : login.Status();
     }

@@ -28,8 +28,7 @@ public sealed class AuthenticatePlatform(TrellSession session, string platformAu
         if (Outcome.Failed)
             yield break;
 
-        var credentials = new PlatformCredentials { Token = PlatformProvider.TokenString };
-        var login = new BlockingWork<bool>(() => new PlatformAuthenticator().Authenticate(session, credentials));
+        var login = session.LogIn(new PlatformAuthenticator(), new PlatformCredentials { Token = PlatformProvider.TokenString });
         yield return login;
         Outcome = login.Status().Failed ? login.Status() : Answer();
     }

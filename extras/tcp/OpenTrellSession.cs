@@ -1,5 +1,6 @@
 using System.Collections;
 using localization;
+using Stage;
 using zyv.core.commands;
 using zyv.core.trellServer.messages;
 
@@ -12,7 +13,7 @@ namespace zyv.core.trellServer;
 /// <param name="validAuthTypes">The ways to log in that this server accepts, since it doesn't say so itself.</param>
 public sealed class OpenTrellSession(string hostname, int port, IList<string> validAuthTypes, SocketOptions? options = null) : FailableCommand
 {
-    private const float SecondsToOpen = 30;
+    private static readonly TimeSpan timeToOpen = TimeSpan.FromSeconds(30);
 
     /// <summary>Go along with the client's version and platform.</summary>
     public IReadOnlyDictionary<string, string> ClientParameters { get; init; } = new Dictionary<string, string>();
@@ -23,27 +24,22 @@ public sealed class OpenTrellSession(string hostname, int port, IList<string> va
     protected override IEnumerator execute()
     {
         var socket = new TrellSocket(hostname, port);
-        try
-        {
-            var opening = new BlockingWork<TrellSession>(() => Open(socket));
-            var limited = opening.InterruptAfter(SecondsToOpen);
-            yield return limited;
-            (Outcome, Session) = (limited.Status(), opening.Result);
-        }
-        finally
-        {
-            if (Session is null)
-                socket.Close();
-        }
+        var opening = new BlockingWork<TrellSession>(() => Open(socket), giveUp: socket.Close);
+        yield return opening;
+        (Outcome, Session) = (opening.Status(), opening.Result);
     }
 
     private TrellSession Open(TrellSocket socket)
     {
+        using var limit = Host.Current.Time.CreateTimer(_ => socket.Close(), null, timeToOpen, Timeout.InfiniteTimeSpan);
         socket.Connect(options, closeOnThrow: true);
         socket.Write(Outgoing.RequestSession(TextLocalization.CurrentLocale, ClientVersion.Version, ClientParameters));
         var answer = socket.Read();
         if (answer is not GrantedSession grant)
-            throw new InvalidOperationException($"Unexpected response: {answer}");
+        {
+            socket.Close();
+            throw new InvalidOperationException($"The server has granted no session. Its answer: {answer?.ToString() ?? "none"}");
+        }
 
         socket.Session = grant.Session ?? "";
         socket.SetClientOptions(grant.Options);

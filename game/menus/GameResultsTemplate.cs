@@ -18,10 +18,11 @@ internal static class GameResultsTemplate
     public static void Register() => Templates.For<GameResultsPrompt>(static () =>
     {
         var (data, line) = (new SubscriptionProvider(), new SubscriptionProvider());
+        var name = Texts.Name("", Letters.Display(28), Alignment.Centre).Its(out Label label).With(new SubscriberNameRenderer { text = label });
         var players = new SceneObject("Players")
         {
             new VerticalLayout(),
-            new SceneObject("Player") { line, new VerticalLayout(), PromptWords.Title(Letters.Display(28)) },
+            new SceneObject("Player") { line, new VerticalLayout(), name },
         };
         line.gameObject.IsActive = false;
         var results = new GameResultsPromptBehaviour { baseProvider = data, playerEntryPrototype = line, playerEntryContainer = players.transform };

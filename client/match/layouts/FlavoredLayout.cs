@@ -30,11 +30,20 @@ public sealed class FlavoredLayout : Component, IViewLayout
     public Transform GetSlotFor(UnitView view, int index)
     {
         var context = new PrefabFlavorContext().WithEntityContext(view.data);
-        if (SortedContainers.Find(area => context.Match(area.flavors.Metadata)) is not { } home)
-            return transform;
+        var home = SortedContainers.Find(area => context.Match(area.flavors.Metadata));
 
+        // The view may have shown another card before.
+        foreach (var other in SortedContainers.Where(area => area != home))
+            other.views.Remove(view);
+
+        if (home is null)
+            return transform;
         if (!home.views.Contains(view))
             home.views.Add(view);
+
+        // A card is seen on its way there, before the pile is laid out.
+        if (disablePileOnEmpty)
+            home.flavors.gameObject.IsActive = true;
         return home.layout?.GetSlotFor(view, index) ?? home.flavors.transform;
     }
 

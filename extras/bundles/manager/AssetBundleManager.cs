@@ -66,10 +66,10 @@ public abstract partial class AssetBundleManager : Component, IAssetBundleManage
     }
 
     /// <inheritdoc cref="IAssetBundleConfig.HandleError"/>
-    public void HandleError(string Request, string Reason) => Config.HandleError(Request, Reason);
+    public void HandleError(string request, string reason) => Config.HandleError(request, reason);
 
     /// <inheritdoc cref="IAssetBundleConfig.HandleReattempt"/>
-    public void HandleReattempt(string Request, int number, string status) => Config.HandleReattempt(Request, number, status);
+    public void HandleReattempt(string request, int number, string status) => Config.HandleReattempt(request, number, status);
 
     /// <summary>The configuration is there: the time to see to a manifest.</summary>
     protected abstract void init();

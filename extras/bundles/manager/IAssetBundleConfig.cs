@@ -17,10 +17,10 @@ public interface IAssetBundleConfig
     /// <summary>Called once, before anything else is asked.</summary>
     void InitConfig();
 
-    /// <param name="Request">The name of the bundle or asset.</param>
-    void HandleError(string Request, string Reason);
+    /// <param name="request">The name of the bundle or asset.</param>
+    void HandleError(string request, string reason);
 
-    /// <param name="Request">The name of the bundle or asset.</param>
+    /// <param name="request">The name of the bundle or asset.</param>
     /// <param name="number">Of attempts.</param>
-    void HandleReattempt(string Request, int number, string status);
+    void HandleReattempt(string request, int number, string status);
 }

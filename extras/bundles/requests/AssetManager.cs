@@ -30,17 +30,17 @@ public sealed class AssetManager : Component, IOnCreated
     public void InitConfig(IAssetBundleConfig config) => Bundles.InitConfig(config);
 
     /// <summary>Begins to load an asset. None without any name.</summary>
-    /// <param name="DefaultAsset">In its place, if it can't be had.</param>
+    /// <param name="defaultAsset">In its place, if it can't be had.</param>
     /// <param name="asyncGet">Without holding up the frame in which the asset is made.</param>
-    public AssetRequest<T>? Get<T>(string assetName, RequestPriority priority, string DefaultAsset = "", bool asyncGet = false) where T : LiveObject
+    public AssetRequest<T>? Get<T>(string assetName, RequestPriority priority, string defaultAsset = "", bool asyncGet = false) where T : LiveObject
     {
-        if (assetName == "" && DefaultAsset == "")
+        if (assetName == "" && defaultAsset == "")
         {
             Explain("Asset for has gone out of scope.");
             return null;
         }
         Explain($"Asset for {assetName} starting");
-        var request = new AssetRequest<T>(assetName, DefaultAsset, priority, asyncGet, Bundles);
+        var request = new AssetRequest<T>(assetName, defaultAsset, priority, asyncGet, Bundles);
         StartRoutine(request);
         return request;
     }

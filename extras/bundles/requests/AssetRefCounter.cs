@@ -13,8 +13,8 @@ public static class AssetRefCounter
     /// <summary>By <see cref="LiveObject.InstanceId"/>.</summary>
     public static IReadOnlyDictionary<int, int> RefCount => counts;
 
-    /// <param name="Key">An <see cref="LiveObject.InstanceId"/>.</param>
-    public static bool ContainsKey(int Key) => counts.ContainsKey(Key);
+    /// <param name="key">An <see cref="LiveObject.InstanceId"/>.</param>
+    public static bool ContainsKey(int key) => counts.ContainsKey(key);
 
     public static void AddReference(LiveObject? asset)
     {

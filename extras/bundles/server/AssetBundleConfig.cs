@@ -17,7 +17,7 @@ public class AssetBundleConfig(string assetURL, string versionURL) : IAssetBundl
     {
     }
 
-    public virtual void HandleError(string Request, string Reason) => Log.Warning($"\"{Request}\" could not be loaded. {Reason}");
+    public virtual void HandleError(string request, string reason) => Log.Warning($"\"{request}\" could not be loaded. {reason}");
 
-    public virtual void HandleReattempt(string Request, int number, string status) => Log.Info($"\"{Request}\" was tried again: {status} ({number})");
+    public virtual void HandleReattempt(string request, int number, string status) => Log.Info($"\"{request}\" was tried again: {status} ({number})");
 }

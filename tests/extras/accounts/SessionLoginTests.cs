@@ -1,5 +1,6 @@
 using platformCore.authentication;
-using zyv.core;
+using Vesk.utils.ids;
+using zyv.core.commands;
 using zyv.core.platform.providers;
 using zyv.core.trellServer;
 using zyv.platformCore.authentication;
@@ -44,6 +45,18 @@ public sealed class SessionLoginTests : SessionServerTest
         Assert.That($"{login.Status()}", Does.StartWith(status));
     }
 
+    [Test]
+    public void The_hub_knows_a_player_who_logged_in_by_token()
+    {
+        PlatformProvider.SetToken(Server.TokenOf(Ada));
+        var session = OpenSession("sha1", "platform");
+
+        Run(LoginAt("http://127.0.0.1:1", session));
+        Hub.Initialize(session);
+
+        Assert.That((Hub.Initialized, Hub.Account.AccountID), Is.EqualTo((true, new AccountID(Ada.ID))));
+    }
+
     [TestCase("platform", 200, 0, true)]
     [TestCase("platform", 401, 401, false)]
     [TestCase("sha1", 200, -1, false)]
@@ -58,6 +71,19 @@ public sealed class SessionLoginTests : SessionServerTest
 
         Assert.That((login.Status().Code, PlatformProvider.Token is not null), Is.EqualTo((code, isLoggedIn)));
         Assert.That(service.Visits.Count, Is.EqualTo(authType == "platform" ? 1 : 0));
+    }
+
+    [Test]
+    public void A_login_that_is_stopped_closes_the_session_since_its_thread_still_reads_there()
+    {
+        Server.Ignored = ["StartAuthentication"];
+        var session = OpenSession("sha1");
+        var login = new AuthenticateDigest(session, Ada.Email, Password).InterruptAfter(30);
+        CommandUtil.Execute(login);
+
+        Host.RunUntil(() => login.Status().Failed, seconds: 31);
+
+        Assert.That((session.Active, session.DisconnectReason), Is.EqualTo((false, TrellSession.DisconnectReasons.Timeout)));
     }
 
     private AuthenticatePlatform LoginAt(string service, TrellSession session) => new(session, service, Ada.Email, Password);

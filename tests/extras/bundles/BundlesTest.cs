@@ -97,8 +97,8 @@ public abstract class BundlesTest : ServerTest
     /// <summary>Writes down what is reported.</summary>
     private sealed class Config(List<string> happened, string server) : AssetBundleConfig(server, $"{server}/version")
     {
-        public override void HandleError(string Request, string Reason) => happened.Add($"{Request}: {Reason}");
+        public override void HandleError(string request, string reason) => happened.Add($"{request}: {reason}");
 
-        public override void HandleReattempt(string Request, int number, string status) => happened.Add($"{Request} {number} {status}");
+        public override void HandleReattempt(string request, int number, string status) => happened.Add($"{request} {number} {status}");
     }
 }

@@ -15,6 +15,7 @@ public sealed class OpenTrellSessionTests : SessionServerTest
         ClientVersion.Version = "4.2";
 
         var session = OpenSession("sha1");
+        Host.StandsStill = null;
         Host.RunFrames(45);
 
         Assert.That((session.Version, session.ServerTimeNow(), session.Options["ReconnectEnabled"]), Is.EqualTo(("1", new TrellTime(2_500), "true")));
@@ -37,7 +38,7 @@ public sealed class OpenTrellSessionTests : SessionServerTest
     {
         Server.On("RequestSession", (session, _) => session.Say("""{"name":"UpgradeClient","value":{"reason":"error.too_old"}}"""));
 
-        Assert.That(Open(Pinned()).Status().Exception?.Message, Is.EqualTo("Unexpected response: UpgradeClient"));
+        Assert.That(Open(Pinned()).Status().Exception?.Message, Does.EndWith("Its answer: UpgradeClient"));
     }
 
     [Test]
@@ -47,9 +48,11 @@ public sealed class OpenTrellSessionTests : SessionServerTest
         var opening = new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], Pinned());
         CommandUtil.Execute(opening);
 
-        Host.RunUntil(() => opening.Completed, seconds: 31);
+        Await(() => Server.Frames == 1);
+        Host.RunSeconds(31);
+        Await(() => opening.Completed);
 
-        Assert.That(opening.Status().Code, Is.EqualTo(CoreErrors.GENERIC_INTERRUPTION));
+        Assert.That(opening.Status().Exception?.Message, Does.EndWith("Its answer: none"));
     }
 
     private OpenTrellSession Open(SocketOptions options) => Run(new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], options));

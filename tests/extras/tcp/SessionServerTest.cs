@@ -12,6 +12,8 @@ public abstract class SessionServerTest : SocketTest
 {
     protected const string Password = "moon river 7";
 
+    private readonly List<TrellSession> sessions = [];
+
     /// <summary>Has an account at the server.</summary>
     protected Account Ada { get; private set; } = null!;
 
@@ -25,9 +27,14 @@ public abstract class SessionServerTest : SocketTest
     }
 
     [TearDown]
-    public void KeepSecrets() => Assert.That(Logged, Has.None.Contains(Password));
+    public void CloseSessions()
+    {
+        sessions.ForEach(session => session.Close(TrellSession.DisconnectReasons.Logout));
+        sessions.Clear();
+        Assert.That(Logged, Has.None.Contains(Password));
+    }
 
-    /// <summary>Runs frames in which no time passes, since no wire shows what the session's own thread still has to do.</summary>
+    /// <summary>Runs frames in which no time passes.</summary>
     protected void Await(Func<bool> condition)
     {
         var frameLength = Host.FrameLength;
@@ -42,8 +49,12 @@ public abstract class SessionServerTest : SocketTest
 
     protected T Run<T>(T command) where T : Command
     {
+        // What was read last counts as on its way until somebody reads on, and after a command that may be nobody.
+        var standsStill = Host.StandsStill;
+        Host.StandsStill = null;
         CommandUtil.Execute(command);
         Await(() => command.Completed);
+        Host.StandsStill = standsStill;
         return command;
     }
 
@@ -51,6 +62,7 @@ public abstract class SessionServerTest : SocketTest
     {
         var opening = Run(new OpenTrellSession("127.0.0.1", Server.Port, authTypes, Pinned()));
         Assert.That(opening.Status(), Is.EqualTo(ErrorInfo.NONE));
+        sessions.Add(opening.Session!);
         return opening.Session!;
     }
 

@@ -17,8 +17,8 @@ public static class TestCertificate
 
     private static X509Certificate2 Make(string host, bool isExpired, byte[] serialNumber)
     {
-        using var key = RSA.Create(2048);
-        var request = new CertificateRequest($"CN={host}", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var request = new CertificateRequest($"CN={host}", key, HashAlgorithmName.SHA256);
         var names = new SubjectAlternativeNameBuilder();
         if (IPAddress.TryParse(host, out var address))
             names.AddIpAddress(address);
@@ -27,7 +27,7 @@ public static class TestCertificate
         request.CertificateExtensions.Add(names.Build());
 
         var now = DateTimeOffset.UtcNow;
-        var signer = X509SignatureGenerator.CreateForRSA(key, RSASignaturePadding.Pkcs1);
+        var signer = X509SignatureGenerator.CreateForECDsa(key);
         using var certificate = request.Create(request.SubjectName, signer, now.AddDays(-9), now.AddDays(isExpired ? -1 : 9), serialNumber);
         return certificate.CopyWithPrivateKey(key);
     }

@@ -29,6 +29,8 @@ public sealed class FlavoredLayoutTests : FlightTest
         Assert.That(areas.Select(area => area.gameObject.IsActive), Is.EqualTo(new[] { true, false }));
 
         Start(Group("Hand", "Board", "b1"));
+        Host.RunFrames(10);
+        Assert.That(Card("b").gameObject.IsActiveInHierarchy, "It flies unseen.");
         Host.RunFrames(2 * FramesOfAFlight);
         Start(Group("Board", "Hand", "a0"));
         Host.RunFrames(2 * FramesOfAFlight);
@@ -36,6 +38,21 @@ public sealed class FlavoredLayoutTests : FlightTest
         Assert.That(areas.Select(area => area.gameObject.IsActive), Is.EqualTo(new[] { false, true }));
         Assert.That(Places, Is.EqualTo("b in slot of b"));
         AssertAtRest();
+    }
+
+    [Test]
+    public void A_view_that_comes_back_as_another_card_has_left_its_old_area()
+    {
+        LayBoard("Board: b", "a|b");
+        var view = Card("b");
+
+        view.poolable.Despawn();
+        Mirror.Remove(Mirror["b"].EntityID);
+        Pile("Board").CreateViews([AddToMirror("a", "Board")], null);
+        Host.RunFrames(2);
+
+        Assert.That(Card("a"), Is.SameAs(view));
+        Assert.That(Places, Is.EqualTo("a in a"));
     }
 
     private void LayBoard(string table, string flavorsOfAreas, bool withSlots = false)
