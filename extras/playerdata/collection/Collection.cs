@@ -32,11 +32,7 @@ public class Collection : DataProvider, IAsyncData<ReadOnlyDictionary<ArchetypeI
 
     public static Collection Find() => Get<Collection>();
 
-    public void SetSource(ICollectionSource newSource)
-    {
-        source = newSource;
-        markDirty();
-    }
+    public void SetSource(ICollectionSource newSource) => source = newSource;
 
     public int GetTotalCount(ArchetypeID archetypeID) => CountOf(archetypeID).Total;
 

@@ -102,9 +102,8 @@ public sealed partial class TrellSocket : ISocket, ITrellSocket
             if (connection is not null)
                 throw new InvalidOperationException("Connect already called on socket.");
             socketOptions = options;
-            if (!reconnecting)
-                traffic = Traffic.Begin();
-            return connection = new TrellConnection(hostname, port, options, traffic!);
+            traffic = reconnecting ? traffic! : Traffic.Begin();
+            return connection = new TrellConnection(hostname, port, options, traffic);
         }
     }
 

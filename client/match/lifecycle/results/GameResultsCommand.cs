@@ -58,24 +58,14 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
             yield return null;
     }
 
-    /// <summary>
-    /// The progress is on the disk before the save leaves it: a crash in between must not cost the win. An error is logged and the
-    /// save stays, but what follows goes on, for it is the only way off the table.
-    /// </summary>
+    /// <summary>The progress is on the disk before the save leaves it: a crash in between must not cost the win.</summary>
     protected void CloseTheBooks()
     {
-        try
-        {
-            if (!WasJustPlayed)
-                new RevertProgressEvent().Fire();
-            CreditChallenge();
-            updateAchievements();
-            Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception);
-        }
+        if (!WasJustPlayed)
+            new RevertProgressEvent().Fire();
+        CreditChallenge();
+        updateAchievements();
+        Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
     }
 
     /// <summary>Commits what the game has brought, and accepts it as seen.</summary>

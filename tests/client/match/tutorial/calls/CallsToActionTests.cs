@@ -65,10 +65,8 @@ public class CallsToActionTests : TutorialTest
 
     private sealed class Preview : BaseWyl
     {
-        private string Id => $"{Get<marro.UnitView>()!.EntityId()}";
+        protected override void initWyl(PointerEventData? eventData) => wylManager!.AnnounceBegin($"{Get<marro.UnitView>()!.EntityId()}");
 
-        protected override void initWyl(PointerEventData? eventData) => wylManager!.AnnounceBegin(Id);
-
-        protected override void endWyl() => wylManager!.AnnounceEnd(Id);
+        protected override void endWyl() { }
     }
 }
