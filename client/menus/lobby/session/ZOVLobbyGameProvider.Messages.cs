@@ -139,6 +139,10 @@ public partial class ZOVLobbyGameProvider
     /// <summary>A game of the player's, also one that isn't listed any more.</summary>
     private void Begin(LobbyGameStarted started)
     {
+        // To another table. This game then waits among the player's own.
+        if (LobbySessionProvider.IsMatchStarting)
+            return;
+
         var session = started.GameSession!;
         var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID!)?.MatchType ?? ZOVMatchTypes.CasualType;
         CommandUtil.Execute(new EnterLobbyGame(session, matchType));
