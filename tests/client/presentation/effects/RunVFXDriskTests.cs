@@ -105,9 +105,9 @@ public class RunVFXDriskTests : EffectTest
         var effect = new RunVFXDrisk(Carrying(), fxData: null);
 
         effect.TriggerOutro();
-        Start(effect);
-
         Assert.That(effect.Completed);
+
+        Start(effect);
         AssertAtRest();
     }
 

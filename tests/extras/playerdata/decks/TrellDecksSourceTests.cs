@@ -136,7 +136,7 @@ public sealed class TrellDecksSourceTests : SessionServerTest, IHandleErrorInfo
     }
 
     [Test]
-    public void The_end_of_the_session_ends_the_wait_for_an_answer()
+    public void Without_a_session_nothing_waits_for_an_answer()
     {
         var deletion = new DeleteDeckFromServer(night);
         CommandUtil.Execute(deletion);
@@ -146,6 +146,7 @@ public sealed class TrellDecksSourceTests : SessionServerTest, IHandleErrorInfo
         Await(() => deletion.Completed);
 
         Assert.That(deletion.Status().Exception!.Message, Does.Contain("Logout"));
+        Assert.That(Run(new DeleteDeckFromServer(night)).Status().Exception!.Message, Is.EqualTo("Session not initialized."));
     }
 
     private static SerializableDeck Deck(DeckID? id, string name) => new() { DeckID = id, Name = name };

@@ -84,6 +84,21 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
+    public void A_card_that_is_being_read_when_the_narrator_asks_for_that_need_not_be_opened_anew()
+    {
+        var learner = Begin(Means.Clicks);
+        learner.GoOnUntil("tutorial1.t1end.2");
+        Host.SkipsAnimations = false;
+        learner.Step();
+        Host.MoveMouse(Scenes.FindAll<CardView>().Single(card => NameOf(card) == "B1").GetBelow<Selectable>()!);
+        Game.RunUntil(() => Finder.FindOrThrow<TutorialEffects>().IsCallToActionRunning("StopEntityWyl"));
+
+        Host.MoveMouse(Vector2.One);
+
+        learner.GoOnUntil("tutorial1.t2lead.4");
+    }
+
+    [Test]
     public void Hints_lift_what_the_script_points_at_and_go_with_their_step()
     {
         var learner = Begin(Means.Clicks);
