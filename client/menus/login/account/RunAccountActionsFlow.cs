@@ -1,5 +1,6 @@
 using System.Collections;
 using marro.src.account;
+using ravirorade.match.vesk;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
 using Stage;
@@ -24,6 +25,7 @@ public sealed class RunAccountActionsFlow : Command
             case AccountActionsPromptResult.Logout:
                 AccountUtils.ClearCredentials();
                 AccountUtils.ClearProviders();
+                BorrowedAccount.Renew();
                 break;
             case AccountActionsPromptResult.ChangePassword:
                 yield return new RunChangePasswordFlow();
