@@ -10,6 +10,7 @@ using zyv.core.data;
 using zyv.core.networking.commands;
 using zyv.core.notifications;
 using zyv.core.platform.providers;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -113,6 +114,6 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         };
         if (LoginFailure.IsRefusal(Outcome) || message == LoginFailure.Unexpected)
             AccountUtils.ClearCredentials();
-        yield return RunLoginPromptFlow.Tell(message);
+        yield return new ShowMessage(message);
     }
 }
