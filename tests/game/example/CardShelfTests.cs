@@ -36,8 +36,7 @@ public sealed class CardShelfTests
             Assert.That(objects.SetEquals(Cards.GetAllBelow<Transform>(includeInactive: true)), $"the same objects after change {change}");
         }
 
-        using var picture = SKBitmap.Decode(host.TakePicture());
-        Pictures.Keep("card-shelf", picture);
+        Pictures.Keep("card-shelf", host);
         Assert.That(host.Logged, Is.Empty);
     }
 

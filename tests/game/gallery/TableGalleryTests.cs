@@ -91,7 +91,6 @@ public sealed class TableGalleryTests
 
     private static void Keep(HeadlessHost host, string name)
     {
-        using var picture = SKBitmap.Decode(host.TakePicture());
-        Pictures.Keep(name, picture);
+        Pictures.Keep(name, host);
     }
 }

@@ -230,8 +230,7 @@ public sealed class CommentaryTests : WatchedTableTest
         void Keep(string name)
         {
             Host.RunSeconds(0.6f);
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"commentary-{name}-{width}x{height}", picture);
+            Pictures.Keep($"commentary-{name}-{width}x{height}", Host);
         }
     }
 

@@ -157,8 +157,7 @@ public sealed class CardFlightsTests : WatchedTableTest
             Game.Play(1);
         Settle();
 
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"match-{width}x{height}", picture);
+        Pictures.Keep($"match-{width}x{height}", Host);
     }
 
     private static bool IsGathering() => Seats.deckPileView.views.Count > CardsLeftInDeck;

@@ -57,7 +57,6 @@ public abstract class PlayingTest : MatchTest
 
     protected void KeepPicture(string name)
     {
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep(name, picture);
+        Pictures.Keep(name, Host);
     }
 }

@@ -58,7 +58,6 @@ public sealed class QuestionPictures(int width, int height) : WatchedTableTest
 
     private void Keep(string name)
     {
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"question-{width}-{name}", picture);
+        Pictures.Keep($"question-{width}-{name}", Host);
     }
 }

@@ -41,8 +41,7 @@ public sealed class PreviewsTests : WatchedTableTest
                 Assert.That(MustStayInSight().Where(thing => ScreenRect.Intersects(thing.Area, part)), Is.Empty, $"{name} at {part}");
             }
         }
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"large-view-{width}x{height}", picture);
+        Pictures.Keep($"large-view-{width}x{height}", Host);
     }
 
     [TestCase(1024, 640)]

@@ -51,8 +51,7 @@ public abstract class ResultsTest : WatchedTableTest
         {
             Host.Screen.Resize(width, height, fullScreen: false);
             Host.RunFrames(3);
-            using var pixels = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"{picture}-{width}", pixels);
+            Pictures.Keep($"{picture}-{width}", Host);
             Assert.That(piece.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
         }
     }

@@ -58,8 +58,7 @@ public class PlateTimersTests : WatchedTableTest
         Display(TableSide.Opponent, seconds: 25);
         Host.RunSeconds(23);
 
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"timers-{width}", picture);
+        Pictures.Keep($"timers-{width}", Host);
     }
 
     /// <summary>The share of the dial that is left; none while it is hidden.</summary>

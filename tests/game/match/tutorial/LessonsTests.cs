@@ -286,8 +286,7 @@ public class LessonsTests : MatchTest
         var taken = 0;
         learner.OnReading = key =>
         {
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", picture);
+            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", Host);
         };
         learner.GoOnUntil(Learner.LastQuestion);
     }
