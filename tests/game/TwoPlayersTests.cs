@@ -14,7 +14,6 @@ namespace Tests;
 /// </remarks>
 public sealed class TwoPlayersTests : OnlineGameTest
 {
-    private const string Password = "clockwork1";
     private const int PatienceForARound = 5 * RunningGame.PatienceInMilliseconds;
 
     private string folder = "";

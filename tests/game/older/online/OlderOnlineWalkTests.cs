@@ -20,7 +20,7 @@ public sealed class OlderOnlineWalkTests : OlderAccountTest
         AwaitScreen<MultiplayerGameSelect>();
         Press("Open games", device);
         AwaitScreen<LoginForm>();
-        Fill(Email, Password);
+        FillIn(Email, Password);
         AcceptTerms();
 
         AwaitScreen<TricksRankedGameSelect>();
