@@ -3,7 +3,6 @@ using Services;
 using Stage.Drawing;
 using Stage.Input;
 using tricks.match;
-using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
 

@@ -3,7 +3,6 @@ using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 using RequestErrors = zyv.core.networking.commands.ZyvWebRequestCommand.ErrorCodes;
 
 namespace ravirorade.match.commands;

@@ -4,12 +4,10 @@ using marro.src.account;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
-using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.networking.commands;
 using zyv.core.notifications;
-using zyv.core.platform.providers;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 

@@ -3,7 +3,6 @@ using System.Diagnostics.CodeAnalysis;
 using ravirorade.menus.prompts;
 using Stage;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.networking;
 using zyv.core.ui.prompt.commands;

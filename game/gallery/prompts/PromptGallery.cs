@@ -7,7 +7,6 @@ using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 

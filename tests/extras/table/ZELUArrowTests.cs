@@ -1,7 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
-using Stage.UI;
 using Tricks.Look;
 using Tricks.Older;
 using zyv.core.ui;

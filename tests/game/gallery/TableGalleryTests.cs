@@ -1,5 +1,4 @@
 using System.Globalization;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
@@ -7,7 +6,6 @@ using Tricks.Gallery;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
-using Vesk.attributes;
 using Vesk.utils.localization;
 using vorn.src.preferences;
 using static localization.TextLocalization;

@@ -1,6 +1,5 @@
 using ravirorade.menus;
 using Services;
-using tricks.menus;
 using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;

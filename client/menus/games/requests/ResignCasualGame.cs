@@ -3,7 +3,6 @@ using marro;
 using ravirorade.match.commands;
 using ravirorade.utils;
 using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;

@@ -9,7 +9,6 @@ using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts;
 

@@ -6,7 +6,6 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts.behaviours;
 

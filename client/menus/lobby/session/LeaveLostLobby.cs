@@ -1,5 +1,4 @@
 using System.Collections;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 

@@ -1,10 +1,8 @@
 using platformCore.friend;
 using Services;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;
-using zyv.core.platform.websocket.incoming;
 
 namespace Tests;
 

@@ -1,7 +1,5 @@
 using marro;
-using Networking.selection.messages.outgoing;
 using platformCore.session;
-using SkiaSharp;
 using Stage;
 using Stage.Animation;
 using Stage.Drawing;

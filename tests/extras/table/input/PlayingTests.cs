@@ -1,8 +1,6 @@
 using jy;
 using marro;
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using zyv.core.match;

@@ -1,6 +1,4 @@
-using marro;
 using ravirorade.wyl;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;

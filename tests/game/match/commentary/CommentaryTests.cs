@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using Tricks.Matches;
 using Tricks.Motion;

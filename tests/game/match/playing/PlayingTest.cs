@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Matches;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Stage.Drawing;
 using tricks.vesk.enums;
 
 namespace Tests.Playing;

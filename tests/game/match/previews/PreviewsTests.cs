@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;

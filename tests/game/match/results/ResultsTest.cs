@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using tricks.vesk;
 using tricks.vesk.enums;

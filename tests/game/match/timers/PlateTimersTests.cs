@@ -1,6 +1,4 @@
 using marro.match.timers;
-using SkiaSharp;
-using Stage.Drawing;
 using Stage.UI;
 using Tricks.Table;
 using Vesk.messages.timer;

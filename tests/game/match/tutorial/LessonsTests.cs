@@ -1,7 +1,5 @@
-using marro;
 using ravirorade.match.tutorial;
 using ravirorade.wyl;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;

@@ -1,7 +1,6 @@
 using marro;
 using Stage;
 using Stage.Drawing;
-using Stage.Input;
 using Stage.UI;
 using Tricks.Gallery;
 using vorn.src.preferences;

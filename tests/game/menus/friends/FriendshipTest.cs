@@ -1,5 +1,4 @@
 using ravirorade.menus.prompts;
-using Services;
 using Stage.Drawing;
 using vorn.src.preferences;
 using zyv.core.ui.match.prompt.prompts;

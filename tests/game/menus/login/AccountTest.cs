@@ -1,5 +1,4 @@
 using ravirorade.menus.prompts;
-using Services;
 using Stage.Drawing;
 using Stage.Input;
 using zyv.core.ui.match.prompt.prompts;

@@ -1,4 +1,3 @@
-using Services;
 using Stage.Drawing;
 using Stage.Input;
 using vorn.src.match;

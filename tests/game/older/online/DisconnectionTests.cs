@@ -1,6 +1,5 @@
 using marro.src.account;
 using ravirorade.menus;
-using Services;
 using Stage;
 using tricks.menus;
 using Tricks.Older;

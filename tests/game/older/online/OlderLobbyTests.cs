@@ -1,8 +1,6 @@
 using marro.src.account;
 using ravirorade.menus;
 using Services;
-using Stage.Drawing;
-using tricks.menus;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.session;

@@ -1,5 +1,4 @@
 using ravirorade.menus;
-using Services;
 using Stage.Drawing;
 using tricks.menus;
 using vorn.src.menus;

@@ -6,8 +6,6 @@ using ravirorade.menus;
 using ravirorade.vesk.data;
 using Services;
 using Stage;
-using Stage.Drawing;
-using Stage.Input;
 using vorn.src.matchMaking.messages;
 using vorn.src.menus;
 using zyv.core;

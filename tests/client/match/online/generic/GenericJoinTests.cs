@@ -1,7 +1,6 @@
 using marro.src.account;
 using Networking.game;
 using platform.websocket;
-using Services;
 using Stage;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;

@@ -1,6 +1,5 @@
 using System.Net.WebSockets;
 using System.Text;
-using marro;
 using marro.src.account;
 using Networking.lobby.responses;
 using ravirorade.menus;
