@@ -101,11 +101,4 @@ public sealed class StandInSocialTests : ServicesTest
             Assert.That(Lists, Is.EqualTo(lists));
         }
     }
-
-    private T Run<T>(T command) where T : Command
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed, seconds: 11);
-        return command;
-    }
 }

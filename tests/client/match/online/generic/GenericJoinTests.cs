@@ -83,12 +83,7 @@ public sealed class GenericJoinTests : ServicesTest
         Scenes.Load(found.GameOptions["sceneName"]);
     }
 
-    private ErrorInfo Run(FailableCommand command)
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed);
-        return command.Status();
-    }
+    private ErrorInfo Run(FailableCommand command) => base.Run(command).Status();
 
     private sealed class OtherGame : MatchProvider
     {
