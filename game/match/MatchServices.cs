@@ -5,6 +5,7 @@ using ravirorade.match.input;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using ravirorade.match.vesk;
+using ravirorade.ui;
 using ravirorade.wyl;
 using Stage;
 using tricks.match;
@@ -32,6 +33,7 @@ internal static class MatchServices
         new ZOVMatchMessageConsumer(),
         new MatchCommandQueue(),
         new GameChatProvider(),
+        new PlayerOnlineStatusMonitor(),
 
         // The mirror, and what follows it.
         new ZOVEntitiesProvider(),

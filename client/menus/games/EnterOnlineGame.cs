@@ -1,5 +1,6 @@
 using System.Collections;
 using ravirorade.match.commands;
+using Stage;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -12,6 +13,8 @@ public sealed class EnterOnlineGame(FailableCommand start) : Command
     protected override IEnumerator execute()
     {
         yield return start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        if (start.Status().Failed)
+            Log.Warning($"Couldn't connect to game. Error: {start.Status()}");
         yield return new ContinueGameFailed(start.Status());
     }
 }

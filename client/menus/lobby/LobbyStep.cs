@@ -46,6 +46,6 @@ public abstract class LobbyStep : MenuStep
         _ => new Noop(),
     };
 
-    /// <summary>One that no player could read is none.</summary>
+    /// <summary>The lobby names a text, or writes one itself.</summary>
     internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(ServiceWords.CanBeRead(refusal.Message) ? refusal.Message : "playonline.error.refused");
 }

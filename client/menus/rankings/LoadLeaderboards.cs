@@ -20,6 +20,8 @@ public sealed class LoadLeaderboards(int topRankCount, int relativeRankCount) : 
     /// <summary>The key of what the player is told.</summary>
     public const string Failure = "dialogmessages.leaderboard.failure";
 
+    private const float LongestWaitForFriends = 3;
+
     private readonly AccountProvider accountProvider = AccountProvider.Find();
 
     /// <summary>Empty until the command has succeeded.</summary>
@@ -28,9 +30,14 @@ public sealed class LoadLeaderboards(int topRankCount, int relativeRankCount) : 
     protected override IEnumerator execute()
     {
         var (own, ownName) = (accountProvider.Account.AccountID, FullNameOf(accountProvider.Account));
+
+        // Right after the login they are still on their way, and the ranking among friends would lack them all.
+        var platform = Finder.FindOrThrow<PlatformProvider>();
+        yield return new While(() => platform.AwaitsProfile).InterruptAfter(LongestWaitForFriends);
+
         var top = Part(topRankCount);
         var near = Part(relativeRankCount + relativeRankCount % 2, relativeTo: own);
-        var friends = Part(topRankCount, friends: [.. Finder.FindOrThrow<PlatformProvider>().Friends.AccountIDs, own]);
+        var friends = Part(topRankCount, friends: [.. platform.Friends.AccountIDs, own]);
         yield return new ExecuteParallel(top, friends, near);
 
         if (Array.Find([top, near, friends], part => part.Status().Failed || part.Scoreboard?.scores is null) is { } failed)

@@ -24,6 +24,7 @@ public partial class PlatformProvider
 
     private Routine? reconnecting;
     private bool isWanted;
+    private bool hasProfile;
 
     public PlatformFriends Friends { get; } = new();
 
@@ -38,6 +39,9 @@ public partial class PlatformProvider
 
     /// <summary>None before the first <see cref="Connect"/>.</summary>
     internal PlatformWebSocket? platformSocket { get; private set; }
+
+    /// <summary>The lists are still empty because the service is about to send them.</summary>
+    internal bool AwaitsProfile => !hasProfile && (Connected || platformSocket is { State: PlatformWebSocket.SocketState.Connecting });
 
     /// <summary>Goes on in the background, and comes back after every cut, until <see cref="Disconnect"/>.</summary>
     /// <param name="platformServer">Where the service is.</param>
@@ -78,6 +82,7 @@ public partial class PlatformProvider
     /// <summary>Nobody's friends are shown to whoever logs in next.</summary>
     public void ClearUserData()
     {
+        hasProfile = false;
         Invitations.Clear();
         Friends.Clear();
         Blocked.Clear();
@@ -112,6 +117,7 @@ public partial class PlatformProvider
 
     private void HandleProfile(Profile profile)
     {
+        hasProfile = true;
         Friends.UpdateFriends(profile.Friends);
         Invitations.UpdateInvitations(profile.Invitations);
         Blocked.UpdateBlocked(profile.BlockedUsers);

@@ -1,5 +1,6 @@
 using System.Collections;
 using marro.src.account;
+using ravirorade.match.vesk;
 using vorn.src.preferences;
 using zyv.core.commands;
 
@@ -34,5 +35,6 @@ internal sealed class LogInAsAnother : Command
         Prefs.RememberedUser.Set(question.Username);
         Prefs.RememberedPassword.Set(question.Password);
         yield return new LoginIfNeeded(onlyAuto: false, question);
+        BorrowedAccount.Renew();
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;
+using zyv.core.platform.websocket;
 
 namespace platformCore.friend;
 
@@ -32,8 +33,11 @@ public abstract class FriendRequest : FailableCommand, IReceivesInterrupt
     protected override IEnumerator execute()
     {
         var provider = Finder.FindOrThrow<PlatformProvider>();
+        // What can't be sent now is dropped, and the lists that come with the next connection are no answer to it.
+        var isSent = provider.platformSocket?.State == PlatformWebSocket.SocketState.Authenticated;
         var list = Ask(provider);
-        list?.OnUpdated += Succeed;
+        if (isSent)
+            list?.OnUpdated += Succeed;
         try
         {
             while (!isAnswered)

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Authentication;
 using Services;
@@ -88,6 +89,32 @@ public sealed class TrellSocketTests : SocketTest
 
         Assert.That(() => socket.Connect(isForged ? Pinned() : null, closeOnThrow: true), Throws.InstanceOf<AuthenticationException>());
         Assert.That(forger.Frames, Is.Zero);
+    }
+
+    [Test]
+    public void The_server_hears_whom_we_want_and_who_we_are()
+    {
+        using var ours = TestCertificate.Make("player");
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var greeting = Task.Run(async () =>
+        {
+            using var client = await listener.AcceptTcpClientAsync();
+            await using var stream = new SslStream(client.GetStream());
+            await stream.AuthenticateAsServerAsync(new SslServerAuthenticationOptions
+            {
+                ServerCertificate = Server.Certificate,
+                ClientCertificateRequired = true,
+                RemoteCertificateValidationCallback = (_, _, _, _) => true,
+            });
+            return (stream.TargetHostName, stream.RemoteCertificate?.Subject);
+        });
+
+        var options = Pinned();
+        (options.TargetHost, options.ClientCertificates) = ("game.example.org", [ours]);
+        MakeSocket(((IPEndPoint)listener.LocalEndpoint).Port).Connect(options, closeOnThrow: true);
+        WaitUntil(() => greeting.IsCompleted);
+        Assert.That(greeting.Result, Is.EqualTo(("game.example.org", "CN=player")));
     }
 
     [Test]

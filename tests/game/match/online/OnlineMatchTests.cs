@@ -4,6 +4,7 @@ using Networking.game;
 using Networking.service;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
+using ravirorade.ui;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
@@ -64,6 +65,20 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         foreach (var message in messages)
             Services.Tell(Mirabelle, game, message);
         Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void The_table_knows_whether_the_opponent_is_there()
+    {
+        SitDown();
+        var presence = Stage.Scenes.Find<PlayerOnlineStatusMonitor>()!;
+        Opposite.Leave();
+        using var back = Bobby.Play(Session.GameID);
+        Game.RunUntil(IsThere);
+        back.Leave();
+        Game.RunUntil(() => !IsThere());
+
+        bool IsThere() => presence.GetStatus(new AccountID(Bobby.Account.ID)) == PlayerOnlineStatusMonitor.Status.Online;
     }
 
     [Test]

@@ -2,8 +2,10 @@ using marro;
 using Networking.lobby;
 using Networking.lobby.chat.responses;
 using Networking.lobby.responses;
+using ravirorade.match.behaviours;
 using ravirorade.match.commands;
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
 using ravirorade.vesk.data;
@@ -14,6 +16,7 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 using static zyv.core.trellServer.TrellSession;
 
@@ -24,6 +27,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
 {
     private Peer bobby = null!;
     private PeerLobby bobbysLobby = null!;
+    private Account mirabelle = null!;
 
     private static LobbySessionProvider Lobby => Finder.FindOrThrow<LobbySessionProvider>();
 
@@ -102,6 +106,22 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         ReadOneMessage("no way to the other players");
     }
 
+    [Test]
+    public void A_game_that_begins_while_the_player_goes_to_another_table_waits()
+    {
+        EnterLobby();
+        var chosen = Services.BeginGame(mirabelle, bobby.Account).GameID!;
+        using var opposite = bobby.Play(chosen);
+        Services.Slowness = TimeSpan.FromSeconds(4);
+        Services.Break(Fault.Slow, "playturn");
+        CommandUtil.Execute(new EnterOnlineGame(new ZOVPlayTurnCommand(chosen, retry: 0, ZOVMatchTypes.CasualType)));
+        JoinGameOfBobby();
+
+        Game.RunUntil(() => Finder.TryFind<ZOVMatchHub>() is { Initialized: true });
+        Assert.That(Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID, Is.EqualTo(chosen));
+        Assert.That(Game.RunToChoice());
+    }
+
     [TearDown]
     public void LeaveLobby() => bobbysLobby?.Dispose();
 
@@ -109,7 +129,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
     private void EnterLobby()
     {
         Start();
-        var mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
         bobby = Services.AddPeer("Bobby");
         bobbysLobby = bobby.EnterLobby();
         Mira.LogIn(Services.TokenOf(mirabelle));

@@ -88,6 +88,41 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Assert.That((AccountUtils.IsLoggedIn(), Finder.FindOrThrow<LobbySessionProvider>().IsConnecting, SessionProvider.Find().Initialized), Is.EqualTo((true, false, false)));
     }
 
+    [Test]
+    public void Who_logs_out_or_changes_the_account_leaves_the_lobby_too([Values] bool isWaiting, [Values] bool logsOut)
+    {
+        EnterLobby();
+        if (isWaiting)
+        {
+            Press("Create a game");
+            Press("Create the game");
+            Await<WaitingForPlayersPrompt>();
+        }
+
+        Press("Settings");
+        Press("Account");
+        if (logsOut)
+        {
+            Press("Sign out");
+        }
+        else
+        {
+            Services.AddAccount("corvin@example.org", "clockwork1", "Corvin");
+            Press("Use another account");
+            Await<LoginPrompt>();
+            Host.Type("corvin@example.org");
+            Host.Press(Key.Tab);
+            Host.Type("clockwork1\n");
+            Press("I accept the terms of use");
+            Press("Continue");
+        }
+        Press("Done");
+
+        Await<LandingPrompt>();
+        Press("Play online");
+        _ = logsOut ? (IPrompt)Await<LoginPrompt>() : Await<OnlineMatchesPrompt>();
+    }
+
     private void PlayOneCard()
     {
         Game.RunUntil(() => Game.IsAtTable);

@@ -7,8 +7,10 @@ using Stage.Drawing;
 using Stage.Input;
 using Tricks.Solo;
 using tricks.match;
+using vorn.src.challenges;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.platform.providers;
 using zyv.core.ui.match.prompt.prompts;
@@ -137,20 +139,37 @@ public sealed class LoginIfNeededTests : AccountTest
         Game.RunUntil(AccountUtils.IsLoggedIn);
     }
 
-    [Test]
-    public void A_game_goes_on_to_its_end_though_its_player_has_logged_in_meanwhile()
+    [TestCase(false, Password, true)]
+    [TestCase(false, "wrong4me", false)]
+    [TestCase(true, null, false)]
+    public void A_game_counts_though_its_player_has_logged_in_or_out_meanwhile(bool wasLoggedIn, string? password, bool isLoggedIn)
     {
         AddMira();
         Start();
-        Game.Start(Setups.Solo());
+        if (wasLoggedIn)
+        {
+            LogInFromSettings(Password);
+            Go("Done");
+        }
+        var challenge = ChallengeLadder.All().ElementAt(1);
+        challenge.randomSeed = 1;
+        challenge.tricksPlayers![0].startingPoints = challenge.victoryScore - 1;
+        Game.Start(challenge);
         Game.Play(3);
-        Go("Settings", "Account");
-        Fill<LoginPrompt>(Email, Password);
-        AcceptTerms();
+
+        if (password is not null)
+            LogInFromSettings(password);
+        else
+            Go("Settings", "Account", "Sign out");
         Go("Back to the game");
         Game.Play();
 
         Await<EndOfGamePrompt>();
+        Assert.That(ChallengeUtil.HasCompletedChallenge(challenge.scenarioName));
+        Go("Back to the menu");
+        Await<LandingPrompt>();
+        var account = isLoggedIn ? PlatformProvider.Token!.ToSerializableAccount().AccountID : AccountUtils.GetPlayerAccountID(0);
+        Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.GetLocalAccountID()), Is.EqualTo((isLoggedIn, account)));
     }
 
     [Test]
@@ -201,6 +220,16 @@ public sealed class LoginIfNeededTests : AccountTest
         AddMira();
         Start();
         AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+    }
+
+    private void LogInFromSettings(string password)
+    {
+        Go("Settings", "Account");
+        Fill<LoginPrompt>(Email, password);
+        if (password == Password)
+            AcceptTerms();
+        else
+            Read("don't match");
     }
 
     private LoginIfNeeded TypePassword()

@@ -43,6 +43,22 @@ public sealed class RankingsFlowTests : AccountTest
         Assert.That(Words, Does.Contain("Corvin"));
     }
 
+    [Test]
+    public void Whoever_looks_right_after_the_login_finds_the_friends_too()
+    {
+        OpenAfterLogin();
+        Services.Befriend(Services.FindAccount(Email)!, Services.FindAccount("Corvin+1002")!);
+        Services.Slowness = TimeSpan.FromSeconds(0.5);
+        Services.Break(Fault.Slow, "social");
+
+        Restart();
+        Go("Rankings");
+        Await<FlavoredDismissablePrompt>();
+        Go("Friends");
+        Host.RunFrames(2);
+        Assert.That(Words, Does.Contain("Corvin"));
+    }
+
     private void OpenAfterLogin()
     {
         AddMira();

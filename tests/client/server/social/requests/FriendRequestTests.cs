@@ -62,6 +62,22 @@ public sealed class FriendRequestTests : SocialTest
         Assert.That((invitation.Completed, invitation.Status().Code), Is.EqualTo((true, CoreErrors.GENERIC_DISCONNECTED)));
     }
 
+    [Test]
+    public void What_was_asked_during_an_outage_is_not_answered_by_the_lists_that_end_it()
+    {
+        LogIn().Cut();
+        Host.RunUntil(() => !Provider.Connected);
+        Host.RunSeconds(5);
+        var invitation = new SendFriendInvitation("Bea+0002");
+        CommandUtil.Execute(invitation.InterruptAfter(10));
+
+        Host.RunUntil(() => Lines is [_, { Heard.Count: 1 }]);
+        Lines[1].Say(Accepted, """{"c":"Profile","v":{"maxRosterLimit":50}}""");
+        Host.RunUntil(() => Provider.MaxRosterLimit == 50);
+        Host.RunUntil(() => invitation.Completed);
+        Assert.That(invitation.Status().Code, Is.EqualTo(FriendRequest.NoAnswer));
+    }
+
     /// <summary>Cleo is a friend, and Dora is invited.</summary>
     private ServiceLine LogInWithFriends()
     {
