@@ -46,7 +46,6 @@ public abstract class LobbyStep : MenuStep
         _ => new Noop(),
     };
 
-    /// <summary>The lobby names a text, or writes one itself. A name that this version of the game has no words for is no reason.</summary>
-    internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) =>
-        new(refusal.Message is { } reason && (L.Has(reason) || reason.Contains(' ')) ? reason : "playonline.error.refused");
+    /// <summary>The lobby names a text, or writes one itself.</summary>
+    internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(ServiceWords.CanBeRead(refusal.Message) ? refusal.Message : "playonline.error.refused");
 }

@@ -65,14 +65,10 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
         _ => "dialogmessages.registration.authunavailable",
     };
 
-    /// <summary>
-    /// The service gives the key of a text, in quotation marks or as the message of an object. None if that is no words in the end:
-    /// nobody wants to read a key, or somebody's web page.
-    /// </summary>
+    /// <summary>The service gives its reason in quotation marks, or as the message of an object. None if no player could read it.</summary>
     private static string? Words(string reason)
     {
-        var key = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
-        string words = L.LT(key);
-        return words != key || (words.Contains(' ') && !words.AsSpan().ContainsAny("<>{}[]")) ? words : null;
+        var words = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
+        return ServiceWords.CanBeRead(words) ? L.LT(words) : null;
     }
 }

@@ -41,7 +41,8 @@ public sealed class TrellDecksSourceTests : SessionServerTest, IHandleErrorInfo
 
         served.Send(
             new DeckSaved { DeckID = night, Deck = Deck(night, "Midnight") },
-            new DeckSaved { DeckID = new DeckID(Guid.Empty), Deck = Deck(null, "New") },
+            new DeckSaved { DeckID = SerializableDeck.EMPTY_DECKID, Deck = Deck(day, "Noon") },
+            new DeckSaved { DeckID = SerializableDeck.EMPTY_DECKID, Deck = Deck(null, "New") },
             new DeckPropertiesSaved { DeckID = night, Attributes = new([new ReadOnlyAttribute<string>(CoreAttributes.ScreenName.Key, "Ada", null, null)]) },
             new DeckDeleted { DeckID = day });
         Await(() => !source.All.ContainsKey(day));
