@@ -70,7 +70,7 @@ public sealed class TricksGameInit : GameInit
     {
         Log.Info($"GoDirectlyToGame() rejoin: {isRejoin}");
         var start = new PlayVeskOnlineMatch(gameSession!, isRejoin, ZOVMatchTypes.CasualType, retries: 0);
-        var entry = start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer)).Then(() => ArriveOrReturn(start));
+        var entry = start.UntilTableCurtain().Then(() => ArriveOrReturn(start));
         return new PlayDeeplinkVeskMatch(entry.AsCommand(), SceneNames.Menus);
     }
 
