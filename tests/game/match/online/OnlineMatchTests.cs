@@ -8,6 +8,7 @@ using ravirorade.ui;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
+using Services.Wires;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages.sequence;
@@ -216,7 +217,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         using var host = new LocalServer(async visit =>
         {
             var socket = await visit.Upgrade();
-            await socket.SendAsync(Encoding.UTF8.GetBytes("00000000" + JSON.ToJSON(new JoinGameError())), WebSocketMessageType.Text, endOfMessage: true, default);
+            await socket.Say("00000000" + JSON.ToJSON(new JoinGameError()));
             if (!hangsUp)
                 await visit.Listen(socket);
         });
