@@ -7,7 +7,6 @@ using ravirorade.vesk.data;
 using tricks.match;
 using tricks.menus.prompts;
 using Tricks.Solo;
-using Vesk.data;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core.data;

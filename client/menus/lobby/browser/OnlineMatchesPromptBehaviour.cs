@@ -7,10 +7,8 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts;
 
@@ -109,8 +107,7 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
         }
     }
 
-    protected static void Refuse(string key) =>
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(key, title: null)));
+    protected static void Refuse(string key) => CommandUtil.Execute(new ShowMessage(key));
 
     private void UpdateRows()
     {

@@ -5,10 +5,8 @@ using ravirorade.data;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.vesk.data;
 using Stage;
-using Vesk.data;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
-using zyv.core;
 using zyv.core.data;
 
 namespace ravirorade.menus;

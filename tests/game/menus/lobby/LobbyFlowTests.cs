@@ -105,12 +105,10 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         }
         else
         {
-            Services.AddAccount("corvin@example.org", "clockwork1", "Corvin");
+            Services.AddAccount("corvin@example.org", Password, "Corvin");
             Press("Use another account");
             Await<LoginPrompt>();
-            Host.Type("corvin@example.org");
-            Host.Press(Key.Tab);
-            Host.Type("clockwork1\n");
+            FillIn("corvin@example.org", Password);
             Press("I accept the terms of use");
             Press("Continue");
         }

@@ -1,7 +1,5 @@
 using ravirorade.menus.prompts;
 using Services;
-using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
