@@ -83,6 +83,23 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Nobody_waits_in_vain_for_an_opponent_who_has_left()
+    {
+        SitDown();
+        Host.RunSeconds(6);
+        Assert.That(Words, Has.None.Contain("away"), "Bobby sat there first.");
+
+        Opposite.Leave();
+        Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
+        Game.Answer(Game.Choice!.AvailableSelections.First());
+        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave too: the game waits"));
+
+        using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
+        Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
+        Assert.That(Words, Has.None.Contain("away"));
+    }
+
+    [Test]
     public void Who_resigns_tells_the_opponent()
     {
         SitDown();
