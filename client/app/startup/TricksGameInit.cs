@@ -15,7 +15,6 @@ using zyv.core.appirater;
 using zyv.core.commands;
 using zyv.core.match.commands;
 using zyv.core.platformdependent;
-using zyv.core.ui.prompt.prompts;
 using static localization.TextLocalization;
 
 namespace tricks.client;

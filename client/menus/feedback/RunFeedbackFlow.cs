@@ -3,7 +3,6 @@ using marro;
 using Stage;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.settings;

@@ -2,7 +2,6 @@ using System.Collections;
 using ravirorade.match.commands;
 using Stage;
 using zyv.core.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 

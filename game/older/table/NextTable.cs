@@ -8,7 +8,6 @@ using Vesk.utils.ids;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Older;
 

@@ -3,7 +3,6 @@ using Networking.game;
 using ravirorade.match.commands;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 

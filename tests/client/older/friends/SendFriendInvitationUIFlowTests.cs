@@ -1,11 +1,9 @@
-using analytics;
 using marro.src.account;
 using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tests.ui.dialogs;
 using Vesk.utils.ids;
-using vorn.analytics.messages;
 using vorn.src.menus;
 using zyv.core.account;
 using zyv.core.commands;

@@ -1,4 +1,3 @@
-using analytics;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;

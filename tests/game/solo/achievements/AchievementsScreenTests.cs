@@ -1,4 +1,3 @@
-using analytics;
 using offlineChallenges;
 using ravirorade.menus.prompts;
 using Services;
