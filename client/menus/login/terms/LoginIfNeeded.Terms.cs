@@ -25,14 +25,15 @@ public sealed partial class LoginIfNeeded
         isAsking = true;
         var terms = new EulaPrompt(actionRequired: true);
         yield return RunLoginPromptFlow.Show(terms);
-        isAsking = false;
-
         if (terms.Result is (false, _))
         {
             AccountUtils.ClearCredentials();
             AccountUtils.ClearProviders();
+            yield return RunLoginPromptFlow.Tell("prompts.loginfailure.eulanotaccepted");
+            isAsking = false;
             yield break;
         }
+        isAsking = false;
         Prefs.AcceptedEULA.Set(true);
         CommandUtil.Execute(SetMarketingOptOut(terms.Result.WantsMarketing));
     }
