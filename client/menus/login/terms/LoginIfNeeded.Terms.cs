@@ -7,6 +7,7 @@ using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.networking.commands;
 using zyv.core.platform.providers;
+using zyv.core.ui.prompt.commands;
 
 namespace ravirorade.menus.commands;
 
@@ -29,7 +30,7 @@ public sealed partial class LoginIfNeeded
         {
             AccountUtils.ClearCredentials();
             AccountUtils.ClearProviders();
-            yield return RunLoginPromptFlow.Tell("prompts.loginfailure.eulanotaccepted");
+            yield return new ShowMessage("prompts.loginfailure.eulanotaccepted");
             isAsking = false;
             yield break;
         }
