@@ -39,11 +39,11 @@ public partial class ArchetypeDB
 
     public virtual void DeleteArchetypes(IEnumerable<ArchetypeID> archetypeIDs)
     {
-        using var delete = archetypeTable.GetDeleteCommand(conn);
         foreach (var archetypeID in WhileOpen(archetypeIDs))
         {
+            var delete = archetypeTable.GetDeleteCommand(conn);
             delete.AddArgument(archetypeID.ToString());
-            Check(delete.ExecuteNonQuery(), "ArchetypeDB.AddArchetypeData");
+            Check(Run(delete), "ArchetypeDB.AddArchetypeData");
         }
     }
 

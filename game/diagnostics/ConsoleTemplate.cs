@@ -97,6 +97,7 @@ internal static class ConsoleTemplate
         var list = Lists.Scrolling(Row(out var row)).Its(out ScrollView view);
         view.Content!.Get<VerticalLayout>()!.Spacing = 0;
         hierarchy = new HierarchyInfoRenderer { itemTemplate = row, itemListParent = view.Content, enabled = false };
+        view.onChanged.Call(hierarchy, static (hierarchy, _) => hierarchy.ShowRows());
         return new SceneObject("Objects", active: false)
         {
             Place.Fill(),
@@ -119,7 +120,7 @@ internal static class ConsoleTemplate
         lever.transform.LocalScale = Vector3.One * 0.7f;
         return new SceneObject("Row", active: false)
         {
-            row, row.canvasGroup, row.layoutGroup, LayoutElement.Fixed(height: 24),
+            row, row.canvasGroup, row.layoutGroup, LayoutElement.Fixed(height: HierarchyInfoRenderer.RowHeight),
             new SceneObject("Room") { LayoutElement.Fixed(44, 22), lever },
             new SceneObject("Name") { row.nameLabel },
         };

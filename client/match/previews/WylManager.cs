@@ -1,6 +1,7 @@
 using ravirorade.utils;
 using Stage;
 using Stage.Input;
+using Vesk.utils.ids;
 
 namespace ravirorade.wyl;
 
@@ -18,6 +19,7 @@ public sealed class WylManager : Component, IEveryFrame
     public float resetDelay = 1;
 
     private readonly List<BaseWyl> allWyl = [];
+    private readonly List<string> shownEntities = [];
     private readonly Disabler<IWylDisabler> wylDisabledSources = new();
     private BaseWyl? current;
 
@@ -28,6 +30,9 @@ public sealed class WylManager : Component, IEveryFrame
     public event Action<string>? OnWylEnd;
 
     public bool IsWylEnabled => !wylDisabledSources.IsDisabled();
+
+    /// <summary>Between the two events of that entity.</summary>
+    public bool IsShown(EntityID entity) => shownEntities.Contains($"{entity}");
 
     public void RegisterWyl(BaseWyl wyl)
     {
@@ -61,9 +66,17 @@ public sealed class WylManager : Component, IEveryFrame
         current = wyl;
     }
 
-    internal void AnnounceBegin(string entityId) => OnWylBegin?.Invoke(entityId);
+    internal void AnnounceBegin(string entityId)
+    {
+        shownEntities.Add(entityId);
+        OnWylBegin?.Invoke(entityId);
+    }
 
-    internal void AnnounceEnd(string entityId) => OnWylEnd?.Invoke(entityId);
+    internal void AnnounceEnd(string entityId)
+    {
+        shownEntities.Remove(entityId);
+        OnWylEnd?.Invoke(entityId);
+    }
 
     void IEveryFrame.EveryFrame()
     {

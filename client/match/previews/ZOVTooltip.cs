@@ -78,7 +78,8 @@ public sealed class ZOVTooltip : BaseWyl
 
     private void Place(RectangleTransform tooltip)
     {
-        var spot = (transform is RectangleTransform control ? control.ScreenArea.Centre : Mouse.Position) / Host.Current.ScreenSize;
+        var pointer = Touches.All is [var finger, ..] ? finger.Position : Mouse.Position;
+        var spot = (transform is RectangleTransform control ? control.ScreenArea.Centre : pointer) / Host.Current.ScreenSize;
         var opensLeft = spot.X > 0.5f;
         tooltip.AnchorMin = tooltip.AnchorMax = Vector2.Zero;
         tooltip.Pivot = new Vector2(opensLeft ? 1 : 0, spot.Y > 0.75f ? 1 : 0);

@@ -9,9 +9,13 @@ public sealed class TimerDemandDialogObserver : ManagedDataObserver<DialogRender
 
     private OnDemandAnimateTimer? Timer => field ??= GetAbove<OnDemandAnimateTimer>();
 
-    protected override void dirtyUpdate()
+    protected override void dirtyUpdate() => Demand(Model is { IsShowing: true, IsCollapsed: false });
+
+    /// <summary>A dialog may be switched off before it says that it has closed.</summary>
+    protected override void cleanup() => Demand(false);
+
+    private void Demand(bool isOpen)
     {
-        var isOpen = Model is { IsShowing: true, IsCollapsed: false };
         if (Timer is null || isOpen == demandingTimer)
             return;
         demandingTimer = isOpen;

@@ -46,6 +46,6 @@ public abstract class LobbyStep : MenuStep
         _ => new Noop(),
     };
 
-    /// <summary>One that this version of the game has no words for is none.</summary>
-    internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(refusal.Message is { } key && L.Has(key) ? key : "playonline.error.refused");
+    /// <summary>The lobby names a text, or writes one itself.</summary>
+    internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(ServiceWords.CanBeRead(refusal.Message) ? refusal.Message : "playonline.error.refused");
 }

@@ -26,7 +26,6 @@ public class RunVFXDrisk(FlavoredVFXMoveContext moveContext, EntityComponent? fx
     private int numStarted;
     private int numUnblocked;
     private int numCompleted;
-    private bool wasToldToGo;
 
     /// <summary>Whether a rig that has started is yet to unblock. One that has completed blocks nobody.</summary>
     public bool Blocking => numUnblocked < numStarted;
@@ -56,14 +55,16 @@ public class RunVFXDrisk(FlavoredVFXMoveContext moveContext, EntityComponent? fx
     /// <summary>Each rig plays its outro, or completes at once if it has none. Those that haven't started yet never will.</summary>
     public void TriggerOutro()
     {
-        wasToldToGo = true;
+        // Somebody may wait for the end of an effect whose turn hasn't come.
+        if (!Started)
+            MarkCompleted();
         foreach (var ride in rides)
             ride.PlayOutro(this);
     }
 
     protected override IEnumerator execute()
     {
-        if (wasToldToGo || ChooseRig() is not { } template)
+        if (ChooseRig() is not { } template)
             yield break;
 
         try

@@ -12,6 +12,7 @@ namespace vorn.src.preferences;
 /// <summary>
 /// Everything that players can set (preferences) and that "game.cfg" can set (configuration), with key and default. Keys are
 /// in players' files: they stay as they are, misspelt or not.
+/// <code>if (Prefs.VSync) Prefs.VSync.Set(false);</code>
 /// </summary>
 /// <remarks>
 /// An exception while this class is built would disable it until the program ends. So no line here may touch a file, the

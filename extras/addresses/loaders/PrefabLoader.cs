@@ -17,5 +17,12 @@ public sealed class PrefabLoader<T>(
 
     protected override IAssetReference GetReference(AssetCacheProvider cache) => cache.GetPrefabReference<SceneObject>(transform, worldSpace, refTracker);
 
-    protected override T? AssetOf(IAssetReference reference) => reference.Asset.OrNone().OrPart<T>();
+    protected override T? AssetOf(IAssetReference reference)
+    {
+        var part = reference.Asset.OrNone().OrPart<T>();
+        // The copy would stay for ever, and nobody knows of it.
+        if (part is null && refTracker is null)
+            reference.Kill();
+        return part;
+    }
 }

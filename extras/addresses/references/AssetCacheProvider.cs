@@ -6,6 +6,7 @@ namespace zyv.core.loader.caching;
 /// Releases assets after the frame in which their owner has gone. It lives on the manager object; when it is disabled, it
 /// releases them all.
 /// </summary>
+[LateStep(LateStep.Sweeps)]
 public sealed class AssetCacheProvider : Component, IAfterEveryFrame, IOnDeactivated
 {
     private readonly List<IDisposableAssetReference> requesters = [];

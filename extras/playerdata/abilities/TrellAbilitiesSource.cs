@@ -3,6 +3,7 @@ using Vesk.attributes;
 using Vesk.utils;
 using Vesk.utils.ids;
 using zyv.core.abilities.messages;
+using zyv.core.cacheableMessages;
 using zyv.core.cacheableMessages.messages;
 using zyv.core.data;
 using zyv.core.session;
@@ -78,7 +79,12 @@ public sealed class TrellAbilitiesSource : VersionedModel, IAbilitySource
 
     private void onAnswered(ChecksumMatch message) => NoteAnswer(message.DataType);
 
-    private void onAnswered(ChecksumDiff message) => NoteAnswer(message.DataType);
+    private void onAnswered(ChecksumDiff message)
+    {
+        // Until the last part is there, another request would have the server send all of it again.
+        if (ChecksumDiffUtil.MessageIndex(message) + 1 >= ChecksumDiffUtil.ExpectedMessages(message))
+            NoteAnswer(message.DataType);
+    }
 
     private void onAnswered(GetChecksummedDataError message) => NoteAnswer(message.DataType);
 

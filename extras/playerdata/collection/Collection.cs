@@ -32,7 +32,11 @@ public class Collection : DataProvider, IAsyncData<ReadOnlyDictionary<ArchetypeI
 
     public static Collection Find() => Get<Collection>();
 
-    public void SetSource(ICollectionSource newSource) => source = newSource;
+    public void SetSource(ICollectionSource newSource)
+    {
+        source = newSource;
+        markDirty();
+    }
 
     public int GetTotalCount(ArchetypeID archetypeID) => CountOf(archetypeID).Total;
 

@@ -20,7 +20,8 @@ public sealed class Pile : ReadOnlyDictionary<ArchetypeID, int>
 
     public string Name { get; }
 
-    public static Dictionary<string, Pile> GetPiles(SerializableDeck deck) => deck.Piles.ToDictionary(pile => pile.Key, pile => new Pile(pile.Key, pile.Value));
+    /// <summary>Whoever holds the record may go on changing it.</summary>
+    public static Dictionary<string, Pile> GetPiles(SerializableDeck deck) => deck.Piles.ToDictionary(pile => pile.Key, pile => new Pile(pile.Key, [.. pile.Value]));
 
     /// <summary>One entry for each card, in order. A pile that was made from counts has one for each kind of card.</summary>
     public ArchetypeID[] ToArray() => [.. cards];

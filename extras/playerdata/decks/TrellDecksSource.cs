@@ -74,7 +74,8 @@ public sealed class TrellDecksSource : VersionedModel, IDeckSource
     {
         if (!Initialized || message.Deck is not { } deck)
             return;
-        var id = message.DeckID ?? deck.DeckID;
+        // An answer may leave it to the deck to say which one it is.
+        var id = message.DeckID is { } named && named != SerializableDeck.EMPTY_DECKID ? named : deck.DeckID;
         if (decks.TryGetValue(id, out var known))
             known.UpdateWith(deck);
         else

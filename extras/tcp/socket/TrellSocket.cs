@@ -102,8 +102,9 @@ public sealed partial class TrellSocket : ISocket, ITrellSocket
             if (connection is not null)
                 throw new InvalidOperationException("Connect already called on socket.");
             socketOptions = options;
-            traffic = reconnecting ? traffic! : Traffic.Begin();
-            return connection = new TrellConnection(hostname, port, options, traffic);
+            if (!reconnecting)
+                traffic = Traffic.Begin();
+            return connection = new TrellConnection(hostname, port, options, traffic!);
         }
     }
 

@@ -35,12 +35,11 @@ internal sealed class HierarchyItemRenderer : Component, IOnStarted, IEveryFrame
 
     public void EveryFrame() => Follow();
 
+    /// <summary>What is gone looks switched off.</summary>
     private void Follow()
     {
-        if (!linkedObject.IsLive())
-            return;
-        activeToggle.IsOn = linkedObject.IsActive;
-        canvasGroup.Alpha = linkedObject.IsActiveInHierarchy ? ACTIVE_ALPHA : INACTIVE_ALPHA;
+        activeToggle.IsOn = linkedObject.IsLive() && linkedObject.IsActive;
+        canvasGroup.Alpha = linkedObject.IsLive() && linkedObject.IsActiveInHierarchy ? ACTIVE_ALPHA : INACTIVE_ALPHA;
     }
 
     private void Switch(bool isActive)

@@ -32,7 +32,7 @@ internal static class HomeScreen
                 Place.Fill(), home.buttonsCanvasGroup,
                 LandingTemplate.Way(Buttons.Brass("menu.solo", solo), y: 300, height: 58, letters: 25),
                 LandingTemplate.Way(Buttons.Plain("menu.multiplayer", online), y: 376, height: 56, letters: 24),
-                LandingTemplate.Way(Buttons.Plain("older.running", running).WithWaitingGames(), y: 450, height: 56, letters: 24),
+                LandingTemplate.Way(Buttons.Plain("older.running", running), y: 450, height: 56, letters: 24).WithWaitingGames(),
                 LandingTemplate.Way(Buttons.OnTable("older.campaigns", campaigns), y: 526, height: 48, letters: 20),
                 LandingTemplate.Way(Buttons.OnTable("older.more", more), y: 588, height: 48, letters: 20),
             });

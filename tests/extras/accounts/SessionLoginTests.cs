@@ -1,4 +1,5 @@
 using platformCore.authentication;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;
@@ -44,6 +45,18 @@ public sealed class SessionLoginTests : SessionServerTest
         var login = Run(LoginAt("http://127.0.0.1:1", OpenSession("platform")));
 
         Assert.That($"{login.Status()}", Does.StartWith(status));
+    }
+
+    [Test]
+    public void The_hub_knows_a_player_who_logged_in_by_token()
+    {
+        PlatformProvider.SetToken(Server.TokenOf(Ada));
+        var session = OpenSession("sha1", "platform");
+
+        Run(LoginAt("http://127.0.0.1:1", session));
+        Hub.Initialize(session);
+
+        Assert.That((Hub.Initialized, Hub.Account.AccountID), Is.EqualTo((true, new AccountID(Ada.ID))));
     }
 
     [TestCase("platform", 200, 0, true)]

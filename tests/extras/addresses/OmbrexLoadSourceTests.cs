@@ -68,6 +68,18 @@ public sealed class OmbrexLoadSourceTests : AddressTest
     }
 
     [Test]
+    public void What_is_given_back_late_in_a_frame_is_released_in_that_frame()
+    {
+        var own = new ManualReferenceTracker(new BaseReferenceTracker("Ann"));
+        Loader.Load<Sprite>("Gem", own);
+        new SceneObject { new GivesBack(own) }.EnterScene();
+
+        Host.RunFrames(1);
+
+        Assert.That(Addresses.HandleCount, Is.Zero);
+    }
+
+    [Test]
     public void Any_other_owner_holds_an_asset_until_nobody_has_it_any_more()
     {
         var held = LoadForSomebody();
@@ -156,6 +168,15 @@ public sealed class OmbrexLoadSourceTests : AddressTest
     }
 
     [Test]
+    public void A_copy_without_the_wanted_component_does_not_stay_behind_without_an_owner()
+    {
+        Assert.That(Loader.LoadAndInstantiate<Image>("Card"), Is.Null);
+        Host.RunFrames();
+
+        Assert.That((Held.Count(), Addresses.HandleCount), Is.EqualTo((0, 0)));
+    }
+
+    [Test]
     public void What_no_catalogue_lists_is_left_to_the_next_source()
     {
         Assert.That(Loader.Load<TextAsset>("rules")!.Text, Is.EqualTo("Follow suit."));
@@ -164,5 +185,10 @@ public sealed class OmbrexLoadSourceTests : AddressTest
         Managers.Get<AssetRequester>()!.DestroyNow();
         Managers.Add(new AssetRequester());
         Assert.That(Loader.Load<TextAsset>("Rules"), Is.Null, "The addresses are known only when the requester has started.");
+    }
+
+    private sealed class GivesBack(ManualReferenceTracker tracker) : Component, IAfterEveryFrame
+    {
+        public void AfterEveryFrame() => tracker.DropReference();
     }
 }

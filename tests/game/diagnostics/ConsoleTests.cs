@@ -108,6 +108,26 @@ public sealed class ConsoleTests : WholeGameTest
     }
 
     [Test]
+    public void Thousands_of_objects_need_few_rows()
+    {
+        Start();
+        for (var i = 0; i < 3000; i++)
+            new SceneObject($"Object {i}").EnterScene();
+        Open();
+        Press("console.objects");
+        var view = Scenes.FindAt($"{Panel}/Objects/List")!.Get<ScrollView>()!;
+        Assert.That(LastInView(), Is.Not.Null.And.Not.EqualTo("Object 2999"));
+
+        view.VerticalPosition = 0;
+        Host.RunFrames(1);
+        Assert.That(LastInView(), Is.EqualTo("Object 2999"));
+        Assert.That(view.Content!.Children, Has.Count.LessThan(100));
+
+        string? LastInView() => view.Content!.gameObject.GetAllBelow<HierarchyItemRenderer>()
+            .LastOrDefault(row => ((RectangleTransform)row.transform).ScreenArea.Bottom >= view.Viewport.ScreenArea.Bottom - 1)?.nameLabel.Text;
+    }
+
+    [Test]
     public void It_outlives_scenes_and_escape_closes_it_alone()
     {
         StartMatch();

@@ -18,6 +18,9 @@ namespace Services;
 /// <remarks>Its frames are written by code of its own. One shared with the client would hide its faults.</remarks>
 public sealed class SessionServer : IDisposable
 {
+    /// <summary>Making one takes longer than most tests.</summary>
+    private static readonly Lazy<X509Certificate2> usualCertificate = new(() => TestCertificate.Make());
+
     private readonly CancellationTokenSource stopped = new();
     private readonly ConcurrentQueue<Exception> mistakes = [];
     private readonly ConcurrentDictionary<string, Action<ServedSession, JsonElement>> answers = [];
@@ -29,7 +32,7 @@ public sealed class SessionServer : IDisposable
 
     public SessionServer(X509Certificate2? certificate = null)
     {
-        Certificate = certificate ?? TestCertificate.Make();
+        Certificate = certificate ?? usualCertificate.Value;
         listener = Listen(port: 0);
         Port = ((IPEndPoint)listener.LocalEndpoint).Port;
         // Nobody confirms it: the client learns only from it that it has to.

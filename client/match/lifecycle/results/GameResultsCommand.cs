@@ -58,14 +58,24 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
             yield return null;
     }
 
-    /// <summary>The progress is on the disk before the save leaves it: a crash in between must not cost the win.</summary>
+    /// <summary>
+    /// The progress is on the disk before the save leaves it: a crash in between must not cost the win. An error is logged and the
+    /// save stays, but what follows goes on, for it is the only way off the table.
+    /// </summary>
     protected void CloseTheBooks()
     {
-        if (!WasJustPlayed)
-            new RevertProgressEvent().Fire();
-        CreditChallenge();
-        updateAchievements();
-        Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
+        try
+        {
+            if (!WasJustPlayed)
+                new RevertProgressEvent().Fire();
+            CreditChallenge();
+            updateAchievements();
+            Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
     }
 
     /// <summary>Commits what the game has brought, and accepts it as seen.</summary>

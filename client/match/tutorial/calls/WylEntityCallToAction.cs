@@ -7,7 +7,7 @@ using zyv.core.commands;
 
 namespace ravirorade.match.tutorial;
 
-/// <summary>Waits until the player opens the large view of its card.</summary>
+/// <summary>Waits until the player opens the large view of its card. Who is reading that already needn't open it anew.</summary>
 public sealed class WylEntityCallToAction : ObserverCallToAction
 {
     private bool wylComplete = true;
@@ -20,7 +20,7 @@ public sealed class WylEntityCallToAction : ObserverCallToAction
     public override IEnumerator RunAction()
     {
         var previews = Finder.FindOrThrow<WylManager>();
-        wylComplete = false;
+        wylComplete = observedID is { } card && previews.IsShown(card);
         previews.OnWylBegin += OnWylBegin;
         while (!wylComplete)
             yield return null;

@@ -5,13 +5,11 @@ using Networking.lobby.chat.responses;
 using platform.websocket;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
-using ravirorade.utils;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.match;
 using zyv.core.platform.providers;
 using zyv.core.session;
 using static zyv.core.trellServer.TrellSession;
@@ -54,10 +52,11 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>For screens that write past the hub. The same one outlasts its connections, up to the end of the session.</summary>
     internal ZYVWebSocket? Socket => socket;
 
-    private static bool IsAtTable => Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false;
-
-    private static bool IsMatchStarting =>
+    /// <summary>The player is on the way to a table.</summary>
+    internal static bool IsMatchStarting =>
         CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or ZOVPlayTurnCommand or ZOVReloadMatch or EnterLobbyGame);
+
+    private static bool IsAtTable => Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false;
 
     /// <summary>Begins to connect, unless it has begun before.</summary>
     public void Initialize(string url)

@@ -1,6 +1,8 @@
 using marro.src.account;
+using Networking.game;
 using Networking.lobby;
 using Networking.lobby.responses;
+using ravirorade.data;
 using ravirorade.menus.commands;
 using ravirorade.vesk.data;
 using Stage;
@@ -61,13 +63,27 @@ public partial class ZOVLobbyGameProvider
             lobbySession.Write(new GetLobbyGames());
     }
 
+    /// <summary>It may come while a room is open. So a game that is still listed keeps its composition.</summary>
     private void TakeList(LobbyGameList list)
     {
-        writableAll.Clear();
+        var games = list.Games ?? [];
+        foreach (var gone in pendingGameMetadata.Values.ExceptBy(games.Select(static game => game.GameID), static game => game.GameID))
+        {
+            CloseRoom(gone);
+            writableAll.Remove(gone.GameID!);
+        }
+
         pendingGameMetadata.Clear();
-        foreach (var game in list.Games ?? [])
+        foreach (var game in games)
             CreateOrUpdate(game);
         Initialized = true;
+    }
+
+    /// <summary>Whoever still looks at the game finds nobody there.</summary>
+    private void CloseRoom(ZYVPendingGameMetadata gone)
+    {
+        gone.PlayersInGame = [];
+        writableAll[gone.GameID!].GetOne<PendingGameData>().UpdateWith(gone);
     }
 
     private void Add(LobbyGameAdded added)
@@ -81,6 +97,10 @@ public partial class ZOVLobbyGameProvider
         if (!pendingGameMetadata.Remove(removed.GameID!, out var game))
             return;
         LobbyActivity.Report("LobbyGameClose", game);
+
+        // Those who have a seat are on their way to the table.
+        if (!game.IsPlayerInGame(AccountUtils.GetLocalAccountID()))
+            CloseRoom(game);
         writableAll.Remove(removed.GameID!);
     }
 
@@ -119,6 +139,10 @@ public partial class ZOVLobbyGameProvider
     /// <summary>A game of the player's, also one that isn't listed any more.</summary>
     private void Begin(LobbyGameStarted started)
     {
+        // To another table. This game then waits among the player's own.
+        if (LobbySessionProvider.IsMatchStarting)
+            return;
+
         var session = started.GameSession!;
         var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID!)?.MatchType ?? ZOVMatchTypes.CasualType;
         CommandUtil.Execute(new EnterLobbyGame(session, matchType));

@@ -12,6 +12,7 @@ using zyv.core;
 using zyv.core.account.messages;
 using zyv.core.account.registration;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -46,11 +47,11 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
 
             if (attempt.Status().Succeeded)
             {
-                yield return RunLoginPromptFlow.Tell("dialogmessages.registration.thanksnewaccount");
+                yield return new ShowMessage("dialogmessages.registration.thanksnewaccount");
                 Password = password;
                 yield break;
             }
-            yield return RunLoginPromptFlow.Tell(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails));
+            yield return new ShowMessage(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails));
         }
         (Username, Password, Canceled) = ("", "", true);
     }
@@ -64,14 +65,10 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
         _ => "dialogmessages.registration.authunavailable",
     };
 
-    /// <summary>
-    /// The service gives the key of a text, in quotation marks or as the message of an object. None if that is no words in the end:
-    /// nobody wants to read a key, or somebody's web page.
-    /// </summary>
+    /// <summary>The service gives its reason in quotation marks, or as the message of an object. None if no player could read it.</summary>
     private static string? Words(string reason)
     {
-        var key = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
-        string words = L.LT(key);
-        return words != key || (words.Contains(' ') && !words.AsSpan().ContainsAny("<>{}[]")) ? words : null;
+        var words = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
+        return ServiceWords.CanBeRead(words) ? L.LT(words) : null;
     }
 }

@@ -20,6 +20,7 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
     private const string GameType = nameof(GameType);
 
     private readonly MatchModel match = MatchModel.Find();
+    private bool hasArrived;
 
     public static Command FromMessage(MatchFound message) => new MatchFoundCommand(message);
 
@@ -38,18 +39,27 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
         {
             match.EnteringMatch = false;
         }
+
+        // The table lifts the curtain itself. Whoever never got there must not stay in the dark.
+        if (!hasArrived)
+            yield return MarroCameraFade.GetFadeFromBlack();
     }
 
     private IEnumerator Enter()
     {
         var options = message.GameOptions ?? [];
+
+        // First of all: if nobody knows the scene, the player stays where they are.
+        var scene = options.GetValueOrDefault(JYGameOptions.SceneName) ?? Finder.FindOrThrow<MatchProvider>().SceneFor(message);
         match.ConfigureMatch(message.GameID!, options.GetValueOrDefault(GameType) == "FriendChallenge" ? MatchType.Friend : MatchType.PBM);
         Finder.FindOrThrow<OfflineChallenges>().MatchStarted(message.GameID!);
         if (!match.ExpectingRejoin && !MarroCameraFade.IsBlack())
             yield return MarroCameraFade.GetFadeToBlack();
 
         match.ExpectingRejoin = false;
-        yield return new ChangeScene(options.GetValueOrDefault(JYGameOptions.SceneName) ?? SceneNames.Playmat);
+        var change = new ChangeScene(scene);
+        yield return change;
+        hasArrived = !change.WasRefused;
         while (!match.Initialized)
             yield return null;
     }

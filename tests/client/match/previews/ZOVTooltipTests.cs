@@ -52,11 +52,33 @@ public sealed class ZOVTooltipTests : WidgetTest
         Assert.That(Shown, Is.Null);
     }
 
-    private Component Control(float x, float y, Component? source = null)
+    [TestCase(false, 300)]
+    [TestCase(true, 428)]
+    public void On_a_thing_of_the_world_it_opens_at_the_pointer(bool byFinger, float left)
+    {
+        var tooltip = Managers.Add(Tooltip());
+        Host.RunFrames();
+        if (byFinger)
+            Host.PutFinger(new Vector2(300, 300));
+        else
+            Host.MoveMouse(new Vector2(300, 300));
+
+        tooltip.Event_ToggleWylOnButtonPress();
+        Host.RunFrames(2);
+
+        Assert.That(Vector2.Distance(Shown!.Rectangle.ScreenArea.Corner, new Vector2(left, 300)), Is.LessThan(0.01));
+    }
+
+    private static ZOVTooltip Tooltip()
     {
         var template = new SceneObject("Tooltip", active: false) { Place.Centre(100, 20), new Label { BlocksRays = false }, new GlxLocalizer { locKey = "tip" } };
+        return new ZOVTooltip { tooltipPrefab = template, localizationKey = "tip" };
+    }
+
+    private Component Control(float x, float y, Component? source = null)
+    {
         var control = Screen.Add(new SceneObject("Control") { Place.BottomLeft(x / 2 - 2, y / 2 - 2, 4, 4), new Image() });
-        var tooltip = control.Add(new ZOVTooltip { tooltipPrefab = template, localizationKey = "tip" });
+        var tooltip = control.Add(Tooltip());
         if (source is not null)
             control.Add(source);
         Host.RunFrames();

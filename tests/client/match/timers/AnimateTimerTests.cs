@@ -58,7 +58,7 @@ public sealed class AnimateTimerTests : WidgetTest
     }
 
     [Test]
-    public void One_on_demand_shows_until_the_last_dialog_is_hidden_or_collapsed()
+    public void One_on_demand_shows_until_the_last_dialog_is_hidden_collapsed_or_switched_off([Values] bool isSwitchedOff)
     {
         var container = Screen.Add(new SceneObject { new CanvasGroup() });
         var timer = Add(new OnDemandAnimateTimer { timerContainer = container.Get<CanvasGroup>() });
@@ -69,7 +69,10 @@ public sealed class AnimateTimerTests : WidgetTest
         Host.RunFrames();
         Assert.That(container.IsActive);
 
-        other.IsCollapsed = true;
+        if (isSwitchedOff)
+            timer.gameObject.GetAllBelow<TimerDemandDialogObserver>().Last().gameObject.IsActive = false;
+        else
+            other.IsCollapsed = true;
         Host.RunFrames();
         Assert.That(container.IsActive, Is.False);
 

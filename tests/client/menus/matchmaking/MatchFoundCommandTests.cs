@@ -1,5 +1,8 @@
+using marro;
 using marro.matchMaking.commands;
 using Stage;
+using Stage.Animation;
+using Stage.UI;
 using tricks.client.achievements;
 using Vesk.messages;
 using Vesk.utils.ids;
@@ -41,6 +44,20 @@ public sealed class MatchFoundCommandTests : ClientTest
     }
 
     [Test]
+    public void Without_a_named_scene_the_game_is_asked_and_if_nobody_answers_nothing_changes()
+    {
+        var found = new MatchFound { GameID = new GameID() };
+        CommandUtil.Execute(MatchFoundCommand.FromMessage(found));
+        Host.RunFrames(3);
+        Assert.That((Scenes.ActiveName, match.GameID, match.EnteringMatch), Is.EqualTo(("Menus", Known, false)));
+        Assert.That(Logged, Has.One.Contains("Could not find MatchProvider"));
+
+        Managers.Add(new ArenaGame());
+        Run(MatchFoundCommand.FromMessage(found));
+        Assert.That((Scenes.ActiveName, match.GameID), Is.EqualTo(("Arena", found.GameID)));
+    }
+
+    [Test]
     public void A_game_of_turns_leads_to_the_table_unless_the_player_sits_there()
     {
         Run(PBMMatchFoundCommand.FromMessage(new PBMMatchFound { GameID = Known }));
@@ -53,23 +70,27 @@ public sealed class MatchFoundCommandTests : ClientTest
         Assert.That(visits, Is.EqualTo(1));
     }
 
-    /// <summary>Or no later match could be entered.</summary>
+    /// <summary>Or no later match could be entered, and the player would sit in the dark.</summary>
     [Test]
     public void An_entry_that_never_ends_gives_up()
     {
+        var curtain = new ObelView();
+        var fades = new Animator { Controller = AnimatorController.ShownAndHidden(new Clip().At(0.5f).Alpha(1), new Clip().At(0.5f).Alpha(0)) };
+        new SceneObject("Curtain", Finder.TAG) { new CanvasGroup { Alpha = 0 }, fades, curtain, new SceneTransitionManager { curtain = curtain } }.EnterScene();
         Finder.FindOrThrow<SceneChangeEndorser>().Subscribe(new Undecided());
-        var entry = MatchFoundCommand.FromMessage(new MatchFound { GameID = new GameID() });
+        var entry = MatchFoundCommand.FromMessage(new MatchFound { GameID = new GameID(), GameOptions = new() { ["sceneName"] = "Arena" } });
         CommandUtil.Execute(entry);
         Host.RunSeconds(29);
-        Assert.That(match.EnteringMatch);
+        Assert.That((match.EnteringMatch, MarroCameraFade.IsBlack()), Is.EqualTo((true, true)));
         Host.RunSeconds(2);
-        Assert.That((match.EnteringMatch, entry.Completed), Is.EqualTo((false, true)));
+        Assert.That((match.EnteringMatch, MarroCameraFade.IsBlack(), entry.Completed), Is.EqualTo((false, false, true)));
     }
 
-    private void Run(Command command)
+    private sealed class ArenaGame : MatchProvider
     {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed);
+        public override string SceneFor(string scenarioID) => "Playmat";
+
+        public override string SceneFor(MatchFound matchFound) => "Arena";
     }
 
     private sealed class Undecided : IRequestHandler<SceneChangeRequest>

@@ -2,7 +2,6 @@ using marro;
 using obel.drisk;
 using Stage;
 using Stage.Animation;
-using zyv.core;
 using zyv.core.prefabs.implementations.byflavor;
 
 namespace Tests;
@@ -105,9 +104,9 @@ public class RunVFXDriskTests : EffectTest
         var effect = new RunVFXDrisk(Carrying(), fxData: null);
 
         effect.TriggerOutro();
-        Start(effect);
-
         Assert.That(effect.Completed);
+
+        Start(effect);
         AssertAtRest();
     }
 

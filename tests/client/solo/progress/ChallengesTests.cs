@@ -22,13 +22,13 @@ public class ChallengesTests : ProgressTest
         Assert.That(Store.ActiveChallenges.Select(row => row.ChallengeID), Is.EqualTo([2, 5, 6]));
     }
 
-    [TestCase(5, 29)]
-    [TestCase(6, 23)]
-    public void Six_unseen_completions_are_accepted_without_being_shown(int unseen, int active)
+    [TestCase(5, 0)]
+    [TestCase(6, 6)]
+    public void Six_unseen_completions_are_accepted_without_being_shown(int unseen, int accepted)
     {
         Store.CheatChallengeProgress(1, start: 1, end: unseen);
 
-        Assert.That(Store.ActiveChallenges.Count(), Is.EqualTo(active));
+        Assert.That(Store.ActiveChallenges, Has.Exactly(Store.Challenges.Count - accepted).Items);
     }
 
     [Test]
@@ -69,8 +69,26 @@ public class ChallengesTests : ProgressTest
         Assert.That(Store.ActiveChallenges, Is.Empty);
     }
 
+    [Test]
+    public void A_completed_tutorial_commits_nothing_of_a_game_that_was_abandoned_before_it()
+    {
+        var store = new Few([new WinAGame(1, "", "", required: 1), new WinCampaignGame(2, "", "", required: 1, "Tutorial")]);
+        Restart(store);
+        new GameFinished(youWon: true, points: 0).Fire();
+
+        store.IsInTutorial = true;
+        store.MatchStarted(SomeGame);
+        ChallengeUtil.MarkChallengeComplete("Tutorial");
+
+        Assert.That(store.Challenges.Select(row => row.Progress), Is.EqualTo([0, 2]));
+    }
+
     private sealed class Few(ChallengeDefinition[] table) : Challenges
     {
+        public bool IsInTutorial { get; set; }
+
+        public override bool ChallengesActive => !IsInTutorial;
+
         protected override ChallengeDefinition[] Queue() => table;
     }
 }

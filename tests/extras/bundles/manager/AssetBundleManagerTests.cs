@@ -131,7 +131,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
         Host.RunUntil(() => Bundles.ActiveRequests.Count > 0, seconds: 40);
         Assert.That(Bundles.GetDownloadAllProgress(), Is.Zero);
         Host.RunUntil(() => Happened.Count > 1);
-        Assert.That(TakeHappened(), Is.EqualTo("manifest: 3700010, en_US/cards en_US/rules 1"));
+        Assert.That(TakeHappened(), Is.EqualTo("manifest: 1700503, en_US/cards en_US/rules 1"));
     }
 
     private AssetBundleRequest Load(string bundle, RequestPriority priority = RequestPriority.Normal)

@@ -1,4 +1,3 @@
-using Services;
 using Vesk.attributes;
 using Vesk.utils.ids;
 using zyv.core;
@@ -76,6 +75,26 @@ public sealed class TrellAbilitiesSourceTests : SessionServerTest
         });
 
         Assert.That(Known, Is.EqualTo("Fly, Hide"));
+    }
+
+    [Test]
+    public void While_parts_are_missing_it_does_not_ask_again()
+    {
+        Managers.Add(new DataCacheRepository());
+        Managers.Add(new CachedDataProvider());
+        var served = FeedHub();
+        source.Request();
+
+        Hear(0, Group("birds", Ability(fly, "Fly")));
+        source.Request();
+        Hear(1, Group("moths", Ability(hide, "Hide")));
+
+        Assert.That(Known, Is.EqualTo("Fly, Hide"));
+        Await(() => served.Heard.Any(message => message.Contains("GetAllAbilitiesList")));
+        Assert.That(served.Heard, Has.One.Contains("GetAllAbilitiesList"));
+
+        void Hear(int part, ChecksumDiffInfo group) =>
+            Hub.DispatchOfflineMessage(new ChecksumDiff { DataType = "AbilityDefinitions", Groups = [group], XOfY = [part, 1] }, sanitize: true);
     }
 
     private static (AbilityID ID, IAttribute[] Attributes) Ability(AbilityID id, string name) =>

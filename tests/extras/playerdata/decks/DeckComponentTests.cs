@@ -12,12 +12,17 @@ public sealed class DeckComponentTests : ClientTest
     private static readonly ArchetypeID fox = new("00000000-0000-0000-0000-000000000002");
 
     [Test]
-    public void A_deck_goes_to_the_server_as_it_came()
+    public void A_deck_goes_to_the_server_as_it_came_whatever_becomes_of_the_record()
     {
         var received = new SerializableDeck { DeckID = id, Name = "Night", DeckLocked = "event", Piles = { ["main"] = [owl, fox, owl], ["side"] = [] } };
         received.Attributes = new([new ReadOnlyAttribute<string>(CoreAttributes.ScreenName.Key, "Ada", null, null)]);
 
-        Assert.That(JSON.ToJSON(new DeckComponent(received).ToSerializableDeck()), Is.EqualTo(JSON.ToJSON(received)).And.Contains("Ada").And.Contains("event"));
+        var text = JSON.ToJSON(received);
+
+        var deck = new DeckComponent(received);
+        received.Piles["main"][0] = fox;
+
+        Assert.That(JSON.ToJSON(deck.ToSerializableDeck()), Is.EqualTo(text).And.Contains("Ada").And.Contains("event"));
     }
 
     [Test]

@@ -1,6 +1,5 @@
 using Services;
 using Vesk.attributes;
-using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.deck;
@@ -42,7 +41,8 @@ public sealed class TrellDecksSourceTests : SessionServerTest, IHandleErrorInfo
 
         served.Send(
             new DeckSaved { DeckID = night, Deck = Deck(night, "Midnight") },
-            new DeckSaved { DeckID = new DeckID(Guid.Empty), Deck = Deck(null, "New") },
+            new DeckSaved { DeckID = SerializableDeck.EMPTY_DECKID, Deck = Deck(day, "Noon") },
+            new DeckSaved { DeckID = SerializableDeck.EMPTY_DECKID, Deck = Deck(null, "New") },
             new DeckPropertiesSaved { DeckID = night, Attributes = new([new ReadOnlyAttribute<string>(CoreAttributes.ScreenName.Key, "Ada", null, null)]) },
             new DeckDeleted { DeckID = day });
         Await(() => !source.All.ContainsKey(day));
@@ -136,7 +136,7 @@ public sealed class TrellDecksSourceTests : SessionServerTest, IHandleErrorInfo
     }
 
     [Test]
-    public void The_end_of_the_session_ends_the_wait_for_an_answer()
+    public void Without_a_session_nothing_waits_for_an_answer()
     {
         var deletion = new DeleteDeckFromServer(night);
         CommandUtil.Execute(deletion);
@@ -146,6 +146,7 @@ public sealed class TrellDecksSourceTests : SessionServerTest, IHandleErrorInfo
         Await(() => deletion.Completed);
 
         Assert.That(deletion.Status().Exception!.Message, Does.Contain("Logout"));
+        Assert.That(Run(new DeleteDeckFromServer(night)).Status().Exception!.Message, Is.EqualTo("Session not initialized."));
     }
 
     private static SerializableDeck Deck(DeckID? id, string name) => new() { DeckID = id, Name = name };

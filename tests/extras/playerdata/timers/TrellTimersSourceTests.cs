@@ -79,5 +79,14 @@ public sealed class TrellTimersSourceTests : SessionServerTest
         Assert.That(timers.All, Is.Empty);
     }
 
+    [Test]
+    public void Whoever_is_done_with_it_may_close_its_ears()
+    {
+        source.CleanupListeners();
+        Hub.DispatchOfflineMessage(new CreateTimer { NewTimer = Minute() }, sanitize: true);
+
+        Assert.That(timers.All, Is.Empty);
+    }
+
     private SerializableTimer Minute() => new() { ID = id, ChangeRate = -1000, InitialDuration = 60_000, LastModified = new TrellTime(Server.Time) };
 }

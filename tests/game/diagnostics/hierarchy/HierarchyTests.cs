@@ -46,7 +46,7 @@ public sealed class HierarchyTests : DiagnosticsTest
             new RectangleTransform(), hierarchy,
             new SceneObject("Rows")
             {
-                hierarchy.itemListParent,
+                hierarchy.itemListParent, new VerticalLayout(),
                 new SceneObject("Row", active: false)
                 {
                     row, row.canvasGroup, row.layoutGroup, new SceneObject("Switch") { row.activeToggle }, new SceneObject("Name") { row.nameLabel },

@@ -104,9 +104,7 @@ public class RoundSummaryTests : ResultsTest
     [Test]
     public void The_last_round_promises_no_other()
     {
-        var setup = ThreeTricks();
-        setup.victoryScore = 7;
-        Game.Start(setup);
+        StartLastRound();
 
         Assert.That(PlayUntil<RoundSummary>().GetBelow<Button>()!.GetBelow<Label>()!.Text, Is.EqualTo("See the result"));
     }
@@ -125,6 +123,23 @@ public class RoundSummaryTests : ResultsTest
 
         Assert.That(WordsOn(PlayUntil<RoundSummary>()), Is.SupersetOf(isOver ? (string[])["The last round is over", "See the result"] : ["Round 1 is over", "Next round"]));
         Assert.That(Game.Rules.IsGameOver(), Is.EqualTo(isOver));
+    }
+
+    [TestCaseSource(typeof(ChallengesTest), nameof(ChallengesTest.All))]
+    public void It_announces_the_end_of_each_challenge_as_the_rules_do(int number)
+    {
+        // All but in reach from the start, the goal leaves the decision to what else the challenge asks for.
+        var setup = Challenge(number);
+        setup.tricksPlayers![0].startingPoints = setup.victoryScore - 1;
+        Game.Start(setup);
+
+        for (var isOver = false; !isOver; Game.RunToChoice())
+        {
+            var summary = PlayUntil<RoundSummary>();
+            isOver = Game.Rules.IsGameOver();
+            Assert.That(summary.IsLastOfGame, Is.EqualTo(isOver));
+            summary.Event_Next();
+        }
     }
 
     private static string[] OwnSide(EndOfRoundPromptBehaviour summary) =>

@@ -1,7 +1,5 @@
-using marro;
 using ravirorade.match.tutorial;
 using ravirorade.wyl;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -81,6 +79,21 @@ public class LessonsTests : MatchTest
         learner.GoOnUntil("tutorial1.t2lead.4");
 
         Assert.That(focused, Is.EqualTo("B1"));
+    }
+
+    [Test]
+    public void A_card_that_is_being_read_when_the_narrator_asks_for_that_need_not_be_opened_anew()
+    {
+        var learner = Begin(Means.Clicks);
+        learner.GoOnUntil("tutorial1.t1end.2");
+        Host.SkipsAnimations = false;
+        learner.Step();
+        Host.MoveMouse(Scenes.FindAll<CardView>().Single(card => NameOf(card) == "B1").GetBelow<Selectable>()!);
+        Game.RunUntil(() => Finder.FindOrThrow<TutorialEffects>().IsCallToActionRunning("StopEntityWyl"));
+
+        Host.MoveMouse(Vector2.One);
+
+        learner.GoOnUntil("tutorial1.t2lead.4");
     }
 
     [Test]
@@ -271,8 +284,7 @@ public class LessonsTests : MatchTest
         var taken = 0;
         learner.OnReading = key =>
         {
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", picture);
+            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", Host);
         };
         learner.GoOnUntil(Learner.LastQuestion);
     }

@@ -2,8 +2,10 @@ using marro;
 using Networking.lobby;
 using Networking.lobby.chat.responses;
 using Networking.lobby.responses;
+using ravirorade.match.behaviours;
 using ravirorade.match.commands;
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
 using ravirorade.vesk.data;
@@ -14,6 +16,7 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 using static zyv.core.trellServer.TrellSession;
 
@@ -22,7 +25,6 @@ namespace Tests;
 /// <summary>The lobby behind the menus: it leads to the table when a game begins, and must not disturb what goes on there.</summary>
 public sealed class FromLobbyToTableTests : OnlineGameTest
 {
-    private Peer bobby = null!;
     private PeerLobby bobbysLobby = null!;
 
     private static LobbySessionProvider Lobby => Finder.FindOrThrow<LobbySessionProvider>();
@@ -33,7 +35,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         EnterLobby();
         var game = JoinGameOfBobby();
         Game.RunUntil(() => bobbysLobby.Heard.OfType<LobbyGameStarted>().Any());
-        using var opposite = bobby.Play(game);
+        using var opposite = Bobby.Play(game);
         Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
         Assert.That(Game.RunToChoice());
         Assert.That(Lobby.Initialized);
@@ -102,6 +104,22 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         ReadOneMessage("no way to the other players");
     }
 
+    [Test]
+    public void A_game_that_begins_while_the_player_goes_to_another_table_waits()
+    {
+        EnterLobby();
+        var chosen = Services.BeginGame(Mirabelle, Bobby.Account).GameID!;
+        using var opposite = Bobby.Play(chosen);
+        Services.Slowness = TimeSpan.FromSeconds(4);
+        Services.Break(Fault.Slow, "playturn");
+        CommandUtil.Execute(new EnterOnlineGame(new ZOVPlayTurnCommand(chosen, retry: 0, ZOVMatchTypes.CasualType)));
+        JoinGameOfBobby();
+
+        Game.RunUntil(() => Finder.TryFind<ZOVMatchHub>() is { Initialized: true });
+        Assert.That(Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID, Is.EqualTo(chosen));
+        Assert.That(Game.RunToChoice());
+    }
+
     [TearDown]
     public void LeaveLobby() => bobbysLobby?.Dispose();
 
@@ -109,10 +127,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
     private void EnterLobby()
     {
         Start();
-        var mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        bobby = Services.AddPeer("Bobby");
-        bobbysLobby = bobby.EnterLobby();
-        Mira.LogIn(Services.TokenOf(mirabelle));
+        BringBoth(() => bobbysLobby = Bobby.EnterLobby());
         OpenLobby();
         Lobby.Write(new GetLobbyGames());
         Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);

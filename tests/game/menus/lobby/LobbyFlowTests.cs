@@ -24,14 +24,12 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Bobby's game").And.Contain("Short").And.Contain("Locked with a password"));
 
-        foreach (var password in (string[])["sun", "moon"])
-        {
-            Press("Join the game", device);
-            Await<GamePasswordPrompt>();
-            Host.Type(password + "\n");
-            if (password == "sun")
-                Read("isn't this game's password");
-        }
+        Press("Join the game", device);
+        Await<GamePasswordPrompt>();
+        Host.Type("sun\n");
+        Game.RunUntil(() => Words.Contains("That isn't this game's password. Please try again."));
+        Await<GamePasswordPrompt>();
+        Host.Type("moon\n");
         PlayOneCard();
     }
 
@@ -86,6 +84,39 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Game.Run(new ChangeScene(SceneNames.EmptyScene));
         Host.RunSeconds(10);
         Assert.That((AccountUtils.IsLoggedIn(), Finder.FindOrThrow<LobbySessionProvider>().IsConnecting, SessionProvider.Find().Initialized), Is.EqualTo((true, false, false)));
+    }
+
+    [Test]
+    public void Who_logs_out_or_changes_the_account_leaves_the_lobby_too([Values] bool isWaiting, [Values] bool logsOut)
+    {
+        EnterLobby();
+        if (isWaiting)
+        {
+            Press("Create a game");
+            Press("Create the game");
+            Await<WaitingForPlayersPrompt>();
+        }
+
+        Press("Settings");
+        Press("Account");
+        if (logsOut)
+        {
+            Press("Sign out");
+        }
+        else
+        {
+            Services.AddAccount("corvin@example.org", Password, "Corvin");
+            Press("Use another account");
+            Await<LoginPrompt>();
+            FillIn("corvin@example.org", Password);
+            Press("I accept the terms of use");
+            Press("Continue");
+        }
+        Press("Done");
+
+        Await<LandingPrompt>();
+        Press("Play online");
+        _ = logsOut ? (IPrompt)Await<LoginPrompt>() : Await<OnlineMatchesPrompt>();
     }
 
     private void PlayOneCard()

@@ -65,8 +65,10 @@ public class CallsToActionTests : TutorialTest
 
     private sealed class Preview : BaseWyl
     {
-        protected override void initWyl(PointerEventData? eventData) => wylManager!.AnnounceBegin($"{Get<marro.UnitView>()!.EntityId()}");
+        private string Id => $"{Get<marro.UnitView>()!.EntityId()}";
 
-        protected override void endWyl() { }
+        protected override void initWyl(PointerEventData? eventData) => wylManager!.AnnounceBegin(Id);
+
+        protected override void endWyl() => wylManager!.AnnounceEnd(Id);
     }
 }

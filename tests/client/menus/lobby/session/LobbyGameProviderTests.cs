@@ -59,6 +59,20 @@ public sealed class LobbyGameProviderTests : LobbyTest
         Assert.That(provider.All, Has.Count.EqualTo(1));
     }
 
+    [Test]
+    public void An_open_room_hears_of_its_game_by_a_new_list_too()
+    {
+        var (joined, missing, removed) = (Game(Corvin), Game(Mira), Game(Corvin));
+        Hear(new LobbyGameList { Games = [joined, missing, removed] });
+        PendingGameData[] rooms = [.. new[] { joined, missing, removed }.Select(game => provider.All[game.GameID!].GetOne<PendingGameData>())];
+
+        joined.PlayersInGame!.Add(Mira);
+        Hear(new LobbyGameList { Games = [joined, removed] });
+        Hear(new LobbyGameRemoved { GameID = removed.GameID });
+        Assert.That(rooms.Select(room => (room.AlreadyInGame, room.MatchIsEmpty)), Is.EqualTo([(true, false), (false, true), (false, true)]));
+        Assert.That(Listed, Is.EqualTo("<b>Corvin's"));
+    }
+
     [TestCase(true, true, "in, seen in, out, seen out")]
     [TestCase(true, false, "in, out")]
     [TestCase(false, true, "in, out")]
