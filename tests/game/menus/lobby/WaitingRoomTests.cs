@@ -5,6 +5,7 @@ using ravirorade.vesk.data;
 using Stage;
 using Stage.Drawing;
 using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -79,6 +80,24 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         Game.RunUntil(() => Game.IsAtTable);
         Opposite.Chat("Who is left?");
         Assert.That(Opposite.Games, Is.Empty);
+    }
+
+    [Test]
+    public void Two_who_change_over_to_each_other_at_once_meet_without_a_word()
+    {
+        OpenOwnRoom();
+        var other = Opposite.Create();
+        var own = Opposite.Games[0].GameID!;
+        Press("Play with Bobby");
+        Press("Join the game");
+        var question = Await<ConfirmOrDenyPrompt>();
+
+        Opposite.Leave(other);
+        Opposite.Join(own);
+        question.Resolve(true);
+        Game.RunUntil(() => Game.IsAtTable);
+        Host.RunSeconds(3);
+        Assert.That(Prompts, Has.None.InstanceOf<FlavoredDismissablePrompt>());
     }
 
     [Test]
