@@ -1,10 +1,14 @@
+using Networking.lobby.responses;
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.vesk.data;
+using Services;
 using Stage;
 using Stage.Drawing;
 using zyv.core.commands;
+using zyv.core.session;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
@@ -90,11 +94,16 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         var own = Opposite.Games[0].GameID!;
         Press("Play with Bobby");
         Press("Join the game");
-        var question = Await<ConfirmOrDenyPrompt>();
+        Await<ConfirmOrDenyPrompt>();
 
+        // Mira's wish comes too late.
+        Services.Break(Fault.Slow, "lobby");
+        Press("Join the game");
+        Await<Spinner>();
         Opposite.Leave(other);
         Opposite.Join(own);
-        question.Resolve(true);
+        Game.RunUntil(() => LobbySessionProvider.IsMatchStarting);
+        SessionProvider.Find().DispatchOfflineMessage(new LobbyJoinFailed { Message = "playonline.error.gone" }, sanitize: false);
         Game.RunUntil(() => Game.IsAtTable);
         Host.RunSeconds(3);
         Assert.That(Prompts, Has.None.InstanceOf<FlavoredDismissablePrompt>());
