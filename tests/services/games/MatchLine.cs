@@ -85,12 +85,16 @@ internal sealed class MatchLine(MatchHost host, Line line) : ILineOwner
         {
             seat.Take(line, playerSession!);
             game.Welcome(seat);
+            foreach (var other in game.Seats.Where(other => other != seat && other.IsConnected))
+                seat.Tell(JSON.ToJSON(ComingOf(other)));
         }
         TellOthers(hasCome: true);
     }
 
+    private static GameSessionJoined ComingOf(Seat seat) => new() { PlayerAccountID = seat.AccountID, PlayerScreenName = seat.Player.ScreenName };
+
     private void TellOthers(bool hasCome) => game!.TellOthers(seat!, hasCome
-        ? new GameSessionJoined { PlayerAccountID = seat!.AccountID, PlayerScreenName = seat.Player.ScreenName }
+        ? ComingOf(seat!)
         : new GameSessionLeft { PlayerAccountID = seat!.AccountID, PlayerScreenName = seat.Player.ScreenName });
 
     /// <summary>A message that only newer clients know reads as none, and must still be confirmed.</summary>

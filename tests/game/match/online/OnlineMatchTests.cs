@@ -134,9 +134,34 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     public void Whose_opponent_resigns_reads_why_the_game_is_won()
     {
         SitDown();
+        Game.Play(3);
         Opposite.Resign();
         Game.RunUntil(() => Words.Contains("Victory"));
-        Assert.That(Words, Does.Contain("Bobby has given up, and the game is yours."));
+        Assert.That(Words, Is.SupersetOf(["Bobby has given up, and the game is yours.", "2 points for the rankings"]));
+    }
+
+    [Test]
+    public void A_game_that_ends_in_its_first_trick_is_won_by_nobody()
+    {
+        SitDown();
+        Opposite.Resign();
+        ReadAndReturnToMenu("Bobby has called it off.");
+    }
+
+    [Test]
+    public void Who_waits_for_an_opponent_who_isnt_there_is_told()
+    {
+        SitDown();
+        Assert.That(Words, Does.Not.Contain("Not at the table"));
+        Opposite.Leave();
+        Game.RunUntil(() => Words.Contains("Not at the table"));
+        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Game.RunUntil(() => Words.Any(words => words.StartsWith("Bobby isn't at the table.")));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+
+        using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
+        Game.RunUntil(() => Words.Contains("Bobby is choosing a card") && !Words.Contains("Not at the table"));
     }
 
     [Test]
