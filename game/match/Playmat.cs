@@ -38,7 +38,6 @@ internal static class Playmat
             Playing.Build(table).WithSettingsKey(),
             Previews.Build(),
             PlateTimers.Build(table, seats),
-            OpponentPresence.Build(table),
             Shutter.Build(seats),
             Lessons.Build(table),
             Preparations.Build(),

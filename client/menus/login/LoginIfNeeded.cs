@@ -4,12 +4,11 @@ using marro.src.account;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
-using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.networking.commands;
 using zyv.core.notifications;
-using zyv.core.platform.providers;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -113,6 +112,6 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         };
         if (LoginFailure.IsRefusal(Outcome) || message == LoginFailure.Unexpected)
             AccountUtils.ClearCredentials();
-        yield return RunLoginPromptFlow.Tell(message);
+        yield return new ShowMessage(message);
     }
 }

@@ -3,10 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 using ravirorade.menus.prompts;
 using Stage;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.networking;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompters;
@@ -39,14 +37,12 @@ public sealed class RunLoginPromptFlow : Command
 
     internal static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Modal, prompt);
 
-    internal static DisplayGenericPrompt Tell(LocalizedString message, LocalizedString? title = null) => Show(new FlavoredDismissablePrompt(message, title));
-
     protected override IEnumerator execute()
     {
         Canceled = true;
         if (!HasService)
         {
-            yield return Tell("network.noservices");
+            yield return new ShowMessage("network.noservices");
             yield break;
         }
 
@@ -86,7 +82,7 @@ public sealed class RunLoginPromptFlow : Command
             yield break;
 
         CommandUtil.Execute(new ResetPasswordCommand(form.Result));
-        yield return Tell("dialogmessages.resetpassword.info");
+        yield return new ShowMessage("dialogmessages.resetpassword.info");
     }
 
     private void Finish(string? username, string? password)

@@ -40,7 +40,9 @@ public sealed class TricksAchievements : Challenges
     private static ChallengeDefinition Scenario(int number)
     {
         var challenge = new WinCampaignGame(2000 + number, "", "", required: 1, $"Challenge{number:00}");
-        return number is 1 or 10 or Scenarios ? OnThePlatform(challenge) : challenge;
+
+        // The platform's own list has these three, and knows them by their ids.
+        return number is 1 or 10 or 16 ? OnThePlatform(challenge) : challenge;
     }
 
     private static ChallengeDefinition OnThePlatform(ChallengeDefinition challenge) =>

@@ -1,60 +1,62 @@
-using marro;
+using System.Collections;
+using marro.src.account;
 using ravirorade.ui;
 using Stage;
-using Stage.UI;
-using Tricks.Look;
-using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
+using static ravirorade.ui.PlayerOnlineStatusMonitor;
 
 namespace Tricks.Matches;
 
 /// <summary>
-/// Says below the opponent's plate that nobody sits there, as it often is in a game over days: else a friend who hasn't even seen a
-/// challenge would seem to think for ever.
+/// Beside the prompt: lets the table say that the opponent of an online match has left, or has never come, so that nobody waits for a
+/// move that can't be made. Whoever has only lost the connection is mostly back before anybody need know.
 /// </summary>
-internal sealed class OpponentPresence : Component, IOnStarted, IOnDestroyed
+internal sealed class OpponentPresence : Component, IOnCreated, IOnStarted
 {
-    private PlayerOnlineStatusMonitor monitor = null!;
+    private const float SecondsToComeBack = 4;
 
-    [Authored] private SceneObject note = null!;
+    private Routine? patience;
 
-    public event Action OnChanged = static () => { };
+    [Authored]
+    public PlayerPlate Plate { get; init; } = null!;
 
-    /// <summary>Only in an online match.</summary>
-    public bool IsAway => MatchOptions.TryFind() is { IsOfflineMatch: false }
-        && monitor.GetStatus(TricksEntities.Find().GetOpponentPlayerAccountID()) == PlayerOnlineStatusMonitor.Status.Offline;
-
-    /// <summary>The note joins the table.</summary>
-    public static SceneObject Build(TableLook table)
+    public bool IsAway
     {
-        var presence = new OpponentPresence
+        get;
+        private set
         {
-            note = new SceneObject("Away", active: false)
-            {
-                Place.Bottom(0, -29, 292, 22), Texts.Fitted("table.opponent.away", Letters.Text(15).In(Palette.QuietOnLacquer)),
-            }.Localized(),
-        };
-        table.PlateOf(TableSide.Opponent).gameObject.Add(presence.note);
-        return new SceneObject("Presence", Finder.TAG) { presence };
+            if (field == value)
+                return;
+            field = Plate.IsAway = value;
+            Get<Commentary>()!.DirtyUpdate();
+            Get<TablePrompt>()!.ShowAgain();
+        }
     }
 
-    public void OnStarted()
+    public void OnCreated() => Finder.FindOrThrow<PlayerOnlineStatusMonitor>().OnStatusChanged += Judge;
+
+    /// <summary>Nobody reports a player who has never come.</summary>
+    public void OnStarted() => patience ??= StartRoutine(WaitForOpponent());
+
+    private void Judge(AccountID player, Status status)
     {
-        monitor = Scenes.Find<PlayerOnlineStatusMonitor>()!;
-        monitor.OnStatusChanged += Follow;
-        Finder.FindOrThrow<ViewManager>().OnStateInitialize.Add(Show);
+        if (player == AccountUtils.GetLocalAccountID())
+            return;
+        patience?.Stop();
+        if (status == Status.Online)
+            IsAway = false;
+        else
+            patience = StartRoutine(WaitForOpponent());
     }
 
-    public void OnDestroyed() => monitor?.OnStatusChanged -= Follow;
-
-    private void Follow(AccountID player, PlayerOnlineStatusMonitor.Status status) => Show();
-
-    private void Show()
+    private IEnumerator WaitForOpponent()
     {
-        note.IsActive = IsAway;
-        OnChanged();
+        while (MatchOptions.TryFind() is null)
+            yield return null;
+        yield return Wait.RealSeconds(SecondsToComeBack);
+        IsAway = MatchOptions.TryFind() is { IsOfflineMatch: false };
     }
 }

@@ -28,7 +28,6 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     private EntityComponent[] handAtLastQuestion = [];
     private EntityComponent? drawn;
     private SceneObject? drawnTag;
-    private OpponentPresence presence = null!;
 
     /// <summary>Markup. It stands in place of whatever the rules say, unless they ask the player.</summary>
     public string? Remark
@@ -50,44 +49,33 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         return new TablePrompt { promptText = pill, animator = pill.gameObject.Add(new Animator { Controller = Motions.Prompt }) };
     }
 
-    public override void OnStarted()
-    {
-        presence = Finder.FindOrThrow<OpponentPresence>();
-        presence.OnChanged += ShowAnew;
-        base.OnStarted();
-    }
-
     public void Pulse()
     {
         if (promptText is { enabled: true, Text: not "" } && !animator!.GetBool(TutorialPromptBehaviour.HideForTutorial))
             animator.SetTrigger(Motions.Nudge);
     }
 
+    /// <summary>After a change of what it says of the opponent.</summary>
+    public void ShowAgain() => show(fromRules);
+
     protected override void show(string text)
     {
         fromRules = text;
         var isQuestion = text == question;
-        base.show(isQuestion ? AfterAbsence(text) : Remark ?? WithOpponentsName(text));
+        base.show(isQuestion ? text : Remark ?? WithOpponentsName(text));
         drawnTag.OrNone()?.Destroy();
         drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
     }
 
     protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
 
-    /// <summary>Who has challenged a friend and leads would else take it for granted that the friend is there.</summary>
-    private string AfterAbsence(string question) =>
-        presence.IsAway && CalledOffGame.IsStillPossible ? $"{Commentary.OpponentIs("table.opponent.notyet")}. {question}" : question;
-
-    private string WithOpponentsName(string text) => text switch
+    private static string WithOpponentsName(string text) => text switch
     {
-        _ when text == L.LT(TricksPrompts.OpponentDeciding) && presence.IsAway => Commentary.OpponentIs("table.opponent.card.away"),
-        _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs("table.opponent.card"),
+        _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs(MatchOptions.TryFind() is { IsOfflineMatch: false } ? "table.opponent.turn" : "table.opponent.card"),
         _ when text == L.LT(TricksPrompts.MayExchangeWithDecree + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.quorl"),
         _ when text == L.LT(TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.woodcutter"),
         _ => text,
     };
-
-    private void ShowAnew() => show(fromRules);
 
     private static EntityComponent? DrawnBeforeBreak(IEnumerable<EntityComponent> hand) =>
         hand.FirstOrDefault(static card => $"{card.EntityID}" == Prefs.DrawnCard.Get());

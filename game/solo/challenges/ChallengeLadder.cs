@@ -9,7 +9,7 @@ using static tricks.vesk.enums.TricksWinCondition;
 namespace Tricks.Solo;
 
 /// <summary>
-/// The sixteen challenges. A category's first is Normal, its second Heroic, its third Legendary. Each opens with a win of the
+/// All challenges. A category's first is Normal, its second Heroic, its third Legendary. Each opens with a win of the
 /// one before it; a category's first with a win of the first of the category before.
 /// </summary>
 /// <remarks>No text names a goal, a level or a head start: the screen takes those from this table, so they may be tuned freely.</remarks>

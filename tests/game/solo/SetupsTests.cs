@@ -19,8 +19,8 @@ public sealed class SetupsTests : MatchTest
         var challenges = all.FindAll(setup => setup.gameType == ZOVMatchTypes.ChallengeType);
 
         Assert.That(all.Select(setup => setup.scenarioName),
-            Is.EqualTo(["Solo", "PassAndPlay", "tutorial.name", .. Enumerable.Range(1, 16).Select(number => $"Challenge{number:00}")]));
-        Assert.That(all.Select(setup => $"{setup.gameID}"[^4..]), Is.EqualTo(["7f01", "7f02", "7f03", .. Enumerable.Range(1, 16).Select(number => $"c0{number:00}")]),
+            Is.EqualTo(["Solo", "PassAndPlay", "tutorial.name", .. ChallengesTest.All.Select(number => $"Challenge{number:00}")]));
+        Assert.That(all.Select(setup => $"{setup.gameID}"[^4..]), Is.EqualTo(["7f01", "7f02", "7f03", .. ChallengesTest.All.Select(number => $"c0{number:00}")]),
             "Players' saves are filed under these ids.");
         Assert.That(challenges.Select(setup => (setup.category, ChallengeDifficultyData.Of(setup))), Is.Unique);
         Assert.That(challenges.Where(setup => !ProgressionData.Of(setup).Locked).Select(setup => $"{setup.gameID}"), Is.EqualTo([ChallengeLadder.FirstGameID]));

@@ -1,5 +1,4 @@
 using System.Collections;
-using marro;
 using Networking.game;
 using ravirorade.match.commands;
 using zyv.core;

@@ -6,6 +6,7 @@ using zyv.core.match;
 namespace Tricks.Matches;
 
 /// <summary>A round's summary is shown before the rules announce the results, so it reads from the table whether they will.</summary>
+/// <remarks>The rules' own conditions ask their match, which an online game has on a server.</remarks>
 internal static class LastRound
 {
     /// <param name="player">In a challenge the person, who has the first seat. In other games both seats win alike.</param>

@@ -19,9 +19,7 @@ public sealed class LogoutTests : ClientTest
         Managers.Add(new SceneChangeEndorser());
         Managers.Add(new LogoutEndorser()).Subscribe(new Refuser());
 
-        var logout = new Logout(confirm);
-        CommandUtil.Execute(logout);
-        Host.RunUntil(() => logout.Completed);
+        var logout = Run(new Logout(confirm));
 
         Assert.That((session.HasEnded, Scenes.ActiveName == SceneNames.Menus), Is.EqualTo((logsOut, logsOut)));
     }

@@ -71,13 +71,7 @@ public sealed class WaitingGamesTests : ServicesTest
         Assert.That((request.MoveNext(), request.Status().Succeeded, request.Games.Count), Is.EqualTo((false, true, 0)));
     }
 
-    private GetReconnectableGames Get()
-    {
-        var request = new GetReconnectableGames("tricks");
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
-        return request;
-    }
+    private GetReconnectableGames Get() => Run(new GetReconnectableGames("tricks"));
 
     private void LogIn()
     {

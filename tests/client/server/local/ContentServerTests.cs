@@ -36,8 +36,7 @@ public sealed class ContentServerTests : ServerTest
     {
         var request = new ZyvWebRequestCommand(
             $"{server.Url}/file", requestHeaders: range is null ? null : new Dictionary<string, string> { ["Range"] = range }) { LogsErrors = false };
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
+        Run(request);
         return $"{request.Response.Code} {request.Response.Text}";
     }
 }

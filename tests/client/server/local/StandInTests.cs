@@ -106,11 +106,4 @@ public sealed class StandInTests : ServicesTest
         form.AddField("password", password);
         return Run(new HttpPostRequest($"{Services.Address}account/v2/userpassauth", form));
     }
-
-    private T Run<T>(T request) where T : Command
-    {
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed, seconds: 31);
-        return request;
-    }
 }

@@ -46,9 +46,6 @@ public sealed class FetchScoreboardTests : ServerTest
     private void Run(params FetchScoreboard[] fetches)
     {
         foreach (var fetch in fetches)
-        {
-            CommandUtil.Execute(fetch);
-            Host.RunUntil(() => fetch.Completed);
-        }
+            base.Run(fetch);
     }
 }

@@ -22,13 +22,13 @@ public class ChallengesTests : ProgressTest
         Assert.That(Store.ActiveChallenges.Select(row => row.ChallengeID), Is.EqualTo([2, 5, 6]));
     }
 
-    [TestCase(5, 29)]
-    [TestCase(6, 23)]
-    public void Six_unseen_completions_are_accepted_without_being_shown(int unseen, int active)
+    [TestCase(5, 0)]
+    [TestCase(6, 6)]
+    public void Six_unseen_completions_are_accepted_without_being_shown(int unseen, int accepted)
     {
         Store.CheatChallengeProgress(1, start: 1, end: unseen);
 
-        Assert.That(Store.ActiveChallenges.Count(), Is.EqualTo(active));
+        Assert.That(Store.ActiveChallenges, Has.Exactly(Store.Challenges.Count - accepted).Items);
     }
 
     [Test]

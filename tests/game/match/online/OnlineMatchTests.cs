@@ -8,6 +8,7 @@ using ravirorade.ui;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
+using Services.Wires;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages.sequence;
@@ -82,6 +83,23 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Nobody_waits_in_vain_for_an_opponent_who_has_left()
+    {
+        SitDown();
+        Host.RunSeconds(6);
+        Assert.That(Words, Has.None.Contain("away"), "Bobby sat there first.");
+
+        Opposite.Leave();
+        Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
+        Game.Answer(Game.Choice!.AvailableSelections.First());
+        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave too: the game waits"));
+
+        using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
+        Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
+        Assert.That(Words, Has.None.Contain("away"));
+    }
+
+    [Test]
     public void Who_resigns_tells_the_opponent()
     {
         SitDown();
@@ -149,22 +167,6 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void Who_waits_for_an_opponent_who_isnt_there_is_told()
-    {
-        SitDown();
-        Assert.That(Words, Does.Not.Contain("Not at the table"));
-        Opposite.Leave();
-        Game.RunUntil(() => Words.Contains("Not at the table"));
-        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
-        Game.Answer(Game.Choice!.AvailableSelections[0]);
-        Game.RunUntil(() => Words.Any(words => words.StartsWith("Bobby isn't at the table.")));
-        Assert.That(Proofreader.Faults(), Is.Empty);
-
-        using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
-        Game.RunUntil(() => Words.Contains("Bobby is choosing a card") && !Words.Contains("Not at the table"));
-    }
-
-    [Test]
     public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
     {
         SitDown();
@@ -224,7 +226,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         using var host = new LocalServer(async visit =>
         {
             var socket = await visit.Upgrade();
-            await socket.SendAsync(Encoding.UTF8.GetBytes("00000000" + JSON.ToJSON(new JoinGameError())), WebSocketMessageType.Text, endOfMessage: true, default);
+            await socket.Say("00000000" + JSON.ToJSON(new JoinGameError()));
             if (!hangsUp)
                 await visit.Listen(socket);
         });

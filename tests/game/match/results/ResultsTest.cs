@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -51,8 +49,7 @@ public abstract class ResultsTest : WatchedTableTest
         {
             Host.Screen.Resize(width, height, fullScreen: false);
             Host.RunFrames(3);
-            using var pixels = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"{picture}-{width}", pixels);
+            Pictures.Keep($"{picture}-{width}", Host);
             Assert.That(piece.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
         }
     }

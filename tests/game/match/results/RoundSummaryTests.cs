@@ -127,6 +127,23 @@ public class RoundSummaryTests : ResultsTest
         Assert.That(Game.Rules.IsGameOver(), Is.EqualTo(isOver));
     }
 
+    [TestCaseSource(typeof(ChallengesTest), nameof(ChallengesTest.All))]
+    public void It_announces_the_end_of_each_challenge_as_the_rules_do(int number)
+    {
+        // All but in reach from the start, the goal leaves the decision to what else the challenge asks for.
+        var setup = Challenge(number);
+        setup.tricksPlayers![0].startingPoints = setup.victoryScore - 1;
+        Game.Start(setup);
+
+        for (var isOver = false; !isOver; Game.RunToChoice())
+        {
+            var summary = PlayUntil<RoundSummary>();
+            isOver = Game.Rules.IsGameOver();
+            Assert.That(summary.IsLastOfGame, Is.EqualTo(isOver));
+            summary.Event_Next();
+        }
+    }
+
     private static string[] OwnSide(EndOfRoundPromptBehaviour summary) =>
     [
         summary.localPlayerName.Text, summary.localPlayerResultsDescription.Text, summary.localPlayerTricksTaken.Text,

@@ -13,8 +13,6 @@ using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.platform.providers;
-using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 

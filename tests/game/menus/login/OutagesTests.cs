@@ -2,7 +2,6 @@ using marro.src.account;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
 using Services;
-using Stage.Drawing;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;

@@ -8,7 +8,7 @@ public sealed class AchievementsPictures : AchievementsTest
 {
     [TestCase(1024, 640, 0)]
     [TestCase(1280, 800, 10)]
-    [TestCase(2560, 1440, 29)]
+    [TestCase(2560, 1440, int.MaxValue)]
     public void The_top_and_the_end_of_the_list(int width, int height, int completed)
     {
         BeforeEachStart = host => host.Screen.Resize(width, height, fullScreen: false);

@@ -98,22 +98,23 @@ public sealed class AchievementsScreenTests : AchievementsTest
     {
         Start();
         Press("Play");
+        var all = Store.Challenges.Count;
         (int Done, string Title, float Fill, string Note)[] standings =
         [
             (0, "Level 1: Apprentice", 0, "Complete 3 more to reach level 2"),
             (3, "Level 2: Bell ringer", 0, "Complete 5 more to reach level 3"),
             (11, "Level 3: Keeper of the keys", 0.5f, "Complete 3 more to reach level 4"),
-            (28, "Level 5: Clockmaker", 0.875f, "Complete 1 more to reach level 6"),
-            (29, "Level 6: Master of the tower", 1, "Congratulations!"),
+            (all - 1, "Level 5: Clockmaker", 1 - 1f / (all - 21), "Complete 1 more to reach level 6"),
+            (all, "Level 6: Master of the tower", 1, "Congratulations!"),
         ];
         foreach (var (done, title, fill, note) in standings)
         {
             Complete(done);
             Open();
-            Assert.That(Words, Is.SupersetOf([title, note, $"{done} of 29 completed"]));
+            Assert.That(Words, Is.SupersetOf([title, note, $"{done} of {all} completed"]));
             Assert.That(Fill, Is.EqualTo(fill).Within(0.001));
             Assert.That(Listed, Is.EqualTo(Store.Challenges.Skip(done).Select(challenge => challenge.ChallengeID)));
-            Assert.That(Scenes.FindAll<AchievementSlot>(), Has.Count.EqualTo(29), "What is done is listed too.");
+            Assert.That(Scenes.FindAll<AchievementSlot>(), Has.Count.EqualTo(all), "What is done is listed too.");
             Host.Press(Key.Escape);
         }
     }
@@ -126,7 +127,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
 
         Assert.That(faces.SelectMany(face => new[] { face.Name, face.Task }), Is.Unique.And.None.Contains("achievements.").And.None.Contains("{"));
         Assert.That(faces.Where(face => face.IsOnline).Select(face => face.Task), Has.Exactly(3).Items.And.All.Contains("online"));
-        Assert.That(faces[^1].Task, Is.EqualTo("Win the Heroic challenge of “Shifting wheels”."));
+        Assert.That(AchievementFace.Of(Store.ChallengesByID[2016]).Task, Is.EqualTo("Win the Heroic challenge of “Shifting wheels”."));
     }
 
     [TestCase(true)]
@@ -148,13 +149,13 @@ public sealed class AchievementsScreenTests : AchievementsTest
 
         Game.RunUntil(() => Dialog.Closable);
         Host.RunSeconds(1);
-        Assert.That(Words, Is.SupersetOf(["Level 2: Bell ringer", "4/100", "4 of 29 completed"]));
+        Assert.That(Words, Is.SupersetOf(["Level 2: Bell ringer", "4/100", $"4 of {Store.Challenges.Count} completed"]));
         Assert.That(Fill, Is.EqualTo(0.2f).Within(0.001));
         Assert.That((Store.GetLevel(), ZYVPlayerPrefs.GetString("Scoreboard#")), Is.EqualTo((2, """{"level2":{"100":1}}""")));
 
         Host.Press(Key.Escape);
         Open();
-        Assert.That(Dialog.ChallengeRenderers.Take(25).Select(slot => ((RectangleTransform)slot.transform).Height), Has.All.Positive, "No slot stays folded.");
+        Assert.That(Dialog.ChallengeRenderers.SkipLast(4).Select(slot => ((RectangleTransform)slot.transform).Height), Has.All.Positive, "No slot stays folded.");
         Restart();
         Assert.That(Store.CompletedChallenges, Is.EqualTo(4));
     }
@@ -207,7 +208,8 @@ public sealed class AchievementsScreenTests : AchievementsTest
         Press("Play");
         Open();
         Host.Press(Key.Escape);
-        Dialog!.ChallengeRenderers.RemoveRange(2, 27);
+        var slots = Dialog!.ChallengeRenderers;
+        slots.RemoveRange(2, slots.Count - 2);
         Store.ChallengesByID[1001].LoadProgress(1);
         Store.ChallengesByID[2016].LoadProgress(2);
         Open();

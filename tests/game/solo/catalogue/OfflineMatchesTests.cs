@@ -82,7 +82,7 @@ public sealed class OfflineMatchesTests : MatchTest
     }
 
     [Test]
-    public void A_challenge_goes_on_after_a_restart_with_its_rules_and_all_that_counts_towards_winning([Range(1, 16)] int number)
+    public void A_challenge_goes_on_after_a_restart_with_its_rules_and_all_that_counts_towards_winning([ValueSource(typeof(ChallengesTest), nameof(ChallengesTest.All))] int number)
     {
         StartAtChoice(Challenge(number));
         while (Game.Rules.RoundNumber() == 1)

@@ -75,7 +75,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
             Assert.That(Ticked, Is.EqualTo(ticked));
             Assert.That(Open, Is.EqualTo(open));
             Assert.That(Chosen, Is.EqualTo(chosen));
-            Assert.That(Words, Does.Contain($"{ticked.Length} of 16 completed").And.Not.Contain("Continue"));
+            Assert.That(Words, Does.Contain($"{ticked.Length} of {All.Count()} completed").And.Not.Contain("Continue"));
         }
     }
 

@@ -13,7 +13,8 @@ namespace Tests;
 /// <summary>The whole game, and the way to its challenges. They go by their numbers here.</summary>
 public abstract class ChallengesTest : WholeGameTest
 {
-    protected static IEnumerable<int> All => Enumerable.Range(1, 16);
+    /// <summary>For other tests too, that have a case for each.</summary>
+    public static IEnumerable<int> All => Enumerable.Range(1, ChallengeLadder.All().Count());
 
     protected static int Chosen => All.Single(number => Setup(number) == Scenes.Find<ChallengesSelectPromptBehaviour>()!.Selection.Selected);
 

@@ -65,7 +65,7 @@ public class EarnedAtTheTableTests : MatchTest
     }
 
     [Test]
-    public void Each_challenge_of_the_ladder_is_complete_once_it_is_won([Range(1, 16)] int number)
+    public void Each_challenge_of_the_ladder_is_complete_once_it_is_won([ValueSource(typeof(ChallengesTest), nameof(ChallengesTest.All))] int number)
     {
         // The head start decides most in one round. Those that ask for more than points may take a few tries.
         for (var seed = 1; seed <= 100 && Wins == 0; seed++)

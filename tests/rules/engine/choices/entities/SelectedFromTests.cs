@@ -2,10 +2,8 @@ using Networking.selection;
 using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetinformation;
-using Vesk.actions;
 using Vesk.attributes;
 using Vesk.context.targetpickers;
-using Vesk.entities;
 using Vesk.json;
 
 namespace Tests.Choices.Entities;
