@@ -24,6 +24,8 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
     internal static DisplayGenericPrompt ShowRules() =>
         Show(new FlavoredDismissablePrompt(new DataComposition(), [PromptFlavors.Rules, SettingsPrompt.PlaceFlavor]));
 
+    internal static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Settings, prompt);
+
     protected override IEnumerator execute()
     {
         var prompter = FindPrompter();
@@ -82,6 +84,4 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
 
     private static ConfirmOrDenyPrompt Question(string message, string title, string flavor) =>
         new ConfirmOrDenyPrompt(PromptTexts.AsData(message, title)).WithFlavor(flavor);
-
-    private static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Settings, prompt);
 }
