@@ -62,12 +62,17 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     {
         fromRules = text;
         var isQuestion = text == question;
-        base.show(isQuestion ? text : Remark ?? WithOpponentsName(text));
+        base.show(isQuestion ? AfterAbsence(text) : Remark ?? WithOpponentsName(text));
         drawnTag.OrNone()?.Destroy();
         drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
     }
 
     protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
+
+    /// <summary>Who has challenged a friend and leads would else take it for granted that the friend has accepted.</summary>
+    private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && CalledOffGame.IsStillPossible
+        ? $"{L.LT("table.opponent.notyet", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
+        : question;
 
     private static string WithOpponentsName(string text) => text switch
     {

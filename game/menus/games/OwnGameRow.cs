@@ -18,6 +18,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
 
     private const float WordsLeft = 94;
     private const float WordsRight = 74;
+    private const float RoomToPlay = 50;
 
     private static readonly Colour TurnColour = Palette.Hex(0x7a4708);
 
@@ -38,7 +39,9 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
 
         var star = Marks.Icon("power", 16, TurnColour).Its(out Image mark);
-        var resign = Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign");
+        var play = Buttons.RoundBrass("play", new InnerButton().Calls(row, static row => row.Open())).Named("Go on");
+        var resign = Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign").At(Place.Left(-RoomToPlay, 0, 42, 42));
+        var ways = new SceneObject("Ways") { new RectangleTransform(), ButtonName.On(resign, "games.giveup", NamePlace.Left), play.At(Place.Fill()) };
         var finished = Marks.Icon("trophy", 16, Palette.QuietInk);
         row.waiting = Marks.Icon("waiting", 16, Palette.QuietInk);
         var piece = Layout(
@@ -47,21 +50,22 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             {
                 new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            ButtonName.On(resign, "games.giveup", NamePlace.Left));
+            ways, RoomToPlay);
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
             new ActiveGameYourTurnRenderer { image = mark },
-            new ActiveGameStatusButtonRenderer { continueGameButton = resign, viewGameResultsButton = finished }).Add<SubscriptionProvider>();
+            new ActiveGameStatusButtonRenderer { continueGameButton = ways, viewGameResultsButton = finished }).Add<SubscriptionProvider>();
     }
 
     /// <summary>A face, and beside it three lines: the players, how their game stands, and when somebody last played.</summary>
-    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign) => Lists.HighRow(
+    /// <param name="furtherRoom">Beside the button that gives the game up.</param>
+    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, float furtherRoom = 0) => Lists.HighRow(
         open,
         new SceneObject("Face") { Place.Left(14, 0, 66, 66), face },
-        players.At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight)),
-        status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight)),
-        Texts.Line("", Letters.Note.In(Palette.QuietInk)).With(new ActiveGameLastTurnTimeRenderer()).At(Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight)),
+        players.At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight + furtherRoom)),
+        status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight + furtherRoom)),
+        Texts.Line("", Letters.Note.In(Palette.QuietInk)).With(new ActiveGameLastTurnTimeRenderer()).At(Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom)),
         resign.At(Place.Right(14, 0, 42, 42))).Sized(440, Height);
 
     protected override void dirtyUpdate()

@@ -38,7 +38,7 @@ internal static class LandingTemplate
             Texts.Line("menu.motto", Letters.Display(18).In(Palette.Hex(0xc9dcd8))).Localized().At(Place.TopLeft(Left, 241, 360, 32)),
             Way(Buttons.Plain("menu.tutorial", tutorial), y: 300, height: 56, letters: 24),
             Way(Buttons.Brass("menu.solo", solo).MarkedForSavesOf(SoloType, PassAndPlayType, ChallengeType), y: 374, height: 58, letters: 25),
-            Way(Buttons.Plain("menu.multiplayer", multiplayer), y: 450, height: 56, letters: 24),
+            Way(Buttons.Plain("menu.multiplayer", multiplayer).MarkedForOwnTurns(), y: 450, height: 56, letters: 24),
             Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
             Footer());

@@ -13,11 +13,20 @@ internal static class SaveMark
     private static readonly PanelLook Tag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 2));
 
     /// <summary>Hidden at first.</summary>
-    public static SceneObject Build() => new("Saved", active: false)
+    public static SceneObject Build()
     {
-        Place.TopRight(22, -15, 92, 26), Parts.Coat(Tag),
-        new SceneObject("Icon") { Place.Left(11, 0, 17, 17), Parts.Icon("save", Palette.BrassLight) },
-        new SceneObject("Words") { Place.Fill(30, 0, 10, 0), Texts.Fitted("localplay.saved", Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight)) },
+        var mark = OnRim("save", "localplay.saved", width: 92);
+        mark.IsActive = false;
+        return mark;
+    }
+
+    /// <summary>A tag of that look, for what else waits behind a button.</summary>
+    /// <param name="key">Of its words.</param>
+    public static SceneObject OnRim(string icon, string key, float width) => new("Mark")
+    {
+        Place.TopRight(22, -15, width, 26), Parts.Coat(Tag),
+        new SceneObject("Icon") { Place.Left(11, 0, 17, 17), Parts.Icon(icon, Palette.BrassLight) },
+        new SceneObject("Words") { Place.Fill(30, 0, 10, 0), Texts.Fitted(key, Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight)) },
     };
 
     /// <summary>For a button that leads to another menu, where games of these kinds are continued.</summary>

@@ -1,8 +1,11 @@
 using marro;
 using ravirorade.data;
+using ravirorade.menus.commands;
 using Stage;
 using Stage.UI;
+using tricks.menus.commands;
 using tricks.vesk.networking;
+using Vesk.data;
 using Vesk.utils.localization;
 using zyv.core.commands;
 using zyv.core.match;
@@ -32,6 +35,10 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     protected virtual (EntityComponent Local, EntityComponent Opponent) Sides =>
         (TricksEntities.Find().GetLocalPlayer(), TricksEntities.Find().GetOpponentPlayer());
 
+    /// <summary>Whoever has lost against a friend online.</summary>
+    protected bool MayAskForRematch => !EntryOf(Sides.Local).didWin
+        && bool.TryParse(Prompt.OptionsData.Options.TryGetValue(JYGameOptions.FriendGame, out var option) ? option : null, out var isBetweenFriends) && isBetweenFriends;
+
     public void Event_Next()
     {
         if (Prompt.Resolved)
@@ -40,8 +47,23 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         LeadToTheMenus(Prompt.OptionsData);
     }
 
-    internal static void LeadToTheMenus(GameOptionsData match) => CommandUtil.Execute(
-        new RunPostMatchFlow(match, returnToMenus: true).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true));
+    /// <summary>From an online game to the next one: the loser may ask a friend for a rematch, and all others find new opponents.</summary>
+    /// <remarks>Only the loser, or two friends who press it at once would each sit alone at a table of their own.</remarks>
+    public void Event_PlayOn()
+    {
+        if (Prompt.Resolved)
+            return;
+        Prompt.Dismiss();
+        var opponent = EntryOf(Sides.Opponent).accountID!;
+        LeadToTheMenus(Prompt.OptionsData, MayAskForRematch ? () => new TricksRunRematchFlow(opponent) : static () => new RunOnlineMatchesFlow());
+    }
+
+    /// <param name="next">What follows there.</param>
+    internal static void LeadToTheMenus(GameOptionsData match, Func<Command>? next = null)
+    {
+        var toTheMenus = new RunPostMatchFlow(match, returnToMenus: true).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true);
+        CommandUtil.Execute(next is null ? toTheMenus : toTheMenus.Then(() => CommandUtil.Execute(next())));
+    }
 
     protected override void initialize()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using localization;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -34,6 +35,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject legend = null!;
     [Authored] private SceneObject tieNote = null!;
     [Authored] private Label rankingsNote = null!;
+    [Authored] private SceneObject next = null!;
+    [Authored] private SceneObject playOn = null!;
     [Authored] private RectangleTransform sheet = null!;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
@@ -64,7 +67,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             && verdict?.Reason is null;
 
         if (!Prompt.OptionsData.IsOfflineMatch)
+        {
             TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
+            OfferToPlayOn();
+        }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)
@@ -77,6 +83,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     {
         var summary = new GameSummary { roundScorePrefab = RoundScore.Build() };
         var next = new Button().Calls(summary, static summary => summary.Event_Next());
+        var playOn = new Button().Calls(summary, static summary => summary.Event_PlayOn());
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
@@ -90,10 +97,12 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
             (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.BottomRight(38, 43, 330, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").Its(out summary.rankingsNote),
-            Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56)),
+            (summary.playOn = Buttons.Plain("match.endofgame.playon", playOn).Localized().At(Place.Bottom(-141, 29, 200, 54))),
+            (summary.next = Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
         };
+        summary.playOn.IsActive = false;
 
         (summary.localPlayerName, summary.opponentPlayerName) = (summary.own.PlayerName, summary.opponents.PlayerName);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (summary.own.Total, summary.opponents.Total);
@@ -127,6 +136,14 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     {
         rankingsNote.Text = L.LT(points == 1 ? "match.endofgame.rankings.one" : "match.endofgame.rankings.many", points);
         rankingsNote.gameObject.At(Place.BottomRight(38, tieNote.IsActive ? 19 : 43, 330, 24));
+    }
+
+    private void OfferToPlayOn()
+    {
+        playOn.IsActive = true;
+        if (MayAskForRematch)
+            playOn.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = "match.endofgame.rematch";
+        next.At(Place.Bottom(110, 28, 262, 56));
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

@@ -2,11 +2,13 @@ using Networking.game;
 using Networking.service;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
 using ravirorade.ui;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
 using Services.Wires;
+using tricks.menus.prompts;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages.sequence;
@@ -89,6 +91,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         Opposite.Leave();
         Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
+        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
         Game.Answer(Game.Choice!.AvailableSelections.First());
         Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave too: the game waits"));
 
@@ -154,6 +157,21 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Opposite.Resign();
         Game.RunUntil(() => Words.Contains("Victory"));
         Assert.That(Words, Is.SupersetOf(["Bobby has given up, and the game is yours.", "2 points for the rankings"]));
+
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
+    }
+
+    [Test]
+    public void Whoever_has_lost_against_a_friend_may_ask_for_a_rematch()
+    {
+        BeginMatch(new() { ["FriendGame"] = "True", ["victoryScore"] = "1" }, seed: 1);
+        Services.Befriend(Mirabelle, Bobby.Account);
+        Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.Play();
+        Assert.That(Opposite.Results!.results!.Single(static player => player.didWin).playerName, Is.EqualTo("Bobby"), "The seed decides that.");
+        Press("Ask for a rematch");
+        Await<TricksConfigureFriendGamePrompt>();
     }
 
     [Test]

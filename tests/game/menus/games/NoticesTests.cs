@@ -1,4 +1,6 @@
 using Networking.game.messages.pbm;
+using ravirorade.menus;
+using Stage.UI;
 using Vesk.json;
 using Vesk.messages;
 using zyv.core;
@@ -39,6 +41,17 @@ public sealed class NoticesTests : OnlineGamesTest
         Press(answer);
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
+    }
+
+    [Test]
+    public void The_first_menu_marks_the_way_to_a_game_that_waits()
+    {
+        LogIn();
+        Host.RunSeconds(6);
+        var mark = Stage.Scenes.Find<ContinueGamesBadge>()!.Get<CanvasGroup>()!;
+        Assert.That(mark.Alpha, Is.Zero);
+        BeginGame();
+        Game.RunUntil(() => mark.Alpha == 1);
     }
 
     [Test]
