@@ -33,6 +33,20 @@ public sealed class NoticesTests : OnlineGamesTest
     }
 
     [Test]
+    public void The_end_of_a_game_is_told_and_leads_to_its_summary()
+    {
+        LogIn();
+        var (player, results) = FinishGameElsewhere();
+        Services.Notify(player, JSON.ToJSON(results));
+        Finder.FindOrThrow<Notifications>().Request();
+        ReadQuestion("Your game with Bobby has come to its end");
+        Press("See the result");
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        Await<EndOfGamePrompt>();
+    }
+
+    [Test]
     public void Notices_come_one_by_one_and_an_unknown_one_holds_up_nobody()
     {
         Listen();

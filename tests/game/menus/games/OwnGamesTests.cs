@@ -66,24 +66,15 @@ public sealed class OwnGamesTests : OnlineGamesTest
     [Test]
     public void A_finished_game_shows_its_summary_once()
     {
-        Peer herself = null!;
-        OpenScreen(() =>
-        {
-            // Played elsewhere, by the same account.
-            herself = Services.AddPeer("Mirabella");
-            Mira.LogIn(Services.TokenOf(herself.Account));
-            var game = Services.BeginGame(Bobby.Account, herself.Account, new() { ["victoryScore"] = "1" }).GameID!;
-            using var seat = herself.Play(game);
-            SeatBobby(game);
-            Game.RunUntil(() => seat.Results is not null);
-        });
+        Account player = null!;
+        OpenScreen(() => player = FinishGameElsewhere().Player);
         Press("Finished: see the result");
         Await<EndOfRoundPrompt>();
         Game.DismissPrompts();
         Await<EndOfGamePrompt>();
         Press("Back to the menu");
         Game.RunUntil(() => Game.IsAtLandingMenu);
-        Mira.LogIn(Services.TokenOf(herself.Account));
+        Mira.LogIn(Services.TokenOf(player));
         Press("Play online");
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
