@@ -18,7 +18,6 @@ using zyv.core.events;
 using zyv.core.loader;
 using zyv.core.match;
 using zyv.core.platform.providers;
-using zyv.core.session;
 using zyv.core.social;
 using zyv.core.sqlite.localization.provider;
 

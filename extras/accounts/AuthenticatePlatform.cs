@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Security.Authentication;
-using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Vesk.attributes;
 using Vesk.utils.ids;
-using zyv.core.archetypes;
 
 namespace zyv.core.sqlite.archetypes;
 

@@ -1,4 +1,3 @@
-using marro;
 using zyv.core;
 using zyv.core.obb;
 

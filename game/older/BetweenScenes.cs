@@ -6,7 +6,6 @@ using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;
-using Tricks.Rooms;
 using zyv.core;
 
 namespace Tricks.Older;

@@ -1,7 +1,6 @@
 using ravirorade.menus;
 using ravirorade.menus.commands;
 using Stage;
-using Stage.Animation;
 using Tricks.Motion;
 using vorn.src.menus;
 using zyv.core;

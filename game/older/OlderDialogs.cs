@@ -1,7 +1,6 @@
 using Stage;
 using Stage.Animation;
 using Stage.UI;
-using Tricks.Look;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.input.context;

@@ -5,9 +5,7 @@ using ravirorade.menus.commands;
 using tricks.vesk;
 using Vesk;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Solo;
 
@@ -24,7 +22,7 @@ internal sealed class PlayOrContinue(TricksMatchInitData setup) : Command
             null => new PlayOfflineMatch(setup),
             { Data: { } save, Entry: var entry } => new PlayOfflineMatch(Resuming(entry, save)),
             { IsOutOfReach: true } => new StartMatchFailed(setup.gameID!, SavedGame.OutOfReachText) { KeepsSave = true },
-            _ => new PlayOfflineMatch(setup).ThenMaybe(() => Tell("match.save.damaged")),
+            _ => new PlayOfflineMatch(setup).ThenMaybe(() => CommandUtil.Execute(new ShowMessage("match.save.damaged"))),
         };
     }
 
@@ -36,7 +34,4 @@ internal sealed class PlayOrContinue(TricksMatchInitData setup) : Command
         resumed.SeatAccountsOf(save.orderedPlayers);
         return resumed;
     }
-
-    private static void Tell(string key) =>
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(key, title: null)));
 }

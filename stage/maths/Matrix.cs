@@ -70,8 +70,6 @@ public readonly struct Matrix : IEquatable<Matrix>
         return possible;
     }
 
-    public Matrix Transposed() => new(Matrix4x4.Transpose(transposed));
-
     /// <summary>Maps a point of a space without perspective.</summary>
     public Vector3 TransformPoint(Vector3 point) =>
         new(System.Numerics.Vector3.Transform(point.Raw, transposed));

@@ -12,4 +12,12 @@ public abstract class ClientTest : StageTest
     [SetUp]
     public void MakeManagers() =>
         Managers = new SceneObject("Managers", Finder.TAG) { new CommandExecutor(), new CommandQueue() }.EnterScene();
+
+    /// <summary>To its end, which comes within forty seconds of the host's time.</summary>
+    protected virtual T Run<T>(T command) where T : Command
+    {
+        CommandUtil.Execute(command);
+        Host.RunUntil(() => command.Completed, seconds: 40);
+        return command;
+    }
 }

@@ -3,7 +3,6 @@ using Services;
 using Stage.Drawing;
 using Stage.Input;
 using tricks.match;
-using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
 
@@ -14,7 +13,6 @@ namespace Tests;
 /// </remarks>
 public sealed class TwoPlayersTests : OnlineGameTest
 {
-    private const string Password = "clockwork1";
     private const int PatienceForARound = 5 * RunningGame.PatienceInMilliseconds;
 
     private string folder = "";
@@ -59,7 +57,7 @@ public sealed class TwoPlayersTests : OnlineGameTest
         PressIn([ada, bob], "OK", "I accept the terms of use", "Continue");
 
         PressIn([ada], "Create a game", "Create the game");
-        Press("Leave");
+        Press("Cancel the game");
         Await<OnlineMatchesPrompt>();
         var opponent = Services.AddPeer("Opponent");
         using var lobby = opponent.EnterLobby();

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using SkiaSharp;
 using Stage.Drawing;
-using Tricks;
 using Tricks.Menus;
 
 namespace Tests;

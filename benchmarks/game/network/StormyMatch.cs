@@ -1,4 +1,3 @@
-using marro;
 using Networking.selection.messages.outgoing;
 using Networking.service;
 using ravirorade.match.commands;

@@ -2,9 +2,7 @@ using System.Collections;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 using RequestErrors = zyv.core.networking.commands.ZyvWebRequestCommand.ErrorCodes;
 
 namespace ravirorade.match.commands;
@@ -21,7 +19,7 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
     protected override IEnumerator execute()
     {
         if (!IsSettled(status))
-            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(MessageFor(status), title: null));
+            yield return new ShowMessage(MessageFor(status));
     }
 
     /// <returns>A text key.</returns>

@@ -1,6 +1,5 @@
 using Networking.game;
 using Networking.service;
-using ravirorade.utils;
 using zyv.core.platform.providers;
 
 namespace zyv.core.match;

@@ -8,7 +8,6 @@ using Stage;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using vorn.src.matchMaking.messages;
-using vorn.src.menus;
 using zyv.core.commands;
 
 namespace zyv.core.match;

@@ -4,7 +4,6 @@ using ravirorade.utils;
 using Stage;
 using Vesk.json;
 using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.commands;
 
 namespace ravirorade.match.commands;

@@ -7,7 +7,6 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.tutorial;

@@ -9,7 +9,6 @@ using Stage;
 using Stage.UI;
 using Vesk.json;
 using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.prompt.behaviours;

@@ -3,10 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 using ravirorade.menus.prompts;
 using Stage;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.networking;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompters;
@@ -22,6 +20,9 @@ public sealed class RunLoginPromptFlow : Command
 {
     /// <summary>What a service has for a login or a registration. A request on its way would say at 30 that there is no connection.</summary>
     internal const float MostSeconds = 29.9f;
+
+    /// <inheritdoc cref="LoginPrompt.Draft"/>
+    public (string? Email, string? Password) Draft { get; init; }
 
     /// <summary>None if the player gave up.</summary>
     public string? Username { get; private set; }
@@ -39,22 +40,23 @@ public sealed class RunLoginPromptFlow : Command
 
     internal static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Modal, prompt);
 
-    internal static DisplayGenericPrompt Tell(LocalizedString message, LocalizedString? title = null) => Show(new FlavoredDismissablePrompt(message, title));
-
     protected override IEnumerator execute()
     {
         Canceled = true;
         if (!HasService)
         {
-            yield return Tell("network.noservices");
+            yield return new ShowMessage("network.noservices");
             yield break;
         }
+
+        var draft = Draft;
 
         // The end of the scene dismisses the prompts as if the player had.
         for (var prompter = FindPrompter(); prompter.IsLive();)
         {
-            var login = new LoginPrompt();
+            var login = new LoginPrompt { Draft = draft };
             yield return Show(login);
+            draft = (login.Result.Email, null);
 
             switch (login.Result)
             {
@@ -69,24 +71,20 @@ public sealed class RunLoginPromptFlow : Command
                     Finish(registration.Username, registration.Password);
                     yield break;
                 case (LoginPromptResult.ForgotPassword, var email, _):
-                    yield return OfferNewPassword(email);
+                    var form = new ForgotPasswordPrompt(email);
+                    yield return Show(form);
+                    if (!form.Resolved || string.IsNullOrEmpty(form.Result))
+                        break;
+                    draft = (form.Result, null);
+                    CommandUtil.Execute(new ResetPasswordCommand(form.Result));
+
+                    // What comes of the request isn't told: whether an address has an account is nobody else's business.
+                    yield return new ShowMessage("dialogmessages.resetpassword.info");
                     break;
                 default:
                     yield break;
             }
         }
-    }
-
-    /// <summary>What comes of the request isn't told: whether an address has an account is nobody else's business.</summary>
-    private static IEnumerator OfferNewPassword(string? email)
-    {
-        var form = new ForgotPasswordPrompt(email);
-        yield return Show(form);
-        if (!form.Resolved || string.IsNullOrEmpty(form.Result))
-            yield break;
-
-        CommandUtil.Execute(new ResetPasswordCommand(form.Result));
-        yield return Tell("dialogmessages.resetpassword.info");
     }
 
     private void Finish(string? username, string? password)

@@ -1,7 +1,5 @@
 using System.Collections;
 using marro.matchMaking.enums;
-using ravirorade.utils;
-using Stage;
 using Vesk.json;
 using vorn.src.preferences;
 using zyv.core;

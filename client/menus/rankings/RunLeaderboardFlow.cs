@@ -5,6 +5,7 @@ using Stage;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -27,7 +28,7 @@ public sealed class RunLeaderboardFlow : Command
         if (!prompter.IsLive())
             yield break;
         yield return load.Status().Failed
-            ? RunLoginPromptFlow.Tell(LoadLeaderboards.Failure)
+            ? new ShowMessage(LoadLeaderboards.Failure)
             : RunLoginPromptFlow.Show(new FlavoredDismissablePrompt(new DataComposition(load.Data), PromptFlavors.Leaderboard));
     }
 }

@@ -8,7 +8,6 @@ using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.duzaRozuv;
 using zyv.core.duzaRozuv.data;
-using zyv.core.settings.playerPrefs.definitions;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;

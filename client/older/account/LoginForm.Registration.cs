@@ -4,7 +4,6 @@ using ravirorade.menus.commands;
 using Vesk.utils.localization;
 using vorn.src.preferences;
 using zyv.core;
-using zyv.core.account.messages;
 using zyv.core.account.registration;
 using zyv.core.commands;
 

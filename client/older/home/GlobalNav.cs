@@ -1,5 +1,4 @@
 using marro.src.account;
-using ravirorade.menus;
 using Stage;
 using Stage.Animation;
 using Stage.UI;

@@ -1,5 +1,4 @@
 using System.Collections;
-using marro;
 using Stage;
 using Stage.Animation;
 using Stage.UI;

@@ -1,13 +1,11 @@
 using System.Collections;
 using localization;
 using marro;
-using marro.matchMaking.commands;
 using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Vesk.utils.localization;
 using vorn.src.challenges.commands;
-using vorn.src.match;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -16,7 +14,7 @@ using zyv.core.data;
 namespace vorn.src.menus;
 
 /// <summary>The options of the menus. Where the table has none of its own, they serve there too.</summary>
-public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
+public sealed class OptionsMenuRenderer : OptionsDialog
 {
     /// <summary>Must be raw: the name may hold markup.</summary>
     [Authored] internal Label? username;
@@ -25,11 +23,6 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
     [Authored] internal SceneObject[] offlineOnly = [];
 
     [Authored] internal SceneObject[] onlineOnly = [];
-
-    /// <summary>Hidden on every platform.</summary>
-    [Authored] internal SceneObject[] desktopOnly = [];
-
-    public void OnCreated() => Array.ForEach(desktopOnly, static part => part.IsActive = false);
 
     public override IEnumerator Show()
     {
@@ -45,17 +38,9 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
 
     public void OpenEula() => CommandUtil.Execute(new OpenURL($"{Prefs.EulaAgreementUrl!.Get()}?locale={TextLocalization.CurrentLocale}", this));
 
-    public void OpenEulaInApp() => Goto<EulaRenderer>();
-
     public void OpenRules() => Goto<RulesDialog>();
 
     public void OpenFeedback() => Goto<FeedBackDialog>();
-
-    public void OpenSoundOptions() => Goto<SoundOptionsRenderer>();
-
-    public void OpenGameOptions() => Goto<GameOptionsRenderer>();
-
-    public void OpenVideoOptions() => Goto<VideoOptionsRenderer>();
 
     public void OpenTraySelection() => Goto<TraySelectionDialog>();
 
@@ -71,21 +56,6 @@ public sealed class OptionsMenuRenderer : DialogRenderer, IOnCreated
             Goto(question);
         else
             Host.Current.Quit();
-    }
-
-    public void Resign() => Goto<ResignDialogRenderer>();
-
-    public void ReturnToMenus()
-    {
-        Clock.Scale = 1;
-        Hide();
-        CommandUtil.Execute(new SaveAndQuitMatch(toPlaymat: false));
-    }
-
-    public override void GoBack()
-    {
-        if (model is not null)
-            base.GoBack();
     }
 
     private static LoginForm? GoToLogin() => Top is null or LoginForm ? null : Top.Goto<LoginForm>();

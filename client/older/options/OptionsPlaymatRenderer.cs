@@ -1,9 +1,6 @@
 using System.Collections;
 using marro;
-using marro.matchMaking.commands;
-using Stage;
 using vorn.src.challenges.commands;
-using vorn.src.match;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -12,13 +9,8 @@ using zyv.core.match;
 namespace vorn.src.menus;
 
 /// <summary>The options of the table. Meanwhile, no card can be played.</summary>
-public sealed class OptionsPlaymatRenderer : DialogRenderer, IOnCreated
+public sealed class OptionsPlaymatRenderer : OptionsDialog
 {
-    /// <summary>Hidden on every platform.</summary>
-    [Authored] internal SceneObject[] desktopOnly = [];
-
-    public void OnCreated() => Array.ForEach(desktopOnly, static part => part.IsActive = false);
-
     public override IEnumerator Show()
     {
         Finder.TryFind<VornClickAndDrag>()?.disableSelections = true;
@@ -31,34 +23,11 @@ public sealed class OptionsPlaymatRenderer : DialogRenderer, IOnCreated
         Finder.TryFind<VornClickAndDrag>()?.disableSelections = false;
     }
 
-    public void Resign() => Goto<ResignDialogRenderer>();
-
     public void OpenRules() => Top?.Goto<RulesDialog>();
 
     public void OpenEula() => CommandUtil.Execute(new OpenURL(Prefs.EulaAgreementUrl!.Get(), this));
 
-    public void OpenEulaInApp() => Goto<EulaRenderer>();
-
     public void ShowChallenges() => CommandUtil.Execute(new ShowAndUpdateChallengeDialog(endOfGame: false));
 
-    public void OpenSoundOptions() => Goto<SoundOptionsRenderer>();
-
-    public void OpenGameOptions() => Goto<GameOptionsRenderer>();
-
-    public void OpenVideoOptions() => Goto<VideoOptionsRenderer>();
-
     public void Cancel() => Hide();
-
-    public void ReturnToMenus()
-    {
-        Clock.Scale = 1;
-        Hide();
-        CommandUtil.Execute(new SaveAndQuitMatch(toPlaymat: false));
-    }
-
-    public override void GoBack()
-    {
-        if (model is not null)
-            base.GoBack();
-    }
 }

@@ -1,7 +1,6 @@
 using marro;
 using Stage;
 using Stage.UI;
-using vorn.src.preferences;
 using zyv.core.settings.playerPrefs;
 
 namespace vorn.src.menus;

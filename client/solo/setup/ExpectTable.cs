@@ -3,7 +3,6 @@ using ravirorade.match.behaviours;
 using Stage;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
@@ -25,8 +24,7 @@ internal sealed class ExpectTable(Func<Command> otherwise) : Command
         if (waiting.Status().Succeeded)
             yield break;
 
-        var message = new FlavoredDismissablePrompt("playsolo.match.startfailure", title: null);
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, message);
+        yield return new ShowMessage("playsolo.match.startfailure");
         if (prompter.IsLive())
             CommandUtil.Execute(otherwise());
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using ravirorade.menus.prompts.behaviours;
-using Stage;
 using vorn.src.preferences;
 using zyv.core.commands;
 using zyv.core.data;

@@ -1,4 +1,3 @@
-using localization;
 using static localization.TextLocalization;
 
 namespace zyv.core.bundles;

@@ -6,7 +6,6 @@ using Stage;
 using Vesk.json.events;
 using Vesk.messages;
 using Vesk.messages.timer;
-using vorn.src.matchMaking.messages;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.commands;

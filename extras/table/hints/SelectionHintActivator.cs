@@ -1,4 +1,3 @@
-using zyv.core;
 using zyv.core.match.selection;
 
 namespace marro;

@@ -20,7 +20,6 @@ public sealed class MorePeekableStream : IDisposable
     public bool IsCompleted => position == tokens.Count;
 
     internal JsonTokenType NextKind => tokens.TypeAt(position);
-    internal ReadOnlySpan<byte> NextText => tokens.TextAt(position);
 
     /// <summary>Where in the UTF-8 form of the text the next token begins.</summary>
     internal int Index => tokens.StartOf(position);

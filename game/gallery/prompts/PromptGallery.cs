@@ -7,7 +7,6 @@ using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -23,14 +22,14 @@ internal static class PromptGallery
     public static void Register() => Templates.For<SampleMenu>(static () => Frames.Menu(Room.Frame(
         new SceneObject("Name") { Place.TopLeft(66, 50, 360, 186), Parts.Picture("wordmark") },
         Buttons.Brass("A panel", new Button().Calls(SampleDialog.Show)).InRow(0),
-        Buttons.Plain("A message", new Button().Calls(ShowMessage)).InRow(1),
+        Buttons.Plain("A message", new Button().Calls(OpenMessage)).InRow(1),
         Buttons.Plain("A curtain", new Button().Calls(static () => SpinFor(1.5f, PromptFlavors.GameStart))).InRow(2),
         Buttons.Plain("A slow save", new Button().Calls(static () => SpinFor(3, PromptFlavors.SaveIcon))).InRow(3))));
 
     private static SceneObject InRow(this SceneObject button, int row) => button.Sized(292, 56).At(66, 300 + 75 * row);
 
-    private static void ShowMessage() =>
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt("internet.not.reachable", null)));
+    private static void OpenMessage() =>
+        CommandUtil.Execute(new ShowMessage("internet.not.reachable"));
 
     private static void SpinFor(float seconds, string flavor) =>
         CommandUtil.Execute(new zyv.core.commands.Wait(seconds).WhileRidingDirty(new FlavoredSpinner(flavor)));

@@ -5,6 +5,7 @@ using tricks.match;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
 using Vesk.utils.localization;
+using zyv.core;
 using zyv.core.match;
 
 namespace Tricks.Matches;
@@ -42,8 +43,8 @@ internal sealed class Commentary : Observer
 
     private static EntityComponent Opponent => TricksEntities.Find().GetOpponentPlayer();
 
-    /// <summary>The rules say "your opponent"; the table calls everybody by name.</summary>
-    public static string OpponentIs(string key) => L.LT(key, Verdict.NameOf(Opponent));
+    /// <summary>The rules say "your opponent"; the table calls everybody by name, and knows who isn't there.</summary>
+    public static string OpponentIs(string key) => L.LT(Finder.FindOrThrow<OpponentPresence>().IsAway ? "table.opponent.away" : key, Verdict.NameOf(Opponent));
 
     /// <summary>The question for a card, after what the opponent has just made of the decree. One that was kept is told only while its Quorl lies there.</summary>
     public string AfterNews(string question) =>

@@ -1,4 +1,3 @@
-using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;

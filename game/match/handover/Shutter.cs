@@ -9,14 +9,12 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Motion;
-using Tricks.Rooms;
 using Tricks.Skins;
 using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.animation;
 using zyv.core.input.context;
-using zyv.core.match.data;
 
 namespace Tricks.Matches;
 

@@ -6,7 +6,6 @@ using Stage.Events;
 using Stage.UI;
 using Tricks.Skins;
 using zyv.core;
-using zyv.core.input.ui.selectable;
 using zyv.core.match;
 
 namespace Tricks.Matches;

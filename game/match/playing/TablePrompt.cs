@@ -55,6 +55,9 @@ internal sealed class TablePrompt : SelectionPromptRenderer
             animator.SetTrigger(Motions.Nudge);
     }
 
+    /// <summary>After a change of what it says of the opponent.</summary>
+    public void ShowAgain() => show(fromRules);
+
     protected override void show(string text)
     {
         fromRules = text;
@@ -68,7 +71,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 
     private static string WithOpponentsName(string text) => text switch
     {
-        _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs("table.opponent.card"),
+        _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs(MatchOptions.TryFind() is { IsOfflineMatch: false } ? "table.opponent.turn" : "table.opponent.card"),
         _ when text == L.LT(TricksPrompts.MayExchangeWithDecree + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.quorl"),
         _ when text == L.LT(TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.woodcutter"),
         _ => text,

@@ -1,6 +1,5 @@
 using marro;
 using Stage;
-using tricks.match;
 
 namespace Tricks.Matches;
 

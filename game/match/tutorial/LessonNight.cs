@@ -4,7 +4,6 @@ using Stage.Animation;
 using Stage.UI;
 using tricks.match;
 using Tricks.Menus;
-using Tricks.Skins;
 using Tricks.Table;
 using zyv.core;
 

@@ -2,7 +2,6 @@ using marro;
 using Stage;
 using tricks.match;
 using tricks.vesk;
-using tricks.vesk.enums;
 using zyv.core;
 using zyv.core.match;
 

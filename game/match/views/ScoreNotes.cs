@@ -6,7 +6,6 @@ using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.attributes;
 using zyv.core.match;
-using zyv.core.match.data;
 
 namespace Tricks.Matches;
 

@@ -18,10 +18,11 @@ internal static class ChatPanel
 
     /// <summary>A part of a panel, in whatever size it is given.</summary>
     /// <param name="title">Its key. It should say who else reads the chat.</param>
-    public static SceneObject Build(string title = "chat.title")
+    /// <param name="hint">The key of what stands in the empty field, and should say so too.</param>
+    public static SceneObject Build(string title = "chat.title", string hint = "chat.hint")
     {
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat } };
-        return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
+        return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title, hint).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
     }
 
     public static SceneObject AtTable() => Folding().At(Place.TopRight(20, 20, 48, 48));
@@ -32,7 +33,7 @@ internal static class ChatPanel
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
         var toggle = new Button().Calls(chat, static chat => chat.Event_ToggleCollapsed());
         chat.notificationPip.IsActive = false;
-        var sheet = Sheet(chat, "chat.title");
+        var sheet = Sheet(chat, "chat.title", "chat.hint");
 
         // Whoever unfolds it wants to write. Keys typed into no field would play a card.
         chat.messageInput.gameObject.Add(new SetSelectedOnEnable());
@@ -52,7 +53,7 @@ internal static class ChatPanel
         }.Sized(48, 48);
     }
 
-    private static SceneObject Sheet(ChatView chat, string title)
+    private static SceneObject Sheet(ChatView chat, string title, string hint)
     {
         chat.messageInput = new TextField();
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
@@ -68,7 +69,7 @@ internal static class ChatPanel
             Place.Fill(),
             Texts.Heading(title, "chat").Localized().At(Place.AlongTop(36)),
             new SceneObject("Paper") { Place.Fill(0, 44, 0, 56), Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
-            Fields.OneLine("chat.hint", chat.messageInput).Localized().At(Place.AlongBottom(44, right: 56)),
+            Fields.OneLine(hint, chat.messageInput).Localized().At(Place.AlongBottom(44, right: 56)),
             Buttons.Round("next", chat.sendButton).Named("Send").At(Place.BottomRight(0, 0, 44, 44)),
         };
     }

@@ -1,6 +1,5 @@
 using ravirorade.settings;
 using Stage;
-using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Menus;

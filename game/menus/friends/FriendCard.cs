@@ -1,6 +1,5 @@
 using ravirorade.data;
 using ravirorade.menus;
-using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
 using Tricks.Look;

@@ -1,4 +1,3 @@
-using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tricks.Look;

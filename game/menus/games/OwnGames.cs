@@ -1,11 +1,8 @@
 using lib.tricks_client.match.prompts.behaviours;
-using ravirorade.data;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
-using Vesk.utils.localization;
-using zyv.core.data;
 
 namespace Tricks.Menus;
 

@@ -3,7 +3,6 @@ using Stage;
 using Stage.UI;
 using tricks.menus;
 using tricks.vesk;
-using Tricks.Look;
 using Tricks.Skins;
 using Vesk.utils.localization;
 using zyv.core.data;

@@ -1,7 +1,6 @@
 using Stage;
 using Stage.UI;
 using Tricks.Look;
-using Tricks.Skins;
 using tricks.vesk.enums;
 using zyv.core.data;
 using zyv.core.duzaRozuv;

@@ -10,7 +10,6 @@ using vorn.src.menus;
 using zyv.core;
 using zyv.core.alerts;
 using zyv.core.commands;
-using zyv.core.data;
 using zyv.core.duzaRozuv;
 using zyv.core.duzaRozuv.data;
 using zyv.core.ui.prompt.commands;

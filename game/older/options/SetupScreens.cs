@@ -1,7 +1,6 @@
 using marro;
 using Stage;
 using Stage.UI;
-using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
 using vorn.src.menus;

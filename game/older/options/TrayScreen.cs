@@ -6,7 +6,6 @@ using Tricks.Prompts;
 using Tricks.Skins;
 using Tricks.Solo;
 using tricks.vesk.enums;
-using Vesk.utils.localization;
 using vorn.src.challenges;
 using vorn.src.menus;
 

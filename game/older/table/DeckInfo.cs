@@ -2,7 +2,6 @@ using Stage;
 using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
-using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using vorn.src.menus;

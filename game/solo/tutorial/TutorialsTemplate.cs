@@ -9,7 +9,6 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Solo;
 using tricks.vesk.tutorialScripts;
-using zyv.core.data;
 
 [assembly: RunAtStart(typeof(TutorialsTemplate), nameof(TutorialsTemplate.Register))]
 

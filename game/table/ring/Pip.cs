@@ -1,9 +1,7 @@
 using Stage;
 using Stage.Animation;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Motion;
-using Tricks.Skins;
 
 namespace Tricks.Table;
 

@@ -25,7 +25,26 @@ internal sealed class PlayerPlate : Element
     public Label Points => points;
 
     /// <summary>Of this round, under the name: "3 tricks".</summary>
-    public string Tricks { set => tricks.Text = value; }
+    public string Tricks
+    {
+        get;
+        set
+        {
+            field = value;
+            tricks.Text = IsAway ? TableWords.Away(value) : value;
+        }
+    } = "";
+
+    /// <summary>The player isn't at the table.</summary>
+    public bool IsAway
+    {
+        get;
+        set
+        {
+            field = value;
+            Tricks = Tricks;
+        }
+    }
 
     /// <summary>After the points, in two lines: "of 21 points".</summary>
     public string Goal { set => goal.Text = value; }

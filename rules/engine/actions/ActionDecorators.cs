@@ -1,9 +1,7 @@
 using Vesk.context;
-using Vesk.context.targetpickers;
 using Vesk.entities;
 using Vesk.events;
 using Vesk.json.events;
-using Vesk.messages;
 using Vesk.messages.effect;
 
 namespace Vesk.actions;

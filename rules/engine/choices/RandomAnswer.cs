@@ -3,7 +3,6 @@ using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetinformation;
 using Networking.selection.targetresponse;
-using Utils;
 using Vesk.entities;
 using Vesk.utils.ids;
 using zyv.core.match.messages.outgoing;

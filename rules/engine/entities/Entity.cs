@@ -1,6 +1,4 @@
-using Utils;
 using Vesk.attributes;
-using Vesk.messages;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using vesk.archetypes;

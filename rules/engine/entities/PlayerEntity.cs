@@ -1,7 +1,6 @@
 using System.Collections;
 using Networking.selection.messages;
 using Networking.selection.targetresponse;
-using Vesk.actions;
 using Vesk.entities.ai;
 using Vesk.attributes;
 using Vesk.messages;

@@ -1,5 +1,4 @@
 using Vesk.context;
-using Vesk.events;
 
 namespace Vesk.actions;
 

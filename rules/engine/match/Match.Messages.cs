@@ -3,7 +3,6 @@ using Vesk.attributes;
 using Vesk.entities;
 using Vesk.json.events;
 using Vesk.messageRouters;
-using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 

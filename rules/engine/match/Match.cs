@@ -1,10 +1,7 @@
 using Networking.selection.messages;
-using Vesk.actions;
 using Vesk.attributes;
-using Vesk.data;
 using Vesk.entities;
 using Vesk.events;
-using Vesk.json.events;
 using Vesk.messages;
 using Vesk.utils.ids;
 

@@ -1,6 +1,5 @@
 using Vesk.attributes;
 using Vesk.entities;
-using Vesk.entities.ai;
 using Vesk.messages.timer;
 using Vesk.utils.ids;
 

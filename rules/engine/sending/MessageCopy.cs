@@ -1,7 +1,5 @@
-using Networking.selection.messages;
 using Vesk.json;
 using Vesk.json.events;
-using Vesk.messages;
 
 namespace Vesk;
 

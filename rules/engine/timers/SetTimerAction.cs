@@ -1,5 +1,4 @@
 using Networking.selection.messages;
-using Vesk.entities;
 using Vesk.messages.timer;
 using Vesk.utils.ids;
 

@@ -1,4 +1,3 @@
-using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using tricks.vesk.actions.round;
 using tricks.vesk.enums;

@@ -3,7 +3,6 @@ using Networking.selection.messages;
 using tricks.match.actions;
 using tricks.vesk.enums;
 using Vesk.actions;
-using Vesk.attributes;
 using Vesk.entities;
 using Vesk.messages.effect;
 using Vesk.utils.ids;

@@ -1,7 +1,6 @@
 using tricks.vesk.actions;
 using tricks.vesk.enums;
 using Vesk;
-using Vesk.actions;
 using Vesk.messageRouters;
 using Vesk.utils.ids;
 

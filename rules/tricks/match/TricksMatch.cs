@@ -1,4 +1,3 @@
-using Networking.selection.messages;
 using tricks.vesk.enums;
 using Vesk;
 using Vesk.actions;

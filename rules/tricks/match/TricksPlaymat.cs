@@ -1,4 +1,3 @@
-using Networking.selection;
 using tricks.vesk.actions;
 using tricks.vesk.enums;
 using Utils;

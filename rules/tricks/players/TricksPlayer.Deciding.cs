@@ -1,7 +1,6 @@
 using Networking.selection.messages;
 using tricks.vesk.ai;
 using Vesk;
-using Vesk.entities.ai;
 
 namespace tricks.vesk;
 

@@ -3,7 +3,6 @@ using Stage;
 using Stage.Drawing;
 using Vesk.attributes;
 using Vesk.gameLogs;
-using Vesk.messages;
 using zyv.core;
 using zyv.core.match.data;
 

@@ -1,7 +1,6 @@
 using marro;
 using Stage;
 using Stage.Drawing;
-using Vesk.messages;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;

@@ -2,7 +2,6 @@ using Networking.selection.messages;
 using Vesk;
 using Vesk.actions;
 using Vesk.attributes;
-using Vesk.data;
 using Vesk.entities;
 using Vesk.events;
 using Vesk.messages;

@@ -7,8 +7,6 @@ using Stage.Drawing;
 using Tests.table;
 using Tricks.Look;
 using Tricks.Table;
-using zyv.core;
-using zyv.core.match;
 
 namespace Tests.cutscenes;
 

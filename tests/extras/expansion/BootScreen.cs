@@ -1,14 +1,11 @@
-using localization;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
-using Stage.Input;
 using Stage.UI;
 using tricks.client;
 using Tricks.Look;
 using Tricks.Skins;
 using zyv.core.obb;
-using static localization.PreLocalizationGlxLocalizer;
 using static localization.TextLocalization;
 
 namespace Tests;

@@ -1,4 +1,3 @@
-using localization;
 using Stage.Drawing;
 using vorn.src.preferences;
 using zyv.core.obb;

@@ -165,11 +165,4 @@ public sealed class ObbCommandsTests : ObbTest
         StartServer(certificate);
         pins = new CertificateValidator([certificate], false, false);
     }
-
-    private T Run<T>(T command) where T : Command
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed, seconds: 40);
-        return command;
-    }
 }

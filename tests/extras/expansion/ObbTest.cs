@@ -5,7 +5,6 @@ using Stage;
 using Stage.Drawing;
 using Tests.Loading;
 using tricks;
-using tricks.client;
 using zyv.core;
 
 namespace Tests;

@@ -1,7 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
-using Stage.UI;
 using Tricks.Look;
 using Tricks.Older;
 using zyv.core.ui;
@@ -83,7 +80,7 @@ public sealed class ZELUArrowTests : ClientTest
         new SmallTable("Trick: Bells11, Hand: Keys4 Moons9 Bells7").Open(Host);
         arrow.Show(new Vector2(330, 150), new Vector2(x, y), reticle);
         Host.RunSeconds(1);
-        Pictures.Keep($"arrow-{name}", SKBitmap.Decode(Host.TakePicture()));
+        Pictures.Keep($"arrow-{name}", Host);
     }
 
     private (float Head, float Reticle, bool Glows) Seen => (arrow.head.Alpha, arrow.reticle.Alpha, arrow.reticleEmitter.IsEmitting);

@@ -47,7 +47,7 @@ public abstract class SessionServerTest : SocketTest
         Host.FrameLength = frameLength;
     }
 
-    protected T Run<T>(T command) where T : Command
+    protected override T Run<T>(T command)
     {
         // What was read last counts as on its way until somebody reads on, and after a command that may be nobody.
         var standsStill = Host.StandsStill;

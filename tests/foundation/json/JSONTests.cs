@@ -1,9 +1,7 @@
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages;
-using Vesk.messages.effect;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
 
 namespace Tests.json;
 

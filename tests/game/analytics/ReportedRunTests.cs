@@ -30,12 +30,12 @@ public sealed partial class ReportedRunTests : OnlineGameTest
     [Test]
     public void Each_event_of_a_run_arrives_once()
     {
-        Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
+        AddMira();
         BeforeEachStart = host => host.UseNews(Services);
         ReportToServices();
         Start();
         ReadNews("Swans, explained");
-        Game.Run(new ZOVLogin("mira@example.org", "clockwork1"));
+        Game.Run(new ZOVLogin(Email, Password));
         PlayMatch();
         Host.Focus(false);
         Host.RunSeconds(1);

@@ -49,8 +49,7 @@ public sealed class CardFanTests
         Assert.That(CardsIn("Middle"), Is.EqualTo(["Keys11"]));
         Assert.That(Vector3.Distance(card.Position, card.Parent!.Position), Is.LessThan(0.001));
         Assert.That(Quaternion.AngleBetween(card.Rotation, card.Parent.Rotation), Is.LessThan(0.1));
-        using var picture = SKBitmap.Decode(host.TakePicture());
-        Pictures.Keep("card-fan", picture);
+        Pictures.Keep("card-fan", host);
     }
 
     [Test]

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
@@ -36,8 +35,7 @@ public sealed class CardShelfTests
             Assert.That(objects.SetEquals(Cards.GetAllBelow<Transform>(includeInactive: true)), $"the same objects after change {change}");
         }
 
-        using var picture = SKBitmap.Decode(host.TakePicture());
-        Pictures.Keep("card-shelf", picture);
+        Pictures.Keep("card-shelf", host);
         Assert.That(host.Logged, Is.Empty);
     }
 

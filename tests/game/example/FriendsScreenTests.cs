@@ -11,9 +11,8 @@ using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
-public sealed class FriendsScreenTests
+public sealed class FriendsScreenTests : HeadlessTest
 {
-    private HeadlessHost host = null!;
     private VersionedList<DataComposition> friends = null!;
     private Command display = null!;
 
@@ -22,46 +21,38 @@ public sealed class FriendsScreenTests
     [SetUp]
     public void MakeScreen()
     {
-        host = new HeadlessHost();
         friends = new("Ann Ben Cleo Dora Emil Finn Gus Hal".Split(' ').Select(FriendsScreen.Friend));
         FriendsScreen.Register();
         Managers.Start();
         Prompters.OfScene().EnterScene();
         display = new DisplayGenericPrompt(ModalScopes.Find().Modal, new FriendsPrompt(friends));
         CommandUtil.Execute(display);
-        host.RunSeconds(0.5f);
-    }
-
-    [TearDown]
-    public void ExpectNoErrors()
-    {
-        using (host)
-            Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+        Host.RunSeconds(0.5f);
     }
 
     [Test]
     public void The_mouse_invites_a_friend_and_removes_one_that_it_has_scrolled_to()
     {
-        host.Click(Part("Name"));
-        host.Type("I2da");
-        host.Click(Part("Invite"));
-        host.RunSeconds(0.5f);
+        Host.Click(Part("Name"));
+        Host.Type("I2da");
+        Host.Click(Part("Invite"));
+        Host.RunSeconds(0.5f);
         Assert.That(Part("Invite").Get<Button>()!.IsUsable, Is.False);
 
-        host.RunUntil(() => Part("Invite").Get<Button>()!.IsUsable);
-        host.Scroll(Part("List"), -10);
-        host.RunSeconds(1);
-        host.Click(Part("List").GetAllBelow<Button>()[7]);
+        Host.RunUntil(() => Part("Invite").Get<Button>()!.IsUsable);
+        Host.Scroll(Part("List"), -10);
+        Host.RunSeconds(1);
+        Host.Click(Part("List").GetAllBelow<Button>()[7]);
         friends[0].GetOne<FriendsScreen.Score>().Win(13);
-        host.RunFrames(1);
+        Host.RunFrames(1);
         Assert.That(Shown, Is.EqualTo("Ann 13 Ben 1 Cleo 2 Dora 3 Emil 4 Finn 5 Gus 6 Ida 0"));
     }
 
     [Test]
     public void Keys_alone_invite_a_friend_remove_rows_one_after_another_and_close_the_panel()
     {
-        host.Type("Ida\n");
-        host.RunSeconds(1.5f);
+        Host.Type("Ida\n");
+        Host.RunSeconds(1.5f);
         Press(Key.Up, Key.Right, Key.Enter, Key.Enter);
         Assert.That(Shown, Is.EqualTo("Ann 0 Ben 1 Cleo 2 Dora 3 Emil 4 Hal 7 Ida 0"), "Finn was the last in view, and Gus took his place");
 
@@ -75,8 +66,8 @@ public sealed class FriendsScreenTests
     {
         foreach (var key in keys)
         {
-            host.Press(key);
-            host.RunSeconds(0.5f);
+            Host.Press(key);
+            Host.RunSeconds(0.5f);
         }
     }
 }

@@ -9,25 +9,15 @@ using Tricks.Gallery;
 
 namespace Tests;
 
-public class ControlGalleryTests
+public class ControlGalleryTests : HeadlessTest
 {
     private static readonly string[] Pages = ["Buttons", "Values", "Lists", "Surfaces", "Letters", "Icons"];
-
-    private HeadlessHost host = null!;
 
     [SetUp]
     public void Open()
     {
-        host = new HeadlessHost();
         Showpieces.Load("controls");
-        host.RunFrames(2);
-    }
-
-    [TearDown]
-    public void Close()
-    {
-        using (host)
-            Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+        Host.RunFrames(2);
     }
 
     [TestCaseSource(nameof(Pages))]
@@ -35,15 +25,15 @@ public class ControlGalleryTests
     {
         foreach (var spinner in TurnTo(name).GetAllBelow<Animator>())
             spinner.enabled = false;
-        host.RunSeconds(2);
-        host.TakePicture();
-        host.TakeWishToDraw();
+        Host.RunSeconds(2);
+        Host.TakePicture();
+        Host.TakeWishToDraw();
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        host.RunFrames(60);
+        Host.RunFrames(60);
         var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
 
-        Assert.That((allocated, host.TakeWishToDraw()), Is.EqualTo((0L, false)));
+        Assert.That((allocated, Host.TakeWishToDraw()), Is.EqualTo((0L, false)));
     }
 
     [TestCase(1024, 640)]
@@ -51,8 +41,8 @@ public class ControlGalleryTests
     [TestCase(2560, 1440)]
     public void No_words_are_cut_off(int width, int height)
     {
-        (host.Screen.Width, host.Screen.Height) = (width, height);
-        host.RunFrames(2);
+        (Host.Screen.Width, Host.Screen.Height) = (width, height);
+        Host.RunFrames(2);
 
         var cut = Pages.SelectMany(page =>
             TurnTo(page).GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text).ToList());
@@ -65,25 +55,25 @@ public class ControlGalleryTests
     {
         var opener = TurnTo("Surfaces").transform.Find("Panel/Open a panel")!.gameObject;
 
-        host.Click(opener);
-        host.RunFrames(2);
+        Host.Click(opener);
+        Host.RunFrames(2);
         var dialog = Scenes.FindAt("Prompts/Settings")!.transform.Children.Single().gameObject;
         Assert.That(dialog.Get<CanvasGroup>()!.Alpha, Is.GreaterThan(0).And.LessThan(1));
         Assert.That(RayCasters.Topmost(new Vector2(1, 1)).Target?.Name, Is.EqualTo("Night"));
 
-        host.RunSeconds(0.5f);
-        host.Press(Key.Escape);
-        host.RunUntil(() => !dialog.IsLive(), seconds: 0.5f);
-        host.Press(Key.Tab);
-        host.RunFrames(2);
+        Host.RunSeconds(0.5f);
+        Host.Press(Key.Escape);
+        Host.RunUntil(() => !dialog.IsLive(), seconds: 0.5f);
+        Host.Press(Key.Tab);
+        Host.RunFrames(2);
         Assert.That(EventSystem.Current!.Selected, Is.SameAs(opener));
-        Assert.That(host.Heard.Select(sound => sound.Name), Is.SupersetOf(new[] { GameSounds.PanelOpen, GameSounds.PanelClose }));
+        Assert.That(Host.Heard.Select(sound => sound.Name), Is.SupersetOf(new[] { GameSounds.PanelOpen, GameSounds.PanelClose }));
     }
 
     private SceneObject TurnTo(string page)
     {
-        host.Click(Scenes.FindAt($"Gallery/Pages/Tabs/{page}")!);
-        host.RunFrames(2);
+        Host.Click(Scenes.FindAt($"Gallery/Pages/Tabs/{page}")!);
+        Host.RunFrames(2);
         var shown = Scenes.FindAt($"Gallery/Pages/{page}")!;
         Assert.That(shown.IsActiveInHierarchy);
         return shown;

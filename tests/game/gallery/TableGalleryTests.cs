@@ -1,5 +1,4 @@
 using System.Globalization;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
@@ -7,7 +6,6 @@ using Tricks.Gallery;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
-using Vesk.attributes;
 using Vesk.utils.localization;
 using vorn.src.preferences;
 using static localization.TextLocalization;
@@ -91,7 +89,6 @@ public sealed class TableGalleryTests
 
     private static void Keep(HeadlessHost host, string name)
     {
-        using var picture = SKBitmap.Decode(host.TakePicture());
-        Pictures.Keep(name, picture);
+        Pictures.Keep(name, host);
     }
 }

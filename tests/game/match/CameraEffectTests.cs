@@ -1,6 +1,5 @@
 using marro;
 using ravirorade.match.behaviours;
-using Stage;
 using Vesk.messages.effect;
 using Vesk.utils.ids;
 using zyv.core;

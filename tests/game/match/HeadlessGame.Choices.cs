@@ -8,7 +8,6 @@ using Tricks.Matches;
 using tricks.match;
 using Vesk.utils.ids;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.match.selection;
 using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;

@@ -6,7 +6,16 @@ namespace Tests;
 /// <remarks>See <c>tests/services/README.md</c>.</remarks>
 public abstract class OnlineGameTest : WholeGameTest
 {
+    protected const string Email = "mira@example.org";
+    protected const string Password = "clockwork1";
+
     protected StandIn Services { get; private set; } = null!;
+
+    /// <summary>The account of Mira, who plays the game.</summary>
+    protected Account Mirabelle { get; private set; } = null!;
+
+    /// <summary>Another player, whom the test leads by the hand.</summary>
+    protected Peer Bobby { get; private set; } = null!;
 
     [SetUp]
     public void StartServices()
@@ -17,4 +26,19 @@ public abstract class OnlineGameTest : WholeGameTest
 
     [TearDown]
     public void StopServices() => Services?.Dispose();
+
+    protected Account AddMira() => Mirabelle = Services.AddAccount(Email, Password, "Mirabelle");
+
+    /// <summary>Past the login form.</summary>
+    protected void LogInMira() => Mira.LogIn(Services.TokenOf(AddMira()));
+
+    /// <summary>Mira has logged in, and Bobby is there too.</summary>
+    /// <param name="beforeLogin">What the two were to each other before.</param>
+    protected void BringBoth(Action? beforeLogin = null)
+    {
+        AddMira();
+        Bobby = Services.AddPeer("Bobby");
+        beforeLogin?.Invoke();
+        Mira.LogIn(Services.TokenOf(Mirabelle));
+    }
 }

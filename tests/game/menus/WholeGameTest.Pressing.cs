@@ -52,6 +52,18 @@ public abstract partial class WholeGameTest
         }
     }
 
+    /// <summary>A form, by Tab from field to field, and off by Enter. What stands there already is typed over.</summary>
+    protected void FillIn(params string[] entries)
+    {
+        foreach (var (index, entry) in entries.Index())
+        {
+            if (index > 0)
+                Host.Press(Key.Tab);
+            Host.Type(entry);
+        }
+        Host.Press(Key.Enter);
+    }
+
     /// <summary>Leads the focus there: keys by Tab, a gamepad by its cross. A pointer needs no focus.</summary>
     protected void Reach(Selectable control, With device)
     {

@@ -80,9 +80,5 @@ public abstract partial class WholeGameTest
     }
 
     /// <summary>Writes what is on the screen to <c>artifacts/pictures</c>, with the screen's width behind the name.</summary>
-    protected void SavePicture(string name)
-    {
-        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../pictures"));
-        Host.SavePicture(Path.Combine(folder.FullName, $"{name}-{Host.Screen.Width}.png"));
-    }
+    protected void SavePicture(string name) => Pictures.Keep($"{name}-{Host.Screen.Width}", Host);
 }

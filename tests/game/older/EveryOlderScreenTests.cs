@@ -1,6 +1,5 @@
 using lib.duzarozuv;
 using marro;
-using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.vesk.data;

@@ -1,6 +1,5 @@
 using ravirorade.menus;
 using Services;
-using tricks.menus;
 using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;
@@ -12,10 +11,6 @@ namespace Tests;
 public abstract class OlderOnlineTest : OlderGameTest
 {
     private readonly List<IDisposable> seats = [];
-
-    protected Account Mirabelle { get; private set; } = null!;
-
-    protected Peer Bobby { get; private set; } = null!;
 
     protected static bool IsInLobby => Finder.FindOrThrow<SessionProvider>().Initialized;
 
@@ -31,10 +26,7 @@ public abstract class OlderOnlineTest : OlderGameTest
     protected void LogIn(Action? beforeLogin = null)
     {
         Open();
-        Mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        Bobby = Services.AddPeer("Bobby");
-        beforeLogin?.Invoke();
-        Mira.LogIn(Services.TokenOf(Mirabelle));
+        BringBoth(beforeLogin);
         Mira.Service.Connect(Prefs.SocialService + "Tricks", "tricks");
         Game.RunUntil(() => Mira.Service.MaxRosterLimit > 0 && IsInLobby && Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
     }

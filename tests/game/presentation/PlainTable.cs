@@ -1,13 +1,11 @@
 using marro;
 using Stage;
-using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.vesk;
-using tricks.vesk.enums;
 using vorn.match;
 using zyv.core;
 using zyv.core.match;

@@ -12,11 +12,9 @@ using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
-/// <summary>The gallery of prompts, with its menu open, on the game's own managers and event object. Any logged error fails the test.</summary>
-public abstract class PromptSceneTest
+/// <summary>The gallery of prompts, with its menu open, on the game's own managers and event object.</summary>
+public abstract class PromptSceneTest : HeadlessTest
 {
-    protected HeadlessHost Host { get; private set; } = null!;
-
     protected static SceneObject? Selected => EventSystem.Current!.Selected;
 
     protected static InputContext ActiveContext => InputContextManager.Current!.ActiveContext;
@@ -31,16 +29,8 @@ public abstract class PromptSceneTest
     [SetUp]
     public void OpenGallery()
     {
-        Host = new HeadlessHost();
         Showpieces.Load("prompts");
         Settle();
-    }
-
-    [TearDown]
-    public void CloseGallery()
-    {
-        using (Host)
-            Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 
     protected static Command Show(IPrompt prompt, ModalScope? scope)

@@ -2,7 +2,6 @@ using System.Collections;
 using SDL;
 using Stage;
 using Stage.UI;
-using Stage.Drawing;
 using Tricks;
 using Tricks.Diagnostics;
 using zyv.core;

@@ -5,7 +5,6 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
-using Tricks.Matches;
 using Tricks.Solo;
 using tricks.match;
 using tricks.vesk;

@@ -11,11 +11,9 @@ using zyv.core.util;
 namespace Tests;
 
 /// <summary>An empty screen of the game with an event system. Looks are compared as pictures: what counts is what the player sees.</summary>
-public abstract class SkinTest
+public abstract class SkinTest : HeadlessTest
 {
     protected static readonly Vector2 Nowhere = new(1, 1);
-
-    protected HeadlessHost Host { get; private set; } = null!;
 
     protected SceneObject Screen { get; private set; } = null!;
 
@@ -24,7 +22,6 @@ public abstract class SkinTest
     [SetUp]
     public void MakeScreen()
     {
-        Host = new HeadlessHost();
         (Host.Screen.Width, Host.Screen.Height) = (480, 400);
         EventObject.Build().EnterScene();
         Screen = new SceneObject("Screen")
@@ -34,13 +31,6 @@ public abstract class SkinTest
 
         // Until its context is there: a field that came before would be where the screen begins, and so be edited.
         Host.RunFrames(2);
-    }
-
-    [TearDown]
-    public void ExpectNoErrors()
-    {
-        using (Host)
-            Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
     }
 
     protected static SceneObject Part(SceneObject piece, string path) => piece.transform.Find(path)!.gameObject;

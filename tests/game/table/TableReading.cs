@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using Stage;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Table;
 
 namespace Tests;

@@ -8,26 +8,15 @@ using tricks.match;
 namespace Tests;
 
 /// <summary>Begins with the showpiece of a table in play, at rest.</summary>
-public abstract class TableTest
+public abstract class TableTest : HeadlessTest
 {
-    protected HeadlessHost Host { get; private set; } = null!;
-
     private protected static TableLook Table => Scenes.Find<TableLook>()!;
 
     [SetUp]
     public void LayTable()
     {
-        Host = new HeadlessHost();
         Showpieces.Load("table");
         Host.RunSeconds(0.5f);
-    }
-
-    [TearDown]
-    public void ClearTable()
-    {
-        var complaints = Host.Logged.Where(entry => entry.Type != LogType.Log).ToList();
-        Host.Dispose();
-        Assert.That(complaints, Is.Empty);
     }
 
     private protected static CardLook Card(string name) => Scenes.FindAll<CardLook>().Single(card => card.Name == name);

@@ -1,7 +1,6 @@
 using Stage;
 using Stage.UI;
 using Tricks.Table;
-using tricks.vesk.enums;
 
 namespace Tests;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Stage;
 using Tricks.Solo;
 using tricks.vesk;
 using zyv.core;

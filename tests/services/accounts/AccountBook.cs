@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using zyv.core.platform;
 using zyv.core.platform.authentication;
 using zyv.core.platform.data;
 

@@ -46,7 +46,7 @@ internal sealed class Line(HttpContext context, WebSocket socket, Wire wire, IRo
         var sending = SendAll();
         try
         {
-            while (await Receive() is { } frame)
+            while (await socket.Hear(context.RequestAborted) is { } frame)
             {
                 if (road is null)
                     await hear(frame);
@@ -87,21 +87,6 @@ internal sealed class Line(HttpContext context, WebSocket socket, Wire wire, IRo
                 if (!hasEnded)
                     arrive(frame);
             }, null, delay, Timeout.InfiniteTimeSpan);
-        }
-    }
-
-    private async Task<string?> Receive()
-    {
-        var frame = new MemoryStream();
-        var chunk = new byte[4096];
-        while (true)
-        {
-            var fragment = await socket.ReceiveAsync(chunk, context.RequestAborted);
-            if (fragment.MessageType == WebSocketMessageType.Close)
-                return null;
-            frame.Write(chunk, 0, fragment.Count);
-            if (fragment.EndOfMessage)
-                return Encoding.UTF8.GetString(frame.ToArray());
         }
     }
 

@@ -1,11 +1,8 @@
-using Networking.game;
 using Networking.selection.messages;
-using Networking.service;
 using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk;
 using Vesk.actions;
-using Vesk.data;
 using Vesk.game.messages.chat;
 using Vesk.json;
 using Vesk.json.events;

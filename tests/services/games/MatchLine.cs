@@ -85,13 +85,17 @@ internal sealed class MatchLine(MatchHost host, Line line) : ILineOwner
         {
             seat.Take(line, playerSession!);
             game.Welcome(seat);
+            foreach (var other in game.Seats.Where(other => other != seat && other.IsConnected))
+                seat.Tell(JSON.ToJSON(Arrival(other)));
         }
         TellOthers(hasCome: true);
     }
 
     private void TellOthers(bool hasCome) => game!.TellOthers(seat!, hasCome
-        ? new GameSessionJoined { PlayerAccountID = seat!.AccountID, PlayerScreenName = seat.Player.ScreenName }
+        ? Arrival(seat!)
         : new GameSessionLeft { PlayerAccountID = seat!.AccountID, PlayerScreenName = seat.Player.ScreenName });
+
+    private static GameSessionJoined Arrival(Seat seat) => new() { PlayerAccountID = seat.AccountID, PlayerScreenName = seat.Player.ScreenName };
 
     /// <summary>A message that only newer clients know reads as none, and must still be confirmed.</summary>
     private static bool TryRead(string text, out object? message)

@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using System.Text;
 using Services.Wires;
 
 namespace Services;
@@ -36,7 +35,7 @@ internal sealed class PeerSocket : IDisposable
         await sending.WaitAsync();
         try
         {
-            await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
+            await socket.Say(frame);
         }
         finally
         {
@@ -56,19 +55,10 @@ internal sealed class PeerSocket : IDisposable
 
     private async Task Listen(Func<string, Task> hear)
     {
-        var frame = new MemoryStream();
-        var chunk = new byte[16 * 1024];
         try
         {
-            while (await socket.ReceiveAsync(chunk, default) is { MessageType: not WebSocketMessageType.Close } fragment)
-            {
-                frame.Write(chunk, 0, fragment.Count);
-                if (!fragment.EndOfMessage)
-                    continue;
-                var text = Encoding.UTF8.GetString(frame.GetBuffer(), 0, (int)frame.Length);
-                frame.SetLength(0);
-                await hear(text);
-            }
+            while (await socket.Hear() is { } frame)
+                await hear(frame);
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or ObjectDisposedException)
         {

@@ -80,16 +80,8 @@ public sealed class Visit
     /// <summary>Keeps the client's frames in <see cref="Heard"/> until it says goodbye, and answers that.</summary>
     public async Task Listen(WebSocket socket)
     {
-        var frame = new MemoryStream();
-        var chunk = new byte[4096];
-        while (await socket.ReceiveAsync(chunk, default) is { MessageType: not WebSocketMessageType.Close } fragment)
-        {
-            frame.Write(chunk, 0, fragment.Count);
-            if (!fragment.EndOfMessage)
-                continue;
-            heard.Enqueue(Encoding.UTF8.GetString(frame.ToArray()));
-            frame.SetLength(0);
-        }
+        while (await socket.Hear() is { } frame)
+            heard.Enqueue(frame);
         if (socket.State == WebSocketState.CloseReceived)
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
         NoteHangUp();

@@ -1,23 +1,11 @@
+using Services.Wires;
+
 namespace Services;
 
 /// <summary>A connection that breaks once it has carried so many bytes, be it in the middle of a frame.</summary>
-internal sealed class BrittleStream(Stream stream, int bytesUntilCut) : Stream
+internal sealed class BrittleStream(Stream stream, int bytesUntilCut) : Connection
 {
     private int left = bytesUntilCut;
-
-    public override bool CanRead => true;
-
-    public override bool CanWrite => true;
-
-    public override bool CanSeek => false;
-
-    public override long Length => throw new NotSupportedException();
-
-    public override long Position
-    {
-        get => throw new NotSupportedException();
-        set => throw new NotSupportedException();
-    }
 
     public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default)
     {
@@ -33,17 +21,9 @@ internal sealed class BrittleStream(Stream stream, int bytesUntilCut) : Stream
             throw Break();
     }
 
-    public override int Read(byte[] buffer, int offset, int count) => throw new NotSupportedException();
-
-    public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
-
     public override Task FlushAsync(CancellationToken cancellationToken) => stream.FlushAsync(cancellationToken);
 
     public override void Flush() => stream.Flush();
-
-    public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
-
-    public override void SetLength(long value) => throw new NotSupportedException();
 
     protected override void Dispose(bool disposing)
     {

@@ -1,5 +1,3 @@
-using Vesk.json;
-
 namespace Services;
 
 /// <summary>Tells players who their friends are, what those are doing, and who would like to be one.</summary>

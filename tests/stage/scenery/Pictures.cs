@@ -1,4 +1,6 @@
 using SkiaSharp;
+using Stage;
+using Stage.Drawing;
 
 namespace Tests;
 
@@ -20,10 +22,12 @@ internal static class Pictures
 
     public static void Keep(string name, SKBitmap picture)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(Root, "artifacts/pictures")).FullName;
-        using var file = File.Create(Path.Combine(folder, $"{name}.png"));
+        using var file = File.Create(FileOf(name));
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
+
+    /// <summary>What that host's screen shows now.</summary>
+    public static void Keep(string name, Host host) => host.SavePicture(FileOf(name));
 
     /// <summary>By enough to be seen. Unlike the mean, it notices one small thing that is wrong.</summary>
     public static int PixelsThatDiffer(SKBitmap one, SKBitmap other) => one.Pixels.Zip(other.Pixels).Count(static pair =>
@@ -42,4 +46,6 @@ internal static class Pictures
                 + Math.Abs(pixels[index].Blue - others[index].Blue);
         return sum / 3.0 / pixels.Length;
     }
+
+    private static string FileOf(string name) => Path.Combine(Directory.CreateDirectory(Path.Combine(Root, "artifacts/pictures")).FullName, $"{name}.png");
 }

@@ -1,7 +1,6 @@
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
-using Stage.Input;
 using Stage.UI;
 
 namespace Tests;

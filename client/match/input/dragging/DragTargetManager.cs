@@ -1,6 +1,5 @@
 using ravirorade.match.hints;
 using ravirorade.match.selection;
-using Stage;
 using Stage.Events;
 using Vesk.attributes;
 using Vesk.utils.ids;

@@ -1,5 +1,4 @@
 using System.Collections;
-using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
 using ravirorade.menus.commands;

@@ -2,7 +2,6 @@ using System.Collections;
 using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
-using ravirorade.menus.commands;
 using Vesk.utils.ids;
 using vorn.match;
 using zyv.core;

@@ -3,9 +3,7 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -21,7 +19,7 @@ public sealed class StartMatchFailed(GameID? failedMatchID, LocalizedString reas
         yield return new RunLandingFlow();
         if (!KeepsSave && failedMatchID is not null)
             yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>(), failedMatchID);
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(reason, title: null)));
+        CommandUtil.Execute(new ShowMessage(reason));
     }
 
     private static IEnumerator DeleteSave(SaveMetaDataProvider saves, GameID gameID)

@@ -3,7 +3,6 @@ using Stage;
 using Stage.UI;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.ui.prompt.behaviours;

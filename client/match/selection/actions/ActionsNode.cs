@@ -1,4 +1,3 @@
-using Networking.selection;
 using Networking.selection.targetinformation;
 using Stage;
 using Vesk.attributes;

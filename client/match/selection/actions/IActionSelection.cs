@@ -1,4 +1,3 @@
-using Networking.selection;
 using Vesk.utils.ids;
 
 namespace zyv.core.match.selection;

@@ -1,4 +1,3 @@
-using Networking.selection;
 using Networking.selection.messages;
 using Networking.selection.targetinformation;
 using Stage;

@@ -1,4 +1,3 @@
-using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 
 namespace zyv.core.match.selection;

@@ -1,4 +1,3 @@
-using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using Vesk.utils.ids;
 

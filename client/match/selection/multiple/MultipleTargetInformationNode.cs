@@ -1,4 +1,3 @@
-using Networking.selection.messages;
 using Vesk.attributes;
 using Vesk.utils.ids;
 using Vesk.utils.localization;

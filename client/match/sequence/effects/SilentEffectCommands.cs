@@ -1,5 +1,4 @@
 using System.Collections;
-using Vesk.messages.effect;
 using zyv.core.match.commands;
 
 namespace marro;

@@ -2,7 +2,6 @@ using System.Collections;
 using platformCore.friend;
 using Stage.UI;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;

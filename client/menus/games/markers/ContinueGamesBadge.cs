@@ -4,7 +4,6 @@ using Stage;
 using Stage.Animation;
 using Stage.UI;
 using zyv.core.account;
-using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.platform.providers;
 

@@ -3,9 +3,7 @@ using marro;
 using ravirorade.match.commands;
 using ravirorade.utils;
 using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -25,6 +23,6 @@ public sealed class ResignCasualGame(GameID gameID, bool notifyOnFailure) : Fail
         resign.LogAs(nameof(ResignCasualGame));
         Outcome = resign.Status();
         if (notifyOnFailure && Outcome.Failed)
-            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt("dialogmessages.resignfromgame.failure", title: null));
+            yield return new ShowMessage("dialogmessages.resignfromgame.failure");
     }
 }

@@ -7,10 +7,8 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts;
 
@@ -56,20 +54,14 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
         cachedLobbyProviderVersion = lobbyGameProvider.Version;
     }
 
-    /// <summary>Opens the game's waiting room, where the player can take a seat.</summary>
+    /// <summary>Opens the game's waiting room, where the player can take a seat. Whoever waits in another game may have a look too.</summary>
     /// <param name="data">The game's row.</param>
     public virtual void Event_JoinGame(DataComposition data)
     {
         if (Prompt.Resolved)
             return;
-        GameID gameID = data.GetOne<IDComponent<GameID>>();
-        if (!lobbyGameProvider.CanJoinGame(gameID))
-        {
-            Refuse("playonline.error.cannotjoingame");
-            return;
-        }
         Log.Info($"OnlineMatchesPromptBehavior {data.GetOne<PendingGameData>()}");
-        CommandUtil.Execute(new RunWaitingForPlayersFlow(gameID));
+        CommandUtil.Execute(new RunWaitingForPlayersFlow(data.GetOne<IDComponent<GameID>>()));
     }
 
     public virtual void Event_CreateGame()
@@ -115,8 +107,7 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
         }
     }
 
-    protected static void Refuse(string key) =>
-        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(key, title: null)));
+    protected static void Refuse(string key) => CommandUtil.Execute(new ShowMessage(key));
 
     private void UpdateRows()
     {

@@ -3,7 +3,6 @@ using Networking.lobby;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.networking;
 using static zyv.core.trellServer.TrellSession;

@@ -4,10 +4,8 @@ using Stage;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts.behaviours;
 
@@ -61,7 +59,7 @@ public partial class ConfigureGamePromptBehaviour : PromptBehaviour<ConfigureGam
             _ => null,
         };
         if (refusal is not null)
-            CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, new FlavoredDismissablePrompt(refusal, title: null)));
+            CommandUtil.Execute(new ShowMessage(refusal));
         return refusal is null;
     }
 

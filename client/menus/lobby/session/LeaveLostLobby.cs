@@ -1,10 +1,6 @@
 using System.Collections;
-using Vesk.utils.localization;
-using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -16,8 +12,7 @@ public sealed class LeaveLostLobby : Command
         if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
             yield break;
 
-        yield return new DisplayGenericPrompt(
-            ModalScopes.Find().Modal, new FlavoredDismissablePrompt(new LocalizableText("rankedselect.errors.connectfailed"), title: null));
+        yield return new ShowMessage("rankedselect.errors.connectfailed");
         yield return new RunLandingFlow();
     }
 }

@@ -1,7 +1,6 @@
 using marro.src.account;
 using Stage;
 using Stage.UI;
-using vorn.src.preferences;
 using zyv.core.ui.prompt.behaviours;
 
 namespace ravirorade.menus.prompts.behaviours;

@@ -7,6 +7,7 @@ using Stage;
 using Vesk.json;
 using vorn.src.preferences;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -30,10 +31,10 @@ public sealed class RunChangePasswordFlow : Command
             if (change.success)
             {
                 Prefs.RememberedPassword.Set(form.Result);
-                yield return RunLoginPromptFlow.Tell("dialogmessages.changepassword.success", "prompttitles.generic.success");
+                yield return new ShowMessage("dialogmessages.changepassword.success", "prompttitles.generic.success");
                 yield break;
             }
-            yield return RunLoginPromptFlow.Tell(Reason(change.errorMessage));
+            yield return new ShowMessage(Reason(change.errorMessage));
         }
     }
 

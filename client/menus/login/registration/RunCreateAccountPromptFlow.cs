@@ -12,6 +12,7 @@ using zyv.core;
 using zyv.core.account.messages;
 using zyv.core.account.registration;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -46,11 +47,11 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
 
             if (attempt.Status().Succeeded)
             {
-                yield return RunLoginPromptFlow.Tell("dialogmessages.registration.thanksnewaccount");
+                yield return new ShowMessage("dialogmessages.registration.thanksnewaccount");
                 Password = password;
                 yield break;
             }
-            yield return RunLoginPromptFlow.Tell(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails));
+            yield return new ShowMessage(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails));
         }
         (Username, Password, Canceled) = ("", "", true);
     }

@@ -1,5 +1,3 @@
-using Stage;
-
 namespace ravirorade.menus;
 
 /// <summary>Sets up a match on one device. Beginning it is for a game to fill in.</summary>

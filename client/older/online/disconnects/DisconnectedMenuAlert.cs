@@ -4,7 +4,6 @@ using Stage.UI;
 using Vesk.utils.localization;
 using vorn.src.menus;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.session;
 using static zyv.core.trellServer.TrellSession;
 

@@ -8,7 +8,6 @@ using Stage.UI;
 using Vesk;
 using Vesk.messages;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
 using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;

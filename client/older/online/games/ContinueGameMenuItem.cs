@@ -6,11 +6,9 @@ using Stage.Animation;
 using Stage.UI;
 using Vesk;
 using Vesk.messages;
-using Vesk.utils;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using vorn.src.menus;
-using zyv.core.commands;
 
 namespace ravirorade.menus;
 

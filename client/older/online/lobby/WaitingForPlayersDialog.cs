@@ -2,7 +2,6 @@ using System.Collections;
 using marro.src.account;
 using Networking.game;
 using Networking.lobby;
-using Networking.lobby.responses;
 using platform.websocket;
 using ravirorade.vesk.data;
 using Stage;

@@ -1,7 +1,6 @@
 using marro;
 using ravirorade.camera;
 using Stage;
-using Vesk.utils.ids;
 using zyv.core.input;
 using zyv.core.input.compositeModule.inputDetection;
 using zyv.core.input.multitouch;

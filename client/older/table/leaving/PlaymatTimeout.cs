@@ -1,7 +1,6 @@
 using System.Collections;
 using Vesk.utils.localization;
 using vorn.src.menus;
-using zyv.core;
 using zyv.core.commands;
 
 namespace zyv.core.match.commands;

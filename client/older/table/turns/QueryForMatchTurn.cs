@@ -1,6 +1,5 @@
 using System.Collections;
 using ravirorade.menus.commands;
-using ravirorade.utils;
 using Vesk.utils.ids;
 using ravirorade.menus;
 using zyv.core;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Stage;
-using zyv.core;
 
 namespace marro;
 

@@ -1,4 +1,3 @@
-using Stage;
 using zyv.core;
 using zyv.core.match;
 

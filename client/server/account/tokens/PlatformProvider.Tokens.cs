@@ -1,5 +1,4 @@
 using System.Collections;
-using Stage;
 using zyv.core.platform.auth;
 
 namespace zyv.core.platform.providers;

@@ -1,6 +1,5 @@
 using Stage;
 using Stage.Events;
-using Stage.Input;
 using zyv.core.input.compositeModule.inputDetection;
 
 namespace zyv.core.input.compositeModule.eventDispatch;

@@ -1,5 +1,4 @@
 using Stage;
-using Stage.Input;
 using Vesk.json.events;
 using zyv.core.events;
 using zyv.core.util;

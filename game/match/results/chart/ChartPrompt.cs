@@ -4,7 +4,6 @@ using Tricks.Look;
 using Tricks.Matches;
 using Tricks.Prompts;
 using Tricks.Skins;
-using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;

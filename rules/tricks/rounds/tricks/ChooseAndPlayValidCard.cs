@@ -1,8 +1,6 @@
-using Networking.selection;
 using tricks.vesk.enums;
 using Vesk.actions;
 using Vesk.context;
-using Vesk.context.targetpickers;
 using Vesk.entities;
 using Vesk.utils.localization;
 

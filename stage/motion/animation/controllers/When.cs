@@ -24,8 +24,6 @@ public sealed class When
 
     public static When Is(string parameter, int value) => new(new(parameter, ParameterKind.Int), given => given.Number == value);
 
-    public static When IsNot(string parameter, int value) => new(new(parameter, ParameterKind.Int), given => given.Number != value);
-
     public static When Above(string parameter, float limit) => new(new(parameter, ParameterKind.Float), given => given.Number > limit);
 
     public static When Below(string parameter, float limit) => new(new(parameter, ParameterKind.Float), given => given.Number < limit);

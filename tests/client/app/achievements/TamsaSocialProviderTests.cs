@@ -1,5 +1,3 @@
-using offlineChallenges;
-using offlineChallenges.events;
 using Stage;
 using Tests.Progress;
 using zyv.core;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Stage;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.session;
 
 namespace Tests;
@@ -19,9 +18,7 @@ public sealed class LogoutTests : ClientTest
         Managers.Add(new SceneChangeEndorser());
         Managers.Add(new LogoutEndorser()).Subscribe(new Refuser());
 
-        var logout = new Logout(confirm);
-        CommandUtil.Execute(logout);
-        Host.RunUntil(() => logout.Completed);
+        var logout = Run(new Logout(confirm));
 
         Assert.That((session.HasEnded, Scenes.ActiveName == SceneNames.Menus), Is.EqualTo((logsOut, logsOut)));
     }

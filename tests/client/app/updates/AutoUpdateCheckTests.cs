@@ -64,10 +64,5 @@ public sealed class AutoUpdateCheckTests : ServerTest
         return server;
     }
 
-    private void Check()
-    {
-        var reading = check.autoUpdateCheck().WithInterrupt();
-        CommandUtil.Execute(reading);
-        Host.RunUntil(() => reading.Completed);
-    }
+    private void Check() => Run(check.autoUpdateCheck().WithInterrupt());
 }

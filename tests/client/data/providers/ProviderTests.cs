@@ -1,4 +1,3 @@
-using Stage;
 using zyv.core.commands;
 using zyv.core.data;
 

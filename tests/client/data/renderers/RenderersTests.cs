@@ -1,4 +1,3 @@
-using marro;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;

@@ -5,7 +5,6 @@ using Stage.UI;
 using Tests.ui.widgets;
 using Vesk.attributes;
 using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.data;
 using zyv.core.input.compositeModule;
 using zyv.core.match;

@@ -1,4 +1,3 @@
-using tricks.vesk;
 using Vesk.json.events;
 using Vesk.messages;
 using Vesk.messages.sequence;

@@ -1,4 +1,3 @@
-using marro;
 using ravirorade.match.layouts;
 using Stage;
 

@@ -2,7 +2,6 @@ using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using vorn.src.preferences;
-using zyv.core.commands;
 
 namespace Tests;
 
@@ -16,9 +15,7 @@ public sealed class GameServiceRequestTests : ServerTest
         Prefs.GameURL.SetWithoutSave(server.Url + "/");
         Prefs.NetworkLogging.SetWithoutSave(true);
 
-        var request = new GameServiceRequest("createplayersession?gameSessionID=7");
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
+        var request = Run(new GameServiceRequest("createplayersession?gameSessionID=7"));
         request.LogAs("CreatePlayerSession");
 
         Assert.That(Logged, Has.One.Contains($"CreatePlayerSession: {server.Url}/createplayersession?gameSessionID=7").And.None.Contains("seat"));
@@ -31,9 +28,7 @@ public sealed class GameServiceRequestTests : ServerTest
         Prefs.GameURL.SetWithoutSave(server.Url + "/");
         var session = new ZYVGameSession { GameSessionID = "a&client=b c/11111111-2222-3333-4444-555555555555" };
 
-        var start = new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
-        CommandUtil.Execute(start);
-        Host.RunUntil(() => start.Completed);
+        var start = Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
 
         Assert.That(start.Status().Code, Is.EqualTo(1));
         Assert.That(server.Visits.Single().Target, Is.EqualTo("/createplayersession?gameSessionID=a%26client%3Db%20c%2F11111111-2222-3333-4444-555555555555"));

@@ -1,10 +1,10 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
-using System.Text;
 using Networking.game;
 using Networking.service;
 using platform.websocket;
 using Services;
+using Services.Wires;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
@@ -80,11 +80,7 @@ public abstract class MatchLineTest : ServerTest
     protected static string Message(string word) => JSON.ToJSON(new GameSessionJoined { PlayerScreenName = word });
 
     /// <summary>The server says it on the newest connection.</summary>
-    protected void Say(params string[] frames) => Task.Run(async () =>
-    {
-        foreach (var frame in frames)
-            await lines.Last().Socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
-    }).GetAwaiter().GetResult();
+    protected void Say(params string[] frames) => Task.Run(() => lines.Last().Socket.Say(frames)).GetAwaiter().GetResult();
 
     protected void Cut() => lines.Last().Visit.Cut();
 

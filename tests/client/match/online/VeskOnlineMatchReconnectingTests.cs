@@ -1,6 +1,5 @@
 using Stage;
 using Vesk.game.messages.chat;
-using zyv.core.match;
 
 namespace Tests;
 

@@ -4,7 +4,6 @@ using Stage.Animation;
 using Stage.Drawing;
 using Stage.UI;
 using tricks.match;
-using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core.loader;

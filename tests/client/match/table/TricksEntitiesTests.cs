@@ -7,7 +7,6 @@ using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.attributes;
 using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.account;
 using zyv.core.data;
 using zyv.core.match;

@@ -57,12 +57,6 @@ public sealed class PlayPBMTurnCommandTests : ServicesTest
         Assert.That((Scenes.ActiveName, match.EnteringMatch), Is.EqualTo((SceneNames.Menus, false)));
     }
 
-    private void Run(Command command)
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed, seconds: 35);
-    }
-
     private sealed class Table : VornOfflineMatchProvider
     {
         public MatchInitData? Setup { get; private set; }

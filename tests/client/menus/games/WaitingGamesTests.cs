@@ -6,7 +6,6 @@ using Stage;
 using Stage.UI;
 using vorn.src.preferences;
 using zyv.core.account;
-using zyv.core.commands;
 using zyv.core.platform.providers;
 
 namespace Tests;
@@ -71,13 +70,7 @@ public sealed class WaitingGamesTests : ServicesTest
         Assert.That((request.MoveNext(), request.Status().Succeeded, request.Games.Count), Is.EqualTo((false, true, 0)));
     }
 
-    private GetReconnectableGames Get()
-    {
-        var request = new GetReconnectableGames("tricks");
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
-        return request;
-    }
+    private GetReconnectableGames Get() => Run(new GetReconnectableGames("tricks"));
 
     private void LogIn()
     {

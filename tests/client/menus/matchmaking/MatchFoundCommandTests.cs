@@ -86,12 +86,6 @@ public sealed class MatchFoundCommandTests : ClientTest
         Assert.That((match.EnteringMatch, MarroCameraFade.IsBlack(), entry.Completed), Is.EqualTo((false, false, true)));
     }
 
-    private void Run(Command command)
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed);
-    }
-
     private sealed class ArenaGame : MatchProvider
     {
         public override string SceneFor(string scenarioID) => "Playmat";

@@ -98,10 +98,5 @@ public sealed class PlayQueueTests : ServicesTest
         Assert.That(queue.ReceivedPBMMatchFound(new PBMMatchFound { GameID = new GameID() }));
     }
 
-    private void Refresh()
-    {
-        var refresh = queue.RefreshQueueList().AsCommand();
-        CommandUtil.Execute(refresh);
-        Host.RunUntil(() => refresh.Completed, seconds: 31);
-    }
+    private void Refresh() => Run(queue.RefreshQueueList().AsCommand());
 }

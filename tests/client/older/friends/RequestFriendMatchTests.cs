@@ -1,7 +1,6 @@
 using Vesk.utils.ids;
 using vorn.src.matchMaking;
 using vorn.src.preferences;
-using zyv.core.commands;
 
 namespace Tests.older.friends;
 
@@ -17,9 +16,7 @@ public sealed class RequestFriendMatchTests : ServerTest
         var server = Serve(visit => visit.Answer(200, answer));
         Prefs.GameURL.SetWithoutSave(server.Url + "/game/v1/");
 
-        var request = new RequestFriendMatch([Bo, Cleo], ["Bo & Co", "Cleo"], aiCount: 0, aiLevel: 5, "tricks");
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
+        var request = Run(new RequestFriendMatch([Bo, Cleo], ["Bo & Co", "Cleo"], aiCount: 0, aiLevel: 5, "tricks"));
 
         Assert.That(request.Status().Succeeded, Is.EqualTo(succeeds));
         Assert.That(server.Visits.Single().Target, Is.EqualTo(

@@ -3,7 +3,6 @@ using Stage;
 using Vesk.json;
 using zyv.core.data;
 using zyv.core.duzaRozuv;
-using zyv.core.duzaRozuv.data;
 using zyv.core.duzaRozuv.messages;
 using zyv.core.loader;
 using zyv.core.session;

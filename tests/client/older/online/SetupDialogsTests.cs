@@ -2,7 +2,6 @@ using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tests.ui.dialogs;
-using vorn.src.menus;
 
 namespace Tests.older;
 

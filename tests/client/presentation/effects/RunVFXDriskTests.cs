@@ -2,7 +2,6 @@ using marro;
 using obel.drisk;
 using Stage;
 using Stage.Animation;
-using zyv.core;
 using zyv.core.prefabs.implementations.byflavor;
 
 namespace Tests;

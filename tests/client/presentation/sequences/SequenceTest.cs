@@ -2,7 +2,6 @@ using System.Collections;
 using marro;
 using marro.sequences;
 using ravirorade.obel;
-using Stage;
 using Vesk.attributes;
 using Vesk.messages;
 using Vesk.utils.ids;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Stage;
 using zyv.core.commands;
 
 namespace Tests.Runtime.Commands;

@@ -1,6 +1,5 @@
 using Services;
 using Stage;
-using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
 
@@ -35,11 +34,4 @@ public abstract class AccountServiceTest : ServerTest
         Cut => visit.Write("HTTP/1.1 200 OK\r\nContent-Length: 800\r\n\r\n" + body),
         _ => visit.Answer(status, body),
     });
-
-    protected T Run<T>(T command) where T : Command
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed, seconds: 31);
-        return command;
-    }
 }

@@ -273,13 +273,6 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         Assert.That(File.ReadAllText(path), Is.EqualTo(content));
     }
 
-    private T Run<T>(T request) where T : ZyvWebRequestCommand
-    {
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
-        return request;
-    }
-
     private void AssertFailed(ZyvWebRequestCommand request, int code)
     {
         Assert.That(request.Status().Code, Is.EqualTo(code));

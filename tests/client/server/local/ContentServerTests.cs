@@ -1,5 +1,4 @@
 using Services;
-using zyv.core.commands;
 using zyv.core.networking.commands;
 
 namespace Tests;
@@ -36,8 +35,7 @@ public sealed class ContentServerTests : ServerTest
     {
         var request = new ZyvWebRequestCommand(
             $"{server.Url}/file", requestHeaders: range is null ? null : new Dictionary<string, string> { ["Range"] = range }) { LogsErrors = false };
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
+        Run(request);
         return $"{request.Response.Code} {request.Response.Text}";
     }
 }

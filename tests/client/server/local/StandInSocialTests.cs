@@ -1,10 +1,8 @@
 using platformCore.friend;
 using Services;
 using vorn.src.preferences;
-using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;
-using zyv.core.platform.websocket.incoming;
 
 namespace Tests;
 
@@ -102,12 +100,5 @@ public sealed class StandInSocialTests : ServicesTest
         {
             Assert.That(Lists, Is.EqualTo(lists));
         }
-    }
-
-    private T Run<T>(T command) where T : Command
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed, seconds: 11);
-        return command;
     }
 }

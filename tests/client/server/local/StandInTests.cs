@@ -2,7 +2,6 @@ using platformCore.scoreboard;
 using Services;
 using Vesk.json;
 using Vesk.utils.ids;
-using zyv.core.commands;
 using zyv.core.networking;
 using zyv.core.networking.commands;
 using zyv.core.notifications;
@@ -105,12 +104,5 @@ public sealed class StandInTests : ServicesTest
         form.AddField("username", address);
         form.AddField("password", password);
         return Run(new HttpPostRequest($"{Services.Address}account/v2/userpassauth", form));
-    }
-
-    private T Run<T>(T request) where T : Command
-    {
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed, seconds: 31);
-        return request;
     }
 }

@@ -1,5 +1,4 @@
 using Services;
-using zyv.core.commands;
 using zyv.core.networking.commands;
 
 namespace Tests;
@@ -12,8 +11,7 @@ public sealed class CertificateValidationTests : ServerTest
         var server = Serve(visit => visit.Answer(200), TestCertificate.Make());
         var request = new HttpPostRequest(server.Url, "password");
 
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
+        Run(request);
 
         Assert.That(request.Status().Code, Is.EqualTo(ZyvWebRequestCommand.ErrorCodes.NetworkError));
         Assert.That((server.Visits.Count, Logged.Count(entry => entry.Contains("Failing certificate validation due to"))), Is.EqualTo((0, 1)));

@@ -2,7 +2,6 @@ using Vesk.json;
 using Vesk.json.events;
 using Vesk.utils.ids;
 using zyv.core.notifications;
-using zyv.core.session;
 using zyv.core.switchboard.messages;
 using static zyv.core.trellServer.TrellSession;
 

@@ -1,6 +1,5 @@
 using platformCore.scoreboard;
 using Vesk.utils.ids;
-using zyv.core.commands;
 using zyv.core.networking.commands;
 
 namespace Tests;
@@ -46,9 +45,6 @@ public sealed class FetchScoreboardTests : ServerTest
     private void Run(params FetchScoreboard[] fetches)
     {
         foreach (var fetch in fetches)
-        {
-            CommandUtil.Execute(fetch);
-            Host.RunUntil(() => fetch.Completed);
-        }
+            base.Run(fetch);
     }
 }

@@ -1,7 +1,6 @@
 using platformCore.session;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
-using zyv.core.session;
 
 namespace Tests;
 

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
-using System.Text;
 using Services;
+using Services.Wires;
 using Stage;
 using zyv.core.platform.authentication;
 using zyv.core.platform.data;
@@ -67,11 +67,7 @@ public abstract class SocialTest : ServerTest
 
         public Task Listen() => visit.Listen(peer);
 
-        public void Say(params string[] frames) => Do(async () =>
-        {
-            foreach (var frame in frames)
-                await peer.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
-        });
+        public void Say(params string[] frames) => Do(() => peer.Say(frames));
 
         public void Close(int code) => Do(() => peer.CloseOutputAsync((WebSocketCloseStatus)code, null, default));
 

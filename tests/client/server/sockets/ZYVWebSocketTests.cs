@@ -2,6 +2,7 @@ using System.Net.WebSockets;
 using System.Text;
 using platform.websocket;
 using Services;
+using Services.Wires;
 using zyv.core.networking;
 
 namespace Tests;
@@ -44,7 +45,7 @@ public sealed class ZYVWebSocketTests : ServerTest
             var bytes = "Zoë"u8.ToArray();
             for (var i = 0; i < bytes.Length; i++)
                 await peer.SendAsync(bytes[i..(i + 1)], WebSocketMessageType.Text, endOfMessage: i == bytes.Length - 1, default);
-            await Say(peer, "", large);
+            await peer.Say("", large);
             await peer.SendAsync("binary"u8.ToArray(), WebSocketMessageType.Binary, endOfMessage: true, default);
             await visit.Listen(peer);
         });
@@ -62,9 +63,9 @@ public sealed class ZYVWebSocketTests : ServerTest
         var server = Serve(async visit =>
         {
             var peer = await visit.Upgrade();
-            await Say(peer, "one", "two");
+            await peer.Say("one", "two");
             await takenOver.Task;
-            await Say(peer, "three");
+            await peer.Say("three");
             await visit.Listen(peer);
         });
         socket = new ZYVWebSocket(server.SocketUrl);
@@ -86,9 +87,9 @@ public sealed class ZYVWebSocketTests : ServerTest
         var server = Serve(async visit =>
         {
             var peer = await visit.Upgrade();
-            await Say(peer, "bad", "good");
+            await peer.Say("bad", "good");
             await peer.ReceiveAsync(new byte[16], default);
-            await Say(peer, "later");
+            await peer.Say("later");
             await visit.Listen(peer);
         });
         Make(server.SocketUrl).OnOpen += (_, _) => throw new InvalidOperationException("at the open");
@@ -171,7 +172,7 @@ public sealed class ZYVWebSocketTests : ServerTest
             var peer = await visit.Upgrade();
             while (manner == "sends a frame without end")
                 await peer.SendAsync(new byte[65536], WebSocketMessageType.Binary, endOfMessage: false, default);
-            await Say(peer, "whole");
+            await peer.Say("whole");
             await peer.SendAsync("half"u8.ToArray(), WebSocketMessageType.Text, endOfMessage: false, default);
         });
         if (manner == "refuses")
@@ -191,7 +192,7 @@ public sealed class ZYVWebSocketTests : ServerTest
         {
             var peer = await visit.Upgrade();
             while (true)
-                await Say(peer, "more");
+                await peer.Say("more");
         });
         Make(server.SocketUrl).OnMessage += (_, _) => Thread.Yield();
         Open();
@@ -282,9 +283,9 @@ public sealed class ZYVWebSocketTests : ServerTest
             var peer = await visit.Upgrade();
             if (isFirst)
             {
-                await Say(peer, firstFrames);
+                await peer.Say(firstFrames);
                 await told.Task;
-                await Say(peer, "goodbye");
+                await peer.Say("goodbye");
                 await peer.CloseOutputAsync(WebSocketCloseStatus.PolicyViolation, null, default);
             }
             await visit.Listen(peer);
@@ -318,10 +319,4 @@ public sealed class ZYVWebSocketTests : ServerTest
     private void Note(object? sender, byte[] frame) => Happened.Add(Encoding.UTF8.GetString(frame));
 
     private static async Task Listening(Visit visit) => await visit.Listen(await visit.Upgrade());
-
-    private static async Task Say(WebSocket peer, params string[] texts)
-    {
-        foreach (var text in texts)
-            await peer.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, default);
-    }
 }

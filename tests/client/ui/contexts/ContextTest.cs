@@ -3,7 +3,6 @@ using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using zyv.core;
-using zyv.core.input;
 using zyv.core.input.compositeModule;
 using zyv.core.input.compositeModule.activation;
 using zyv.core.input.compositeModule.eventDispatch;

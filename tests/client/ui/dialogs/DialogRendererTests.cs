@@ -1,6 +1,5 @@
 using marro;
 using ravirorade.menu.data;
-using Stage;
 using vorn.src.menus;
 
 namespace Tests.ui.dialogs;

@@ -1,4 +1,3 @@
-using Stage;
 using zyv.core.loader.addresses;
 
 namespace Tests.Addressing;

@@ -1,7 +1,6 @@
 using marro.network;
 using Stage;
 using Vesk.json.events;
-using Vesk.messages;
 using Vesk.utils.ids;
 using vorn.match;
 using zyv.core;

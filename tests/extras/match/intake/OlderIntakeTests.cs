@@ -2,7 +2,6 @@ using marro.network;
 using ravirorade.match.vesk;
 using Stage;
 using tricks.match;
-using vorn.match;
 using zyv.core;
 
 namespace Tests.match.intake;

@@ -5,7 +5,6 @@ using Vesk;
 using Vesk.actions;
 using Vesk.context;
 using Vesk.context.targetpickers;
-using Vesk.data;
 using Vesk.entities;
 using Vesk.entities.ai;
 using Vesk.messages;

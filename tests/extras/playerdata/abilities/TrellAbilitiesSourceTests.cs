@@ -1,4 +1,3 @@
-using Services;
 using Vesk.attributes;
 using Vesk.utils.ids;
 using zyv.core;

@@ -1,4 +1,3 @@
-using Stage;
 using tricks.vesk;
 using Vesk.json;
 using Vesk.json.events;

@@ -1,6 +1,5 @@
 using Services;
 using Vesk.attributes;
-using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.deck;

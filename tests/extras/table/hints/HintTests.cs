@@ -1,7 +1,5 @@
 using marro;
-using Networking.selection.messages.outgoing;
 using platformCore.session;
-using SkiaSharp;
 using Stage;
 using Stage.Animation;
 using Stage.Drawing;
@@ -155,7 +153,7 @@ public sealed class HintTests : ClientTest
             hints.SetHint(Id(card), Default, strength, true);
         }
         Host.RunSeconds(1);
-        Pictures.Keep("hints", SKBitmap.Decode(Host.TakePicture()));
+        Pictures.Keep("hints", Host);
     }
 
     private static HintViewModel Part(string flavor, HintView view) => new() { flavor = flavor, instance = view };

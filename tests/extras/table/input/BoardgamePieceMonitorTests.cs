@@ -1,6 +1,4 @@
 using marro;
-using Stage;
-using Stage.Drawing;
 using zyv.core.match;
 
 namespace Tests.table.input;

@@ -1,8 +1,6 @@
 using jy;
 using marro;
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using zyv.core.match;
@@ -95,7 +93,7 @@ public sealed class PlayingTests(bool byFinger) : DriverTest(byFinger)
         // Another lies on top, but may not be dragged.
         Press(Overlap);
         Move(Aside);
-        Pictures.Keep("dragged-card", SKBitmap.Decode(Host.TakePicture()));
+        Pictures.Keep("dragged-card", Host);
         Assert.That((Driver.dragging, Table.Pieces.ActivePiece, Table.Pieces.OriginContainer), Is.EqualTo((card.data, card, Table.Pile("Hand"))));
         Assert.That((On("Keys4") - Aside).Length, Is.LessThan(0.1));
         Assert.That(card.t.Position.Y, Is.EqualTo(Driver.dragContainer.Position.Y).Within(0.001));

@@ -1,5 +1,4 @@
 using Stage;
-using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using Tests.table.input;

@@ -4,7 +4,6 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
-using Tricks.Table;
 
 namespace Tests.table.previews;
 

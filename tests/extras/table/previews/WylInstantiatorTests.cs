@@ -1,6 +1,4 @@
-using marro;
 using ravirorade.wyl;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -155,7 +153,7 @@ public sealed class WylInstantiatorTests(bool byFinger) : DriverTest(byFinger)
         foreach (var card in new[] { "Bells9", "Bells11", "Keys9", "Moons9", "Moons3", "Hat9", "Bells5", "Moons5", "Bells7" })
         {
             Hold(card);
-            Pictures.Keep($"preview-{card}", SKBitmap.Decode(Host.TakePicture()));
+            Pictures.Keep($"preview-{card}", Host);
             LetGo(card);
         }
     }

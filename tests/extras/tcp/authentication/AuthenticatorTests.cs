@@ -1,4 +1,3 @@
-using zyv.core.trellServer;
 using zyv.core.trellServer.authentication;
 using zyv.core.trellServer.authentication.digest;
 using zyv.core.trellServer.authentication.platform;

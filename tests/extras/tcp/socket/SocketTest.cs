@@ -1,5 +1,4 @@
 using Services;
-using Vesk.json.events;
 using zyv.core.trellServer;
 using zyv.core.trellServer.messages;
 using static localization.TextLocalization;

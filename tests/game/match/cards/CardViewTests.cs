@@ -7,7 +7,6 @@ using Stage.Drawing;
 using Tricks.Matches;
 using Tricks.Table;
 using tricks.match;
-using tricks.vesk;
 using tricks.vesk.enums;
 using static ravirorade.utils.ZOVConstants;
 

@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using Tricks.Matches;
 using Tricks.Motion;
@@ -230,8 +228,7 @@ public sealed class CommentaryTests : WatchedTableTest
         void Keep(string name)
         {
             Host.RunSeconds(0.6f);
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"commentary-{name}-{width}x{height}", picture);
+            Pictures.Keep($"commentary-{name}-{width}x{height}", Host);
         }
     }
 

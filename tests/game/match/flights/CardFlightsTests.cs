@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Tricks;
@@ -157,8 +156,7 @@ public sealed class CardFlightsTests : WatchedTableTest
             Game.Play(1);
         Settle();
 
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"match-{width}x{height}", picture);
+        Pictures.Keep($"match-{width}x{height}", Host);
     }
 
     private static bool IsGathering() => Seats.deckPileView.views.Count > CardsLeftInDeck;

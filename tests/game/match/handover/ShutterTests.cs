@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -102,8 +101,7 @@ public class ShutterTests : WatchedTableTest
         Assert.That(Card("B8").parent, Is.SameAs(Seats.opponentPlayer.handView));
         Host.Screen.Resize(1024, 640, fullScreen: false);
         Host.RunFrames(3);
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep("hand-over-both", picture);
+        Pictures.Keep("hand-over-both", Host);
 
         player.ConfirmHandOver();
         Game.RunUntil(() => Game.HandOver is not null || Game.Prompts.Any());
@@ -189,8 +187,7 @@ public class ShutterTests : WatchedTableTest
         {
             Host.Screen.Resize(width, height, fullScreen: false);
             Host.RunFrames(3);
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"hand-over-recap-{width}", picture);
+            Pictures.Keep($"hand-over-recap-{width}", Host);
         }
 
         // Bob needn't be told of what he saw himself.
@@ -251,8 +248,7 @@ public class ShutterTests : WatchedTableTest
         {
             Host.Screen.Resize(1024, 640, fullScreen: false);
             Host.RunFrames(3);
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"for-two-{name}", picture);
+            Pictures.Keep($"for-two-{name}", Host);
         }
     }
 
@@ -336,8 +332,7 @@ public class ShutterTests : WatchedTableTest
 
         void Keep(string moment)
         {
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"hand-over-{moment}-{width}", picture);
+            Pictures.Keep($"hand-over-{moment}-{width}", Host);
         }
     }
 

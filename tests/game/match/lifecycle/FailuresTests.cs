@@ -9,7 +9,6 @@ using Stage.Input;
 using Vesk;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
-using zyv.core;
 using zyv.core.data;
 using zyv.core.ui.prompt.prompts;
 

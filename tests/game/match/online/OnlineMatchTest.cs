@@ -11,10 +11,6 @@ namespace Tests;
 /// <summary>Mira sits at the real table of a match on the stand-in's host. Bobby, whom the test leads by the hand, is her opponent.</summary>
 public abstract class OnlineMatchTest : OnlineGameTest
 {
-    protected Account Mirabelle { get; private set; } = null!;
-
-    protected Peer Bobby { get; private set; } = null!;
-
     /// <summary>The match as the service names it.</summary>
     protected ZYVGameSession Session { get; private set; } = null!;
 
@@ -34,9 +30,7 @@ public abstract class OnlineMatchTest : OnlineGameTest
     protected void BeginMatch(Dictionary<string, string>? options = null, int seed = 7)
     {
         Start();
-        Mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        Bobby = Services.AddPeer("Bobby");
-        Mira.LogIn(Services.TokenOf(Mirabelle));
+        BringBoth();
         Session = Services.BeginGame(Mirabelle, Bobby.Account, options, seed);
         Opposite = Bobby.Play(Session.GameID);
     }

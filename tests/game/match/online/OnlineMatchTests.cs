@@ -1,5 +1,3 @@
-using System.Net.WebSockets;
-using System.Text;
 using Networking.game;
 using Networking.service;
 using ravirorade.match.commands;
@@ -8,6 +6,7 @@ using ravirorade.ui;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
+using Services.Wires;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages.sequence;
@@ -79,6 +78,23 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => !IsThere());
 
         bool IsThere() => presence.GetStatus(new AccountID(Bobby.Account.ID)) == PlayerOnlineStatusMonitor.Status.Online;
+    }
+
+    [Test]
+    public void Nobody_waits_in_vain_for_an_opponent_who_has_left()
+    {
+        SitDown();
+        Host.RunSeconds(6);
+        Assert.That(Words, Has.None.Contain("away"), "Bobby sat there first.");
+
+        Opposite.Leave();
+        Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
+        Game.Answer(Game.Choice!.AvailableSelections.First());
+        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave too: the game waits"));
+
+        using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
+        Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
+        Assert.That(Words, Has.None.Contain("away"));
     }
 
     [Test]
@@ -199,7 +215,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         using var host = new LocalServer(async visit =>
         {
             var socket = await visit.Upgrade();
-            await socket.SendAsync(Encoding.UTF8.GetBytes("00000000" + JSON.ToJSON(new JoinGameError())), WebSocketMessageType.Text, endOfMessage: true, default);
+            await socket.Say("00000000" + JSON.ToJSON(new JoinGameError()));
             if (!hangsUp)
                 await visit.Listen(socket);
         });

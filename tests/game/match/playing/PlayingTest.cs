@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Matches;
@@ -57,7 +55,6 @@ public abstract class PlayingTest : MatchTest
 
     protected void KeepPicture(string name)
     {
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep(name, picture);
+        Pictures.Keep(name, Host);
     }
 }

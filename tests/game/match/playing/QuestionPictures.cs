@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Stage.Drawing;
 using tricks.vesk.enums;
 
 namespace Tests.Playing;
@@ -58,7 +56,6 @@ public sealed class QuestionPictures(int width, int height) : WatchedTableTest
 
     private void Keep(string name)
     {
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"question-{width}-{name}", picture);
+        Pictures.Keep($"question-{width}-{name}", Host);
     }
 }

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
@@ -41,8 +40,7 @@ public sealed class PreviewsTests : WatchedTableTest
                 Assert.That(MustStayInSight().Where(thing => ScreenRect.Intersects(thing.Area, part)), Is.Empty, $"{name} at {part}");
             }
         }
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"large-view-{width}x{height}", picture);
+        Pictures.Keep($"large-view-{width}x{height}", Host);
     }
 
     [TestCase(1024, 640)]

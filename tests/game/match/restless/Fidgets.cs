@@ -3,7 +3,6 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
-using zyv.core;
 using static Stage.Input.DeviceAction;
 using Gesture = System.Collections.Generic.IEnumerable<Stage.Input.DeviceEvent?>;
 using Spot = Stage.Drawing.Spot;

@@ -1,4 +1,3 @@
-using marro;
 using ravirorade.match.tutorial;
 using ravirorade.settings;
 using ravirorade.wyl;

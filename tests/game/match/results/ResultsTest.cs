@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -21,6 +19,14 @@ public abstract class ResultsTest : WatchedTableTest
         var setup = TricksTable.Deal("B6 B8 B10", "K2 K4 K7", people: 1, matchType: matchType);
         setup.scoreChart = chart;
         return setup;
+    }
+
+    /// <summary>Three tricks, after which Ann has won the game.</summary>
+    protected void StartLastRound()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
     }
 
     /// <summary>What can be read on it, in the order of its tree.</summary>
@@ -51,8 +57,7 @@ public abstract class ResultsTest : WatchedTableTest
         {
             Host.Screen.Resize(width, height, fullScreen: false);
             Host.RunFrames(3);
-            using var pixels = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"{picture}-{width}", pixels);
+            Pictures.Keep($"{picture}-{width}", Host);
             Assert.That(piece.gameObject.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty);
         }
     }

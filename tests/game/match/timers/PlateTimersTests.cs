@@ -1,6 +1,4 @@
 using marro.match.timers;
-using SkiaSharp;
-using Stage.Drawing;
 using Stage.UI;
 using Tricks.Table;
 using Vesk.messages.timer;
@@ -58,8 +56,7 @@ public class PlateTimersTests : WatchedTableTest
         Display(TableSide.Opponent, seconds: 25);
         Host.RunSeconds(23);
 
-        using var picture = SKBitmap.Decode(Host.TakePicture());
-        Pictures.Keep($"timers-{width}", picture);
+        Pictures.Keep($"timers-{width}", Host);
     }
 
     /// <summary>The share of the dial that is left; none while it is hidden.</summary>

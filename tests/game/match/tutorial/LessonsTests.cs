@@ -1,7 +1,5 @@
-using marro;
 using ravirorade.match.tutorial;
 using ravirorade.wyl;
-using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -286,8 +284,7 @@ public class LessonsTests : MatchTest
         var taken = 0;
         learner.OnReading = key =>
         {
-            using var picture = SKBitmap.Decode(Host.TakePicture());
-            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", picture);
+            Pictures.Keep($"tutorial-{width}-{taken++:00}-{key}", Host);
         };
         learner.GoOnUntil(Learner.LastQuestion);
     }

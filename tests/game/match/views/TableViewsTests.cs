@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using marro;
-using ravirorade.match;
 using ravirorade.utils;
 using Stage;
 using Stage.Drawing;
@@ -13,7 +12,6 @@ using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.entities;
-using zyv.core.match.data;
 using static tricks.vesk.enums.TricksDeckType;
 using static tricks.vesk.enums.TricksScoreChart;
 

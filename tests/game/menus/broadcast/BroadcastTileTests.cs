@@ -3,7 +3,6 @@ using Stage;
 using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
-using Tricks.Skins;
 
 namespace Tests;
 

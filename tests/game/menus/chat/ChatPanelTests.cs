@@ -1,7 +1,6 @@
 using marro;
 using Stage;
 using Stage.Drawing;
-using Stage.Input;
 using Stage.UI;
 using Tricks.Gallery;
 using vorn.src.preferences;
@@ -9,10 +8,8 @@ using vorn.src.preferences;
 namespace Tests;
 
 /// <summary>The chat of the showpiece, where somebody repeats what the player says.</summary>
-public sealed class ChatPanelTests
+public sealed class ChatPanelTests : HeadlessTest
 {
-    private HeadlessHost host = null!;
-
     private static ChatView InPanel => Scenes.FindAll<ChatView>().Single(chat => chat.notificationPip is null);
 
     private static ChatView Folded => Scenes.FindAll<ChatView>().Single(chat => chat.notificationPip is not null);
@@ -22,16 +19,8 @@ public sealed class ChatPanelTests
     [SetUp]
     public void Open()
     {
-        host = new HeadlessHost();
         Showpieces.Load("chat");
-        host.RunSeconds(0.5f);
-    }
-
-    [TearDown]
-    public void Close()
-    {
-        using (host)
-            Assert.That(host.Logged.Where(entry => entry.Type != LogType.Log), Is.Empty);
+        Host.RunSeconds(0.5f);
     }
 
     [Test]
@@ -39,8 +28,8 @@ public sealed class ChatPanelTests
     {
         Assert.That(InPanel.sendButton.Interactable, Is.False);
         const string trick = "<b>Hi</b> <sprite name=\"Bells\">";
-        host.Type($"{trick}\nNo\n");
-        host.RunSeconds(2);
+        Host.Type($"{trick}\nNo\n");
+        Host.RunSeconds(2);
 
         Assert.That(Lines(InPanel)[^4..], Is.EqualTo([trick, "No", trick, "No"]));
         Assert.That(InPanel.gameObject.GetAllBelow<Label>().Sum(label => label.Layout.Icons.Count), Is.Zero);
@@ -50,13 +39,13 @@ public sealed class ChatPanelTests
     [Test]
     public void It_follows_the_newest_line_unless_the_player_has_scrolled_back()
     {
-        host.Type("1\n2\n3\n4\n5\n6\n");
-        host.RunSeconds(2);
+        Host.Type("1\n2\n3\n4\n5\n6\n");
+        Host.RunSeconds(2);
         Assert.That(InPanel.scrollBar.Value, Is.LessThan(ChatView.SCROLL_END));
 
         InPanel.scrollBar.Value = 1;
-        host.Type("7\n");
-        host.RunSeconds(2);
+        Host.Type("7\n");
+        Host.RunSeconds(2);
         Assert.That(InPanel.scrollBar.Value, Is.GreaterThan(0.9f));
     }
 
@@ -66,16 +55,16 @@ public sealed class ChatPanelTests
         var (button, mark) = (Folded.GetBelow<Button>()!.gameObject, Folded.notificationPip!);
         Assert.That(mark.IsActive);
 
-        host.Click(button);
-        host.RunSeconds(0.5f);
+        Host.Click(button);
+        Host.RunSeconds(0.5f);
         Assert.That((mark.IsActive, Folded.scrollBar.Value), Is.EqualTo((false, 0f)));
 
-        host.Click(button);
-        host.RunSeconds(0.5f);
+        Host.Click(button);
+        Host.RunSeconds(0.5f);
         Assert.That(mark.IsActive, Is.False);
-        host.Click(InPanel.messageInput.gameObject);
-        host.Type("Hello\n");
-        host.RunSeconds(0.5f);
+        Host.Click(InPanel.messageInput.gameObject);
+        Host.Type("Hello\n");
+        Host.RunSeconds(0.5f);
         Assert.That(mark.IsActive);
     }
 
@@ -83,8 +72,8 @@ public sealed class ChatPanelTests
     public void Whoever_is_blocked_is_not_read()
     {
         Prefs.BlockedAccountIDs.Add(Scenes.Find<ChatProvider>()!.Messages[0].AccountID!);
-        host.Type("Peace\n");
-        host.RunSeconds(2);
+        Host.Type("Peace\n");
+        Host.RunSeconds(2);
 
         Assert.That(Lines(InPanel).Select(line => line.Split(' ')[0]), Is.EqualTo(["With", "Peace"]));
     }
@@ -92,17 +81,16 @@ public sealed class ChatPanelTests
     [Explicit("Leaves artifacts/pictures/chat-*.png, to be looked at.")]
     [TestCase(1024, 640)]
     [TestCase(1280, 800)]
-    public void Pictures(int width, int height)
+    public void Its_pictures(int width, int height)
     {
-        (host.Screen.Width, host.Screen.Height) = (width, height);
+        (Host.Screen.Width, Host.Screen.Height) = (width, height);
         Save("new");
-        host.Click(InPanel.messageInput.gameObject);
-        host.Type("A line with <b>markup</b> in it\nAnd another\nAnd a third one\n");
-        host.Click(Folded.GetBelow<Button>()!.gameObject);
-        host.RunSeconds(3);
+        Host.Click(InPanel.messageInput.gameObject);
+        Host.Type("A line with <b>markup</b> in it\nAnd another\nAnd a third one\n");
+        Host.Click(Folded.GetBelow<Button>()!.gameObject);
+        Host.RunSeconds(3);
         Save("open");
 
-        void Save(string name) =>
-            host.SavePicture(Path.Combine(AppContext.BaseDirectory, "../../../pictures", $"chat-{name}-{width}.png"));
+        void Save(string name) => Pictures.Keep($"chat-{name}-{width}", Host);
     }
 }

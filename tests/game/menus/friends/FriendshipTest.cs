@@ -1,5 +1,4 @@
 using ravirorade.menus.prompts;
-using Services;
 using Stage.Drawing;
 using vorn.src.preferences;
 using zyv.core.ui.match.prompt.prompts;
@@ -9,19 +8,12 @@ namespace Tests;
 /// <summary>Mira plays the game, and Bobby is another player, whom the test leads by the hand.</summary>
 public abstract class FriendshipTest : OnlineGameTest
 {
-    protected Account Mirabelle { get; set; } = null!;
-
-    protected Peer Bobby { get; set; } = null!;
-
     /// <summary>To the first menu.</summary>
     /// <param name="beforeLogin">What the two were to each other before.</param>
     protected void LogIn(Action? beforeLogin = null)
     {
         Start();
-        Mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        Bobby = Services.AddPeer("Bobby");
-        beforeLogin?.Invoke();
-        Mira.LogIn(Services.TokenOf(Mirabelle));
+        BringBoth(beforeLogin);
         Mira.Service.Connect(Prefs.SocialService + "Tricks", "tricks");
         Game.RunUntil(() => Mira.Service.MaxRosterLimit > 0);
     }

@@ -53,7 +53,7 @@ public sealed class FriendshipTests : FriendshipTest
     public void Either_can_take_an_invitation_back_and_end_the_friendship()
     {
         OpenList();
-        Bobby.Invite("mira@example.org");
+        Bobby.Invite(Email);
         Expect(Invitation);
         Bobby.Withdraw(Mirabelle);
         Expect(Empty);
@@ -63,7 +63,7 @@ public sealed class FriendshipTests : FriendshipTest
         Press("Take back");
         Expect(Empty);
 
-        Bobby.Invite("mira@example.org");
+        Bobby.Invite(Email);
         Press("Accept");
         Expect(Friendship);
         Bobby.Remove(Mirabelle);

@@ -44,7 +44,7 @@ public sealed class EnteringTests : OnlineGamesTest
         Services.Slowness = TimeSpan.FromSeconds(14);
         Services.Break(Fault.Slow, "match", "progress");
 
-        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", "Mirabelle", "1001");
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
         Game.Run(new LoginIfNeeded(onlyAuto: false));
         Assert.That((Game.IsAtTable, AccountUtils.IsLoggedIn(), Prompts.OfType<Spinner>().Any()), Is.EqualTo((true, true, false)));
         Assert.That(Game.RunToChoice());

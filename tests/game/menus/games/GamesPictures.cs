@@ -4,7 +4,6 @@ using ravirorade.data;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Services;
-using Stage.Drawing;
 using Vesk;
 using Vesk.json;
 using Vesk.messages;

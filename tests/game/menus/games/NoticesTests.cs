@@ -1,12 +1,8 @@
 using Networking.game.messages.pbm;
-using ravirorade.menus.prompts;
-using Services;
-using tricks.match;
 using Vesk.json;
 using Vesk.messages;
 using zyv.core;
 using zyv.core.notifications;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;

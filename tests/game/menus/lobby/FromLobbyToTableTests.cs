@@ -25,9 +25,7 @@ namespace Tests;
 /// <summary>The lobby behind the menus: it leads to the table when a game begins, and must not disturb what goes on there.</summary>
 public sealed class FromLobbyToTableTests : OnlineGameTest
 {
-    private Peer bobby = null!;
     private PeerLobby bobbysLobby = null!;
-    private Account mirabelle = null!;
 
     private static LobbySessionProvider Lobby => Finder.FindOrThrow<LobbySessionProvider>();
 
@@ -37,7 +35,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         EnterLobby();
         var game = JoinGameOfBobby();
         Game.RunUntil(() => bobbysLobby.Heard.OfType<LobbyGameStarted>().Any());
-        using var opposite = bobby.Play(game);
+        using var opposite = Bobby.Play(game);
         Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
         Assert.That(Game.RunToChoice());
         Assert.That(Lobby.Initialized);
@@ -110,8 +108,8 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
     public void A_game_that_begins_while_the_player_goes_to_another_table_waits()
     {
         EnterLobby();
-        var chosen = Services.BeginGame(mirabelle, bobby.Account).GameID!;
-        using var opposite = bobby.Play(chosen);
+        var chosen = Services.BeginGame(Mirabelle, Bobby.Account).GameID!;
+        using var opposite = Bobby.Play(chosen);
         Services.Slowness = TimeSpan.FromSeconds(4);
         Services.Break(Fault.Slow, "playturn");
         CommandUtil.Execute(new EnterOnlineGame(new ZOVPlayTurnCommand(chosen, retry: 0, ZOVMatchTypes.CasualType)));
@@ -129,10 +127,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
     private void EnterLobby()
     {
         Start();
-        mirabelle = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        bobby = Services.AddPeer("Bobby");
-        bobbysLobby = bobby.EnterLobby();
-        Mira.LogIn(Services.TokenOf(mirabelle));
+        BringBoth(() => bobbysLobby = Bobby.EnterLobby());
         OpenLobby();
         Lobby.Write(new GetLobbyGames());
         Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);

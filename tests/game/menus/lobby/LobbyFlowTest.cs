@@ -23,7 +23,7 @@ public abstract class LobbyFlowTest : FriendshipTest
     protected void LogInForGood()
     {
         LogIn();
-        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        AccountUtils.SaveCredentials(Email, Password, Mirabelle.ScreenName, Mirabelle.ScreenNameID);
         Prefs.AcceptedEULA.Set(true);
     }
 

@@ -24,14 +24,12 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Bobby's game").And.Contain("Short").And.Contain("Locked with a password"));
 
-        foreach (var password in (string[])["sun", "moon"])
-        {
-            Press("Join the game", device);
-            Await<GamePasswordPrompt>();
-            Host.Type(password + "\n");
-            if (password == "sun")
-                Read("isn't this game's password");
-        }
+        Press("Join the game", device);
+        Await<GamePasswordPrompt>();
+        Host.Type("sun\n");
+        Game.RunUntil(() => Words.Contains("That isn't this game's password. Please try again."));
+        Await<GamePasswordPrompt>();
+        Host.Type("moon\n");
         PlayOneCard();
     }
 
@@ -107,12 +105,10 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         }
         else
         {
-            Services.AddAccount("corvin@example.org", "clockwork1", "Corvin");
+            Services.AddAccount("corvin@example.org", Password, "Corvin");
             Press("Use another account");
             Await<LoginPrompt>();
-            Host.Type("corvin@example.org");
-            Host.Press(Key.Tab);
-            Host.Type("clockwork1\n");
+            FillIn("corvin@example.org", Password);
             Press("I accept the terms of use");
             Press("Continue");
         }

@@ -1,7 +1,5 @@
 using ravirorade.menus.prompts;
 using Services;
-using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -17,7 +15,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         ["enter"] = test => test.Press("Play online"),
         ["create"] = test => test.Press("Create the game"),
         ["join"] = test => test.Press("Join the game"),
-        ["leave"] = test => test.Press("Leave"),
+        ["leave"] = test => test.Press("Cancel the game"),
     };
 
     [TestCase("enter", Fault.Slow, Lost, typeof(LandingPrompt))]

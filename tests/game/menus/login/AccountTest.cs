@@ -1,5 +1,4 @@
 using ravirorade.menus.prompts;
-using Services;
 using Stage.Drawing;
 using Stage.Input;
 using zyv.core.ui.match.prompt.prompts;
@@ -10,28 +9,17 @@ namespace Tests;
 /// <summary>The forms and menus round an account, as a player without a mouse goes through them.</summary>
 public abstract class AccountTest : OnlineGameTest
 {
-    protected const string Email = "mira@example.org";
-    protected const string Password = "clockwork1";
-
-    protected Account AddMira() => Services.AddAccount(Email, Password, "Mirabelle");
-
     protected void Go(params string[] controls)
     {
         foreach (var words in controls)
             Press(words, With.Keys);
     }
 
-    /// <summary>By Tab from field to field, and off by Enter. What stands there already is typed over.</summary>
+    /// <inheritdoc cref="WholeGameTest.FillIn"/>
     protected void Fill<TForm>(params string[] entries) where TForm : class, IPrompt
     {
         Await<TForm>();
-        foreach (var (index, entry) in entries.Index())
-        {
-            if (index > 0)
-                Host.Press(Key.Tab);
-            Host.Type(entry);
-        }
-        Host.Press(Key.Enter);
+        FillIn(entries);
     }
 
     protected void AcceptTerms()

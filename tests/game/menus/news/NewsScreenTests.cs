@@ -1,5 +1,4 @@
 using ravirorade.menus.prompts;
-using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;

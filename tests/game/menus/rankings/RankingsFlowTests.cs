@@ -3,7 +3,6 @@ using Services;
 using Stage.Drawing;
 using Stage.Input;
 using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 

@@ -2,7 +2,6 @@ using ravirorade.match.commands;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
-using Stage.Input;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;

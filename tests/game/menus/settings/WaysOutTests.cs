@@ -12,7 +12,6 @@ using tricks.match;
 using Tricks.Prompts;
 using Tricks.Solo;
 using tricks.vesk;
-using tricks.vesk.enums;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;

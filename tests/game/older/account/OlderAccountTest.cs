@@ -1,4 +1,3 @@
-using Services;
 using Stage.Drawing;
 using Stage.Input;
 using vorn.src.match;
@@ -10,29 +9,12 @@ namespace Tests;
 /// <summary>The older forms round an account, filled in by keys.</summary>
 public abstract class OlderAccountTest : OlderGameTest
 {
-    protected const string Email = "mira@example.org";
-    protected const string Password = "clockwork1";
-
-    protected Account AddMira() => Services.AddAccount(Email, Password, "Mirabelle");
-
     protected void OpenLogin()
     {
         Open();
         Press("settings", With.Keys);
         Press("Sign in", With.Keys);
         AwaitScreen<LoginForm>();
-    }
-
-    /// <summary>By Tab from field to field, and off by Enter.</summary>
-    protected void Fill(params string[] entries)
-    {
-        foreach (var (index, entry) in entries.Index())
-        {
-            if (index > 0)
-                Host.Press(Key.Tab);
-            Host.Type(entry);
-        }
-        Host.Press(Key.Enter);
     }
 
     protected void AcceptTerms()

@@ -19,7 +19,7 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         OpenLogin();
         Press("Create an account", With.Keys);
-        Fill(Email, "Mirabelle", Password, Password);
+        FillIn(Email, "Mirabelle", Password, Password);
         Read<OkDialog>("welcome");
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
@@ -38,7 +38,7 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         AddMira();
         OpenLogin();
-        Fill(Email, password);
+        FillIn(Email, password);
         if (complaint is null)
             AcceptTerms();
         else
@@ -53,7 +53,7 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         AddMira();
         OpenLogin();
-        Fill(Email, Password);
+        FillIn(Email, Password);
         AwaitScreen<EulaRenderer>();
         Host.Press(Key.Escape);
 
@@ -68,7 +68,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         AddMira();
         OpenLogin();
         Services.Break(Fault.Slow, service);
-        Fill(Email, Password);
+        FillIn(Email, Password);
         var start = Clock.UnscaledTime;
         AwaitScreen<EulaRenderer>();
         Assert.That(Clock.UnscaledTime - start, Is.LessThan(5));
@@ -86,7 +86,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         AddMira();
         OpenLogin();
         Services.Break(fault, "userpassauth");
-        Fill(Email, Password);
+        FillIn(Email, Password);
         Read<ErrorDialog>(message);
         ExpectHome();
         Assert.That(AccountUtils.IsLoggedIn(), Is.False);
@@ -102,7 +102,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         OpenLogin();
         Press("Create an account", With.Keys);
         Services.Break(fault, "createaccount");
-        Fill(Email, "Mirabelle", Password, Password);
+        FillIn(Email, "Mirabelle", Password, Password);
         Read<ErrorDialog>(message);
 
         var form = AwaitScreen<LoginForm>();
@@ -134,7 +134,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         Press("friends");
         AwaitScreen<LoginForm>();
         Services.Mend();
-        Fill("", Password);
+        FillIn("", Password);
         AwaitScreen<FriendListMenu>();
         Host.RunSeconds(60);
         Assert.That((AccountUtils.IsLoggedIn(), Showing), Is.EqualTo((true, new[] { AwaitScreen<FriendListMenu>() })));
@@ -170,7 +170,7 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         AddMira();
         OpenLogin();
-        Fill(Email, Password);
+        FillIn(Email, Password);
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
     }

@@ -20,7 +20,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         Press("settings", With.Keys);
         Press("Change password", With.Keys);
         AwaitScreen<ChangePasswordDialog>();
-        Fill(Password, NewPassword, NewPassword);
+        FillIn(Password, NewPassword, NewPassword);
         Read<OkDialog>("new password");
         AwaitScreen<GameSelectMenu>();
         Assert.That((Services.FindAccount(Email)!.Password, AccountUtils.RememberedPassword), Is.EqualTo((NewPassword, NewPassword)));
@@ -39,7 +39,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         Press("settings", With.Keys);
         Press("Change password", With.Keys);
         AwaitScreen<ChangePasswordDialog>();
-        Fill(old, NewPassword, NewPassword);
+        FillIn(old, NewPassword, NewPassword);
         Read<ErrorDialog>(message);
         AwaitScreen<ChangePasswordDialog>();
         Assert.That(AccountUtils.RememberedPassword, Is.EqualTo(Password));
@@ -80,7 +80,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
     {
         AddMira();
         OpenLogin();
-        Fill(Email, Password);
+        FillIn(Email, Password);
         if (!hasLobby)
             Read<ErrorDialog>("no way to the other players");
         AcceptTerms();

@@ -1,4 +1,3 @@
-using ravirorade.menus;
 using Stage.Drawing;
 using Stage.Input;
 using Tricks.Older;

@@ -1,5 +1,4 @@
 using Stage;
-using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Older;

@@ -1,6 +1,5 @@
 using lib;
 using lib.duzarozuv;
-using ravirorade.menus.prompts;
 using Stage.Drawing;
 using Stage.Input;
 using Tricks.Older;

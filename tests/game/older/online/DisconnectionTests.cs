@@ -1,6 +1,5 @@
 using marro.src.account;
 using ravirorade.menus;
-using Services;
 using Stage;
 using tricks.menus;
 using Tricks.Older;
@@ -19,7 +18,7 @@ public sealed class DisconnectionTests : OlderOnlineTest
     public void A_login_that_works_brings_the_lobby_back_without_a_word()
     {
         LogIn();
-        AccountUtils.SaveCredentials("mira@example.org", "clockwork1", Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        AccountUtils.SaveCredentials(Email, Password, Mirabelle.ScreenName, Mirabelle.ScreenNameID);
         Prefs.AcceptedEULA.Set(true);
         Show<TricksRankedGameSelect>();
         Lose(DisconnectReasons.Error);

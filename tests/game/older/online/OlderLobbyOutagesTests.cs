@@ -21,7 +21,7 @@ public sealed class OlderLobbyOutagesTests : OlderOnlineTest
     {
         Services.Break(fault, "lobby");
         Open();
-        Mira.LogIn(Services.TokenOf(Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle")));
+        LogInMira();
         Read(Lost);
         Host.RunSeconds(20);
         AwaitScreen<GameSelectMenu>();

@@ -1,8 +1,6 @@
 using marro.src.account;
 using ravirorade.menus;
 using Services;
-using Stage.Drawing;
-using tricks.menus;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.session;
@@ -17,7 +15,7 @@ public sealed class OlderLobbyTests : OlderAccountTest
     {
         Services.Break(Fault.Slow, "lobby");
         Open();
-        Mira.LogIn(Services.TokenOf(AddMira()));
+        LogInMira();
         Host.RunSeconds(2);
         AccountUtils.ClearProviders();
         ExpectHome();
@@ -29,14 +27,14 @@ public sealed class OlderLobbyTests : OlderAccountTest
         Services.AddAccount("corvin@example.org", Password, "Corvin");
         using var bobby = Services.AddPeer("Bobby").EnterLobby();
         Open();
-        Mira.LogIn(Services.TokenOf(AddMira()));
+        LogInMira();
         AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1234");
         Game.RunUntil(IsInLobby);
 
         Press("settings");
         Press("Change the player");
         AwaitScreen<LoginForm>();
-        Fill("corvin@example.org", Password);
+        FillIn("corvin@example.org", Password);
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
         Game.RunUntil(IsInLobby);

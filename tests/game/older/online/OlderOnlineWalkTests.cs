@@ -1,5 +1,4 @@
 using ravirorade.menus;
-using Services;
 using Stage.Drawing;
 using tricks.menus;
 using vorn.src.menus;
@@ -20,7 +19,7 @@ public sealed class OlderOnlineWalkTests : OlderAccountTest
         AwaitScreen<MultiplayerGameSelect>();
         Press("Open games", device);
         AwaitScreen<LoginForm>();
-        Fill(Email, Password);
+        FillIn(Email, Password);
         AcceptTerms();
 
         AwaitScreen<TricksRankedGameSelect>();

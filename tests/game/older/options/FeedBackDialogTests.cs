@@ -1,7 +1,4 @@
 using Services;
-using Stage;
-using Stage.Drawing;
-using Stage.UI;
 using vorn.src.menus;
 
 namespace Tests;

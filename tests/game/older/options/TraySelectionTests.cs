@@ -2,7 +2,6 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Skins;
-using vorn.src.challenges;
 using vorn.src.menus;
 using vorn.src.preferences;
 

@@ -2,7 +2,6 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
-using Stage.UI;
 using vorn.src.leaderboards;
 using vorn.src.menus;
 using zyv.core;

@@ -1,6 +1,5 @@
 using Stage;
 using Stage.Drawing;
-using Stage.Input;
 using Tricks.Table;
 using vorn.src.menus;
 

@@ -6,8 +6,6 @@ using ravirorade.menus;
 using ravirorade.vesk.data;
 using Services;
 using Stage;
-using Stage.Drawing;
-using Stage.Input;
 using vorn.src.matchMaking.messages;
 using vorn.src.menus;
 using zyv.core;
@@ -22,8 +20,6 @@ namespace Tests;
 /// <summary>Mira sits at one of her online games, while two others wait for her.</summary>
 public sealed class OlderOnlineTableTests : OlderGameTest
 {
-    private Account mira = null!;
-    private Peer bobby = null!;
     private ZYVGameSession current = null!;
     private ZYVGameSession[] others = [];
 
@@ -31,9 +27,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     public void SitDown()
     {
         Open();
-        mira = Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        bobby = Services.AddPeer("Bobby");
-        Mira.LogIn(Services.TokenOf(mira));
+        BringBoth();
         current = Begin();
         others = [Begin(), Begin()];
         var start = new PlayVeskOnlineMatch(current, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
@@ -78,7 +72,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     {
         foreach (var game in others)
         {
-            using var opposite = bobby.Play(game.GameID);
+            using var opposite = Bobby.Play(game.GameID);
             opposite.Resign();
             Game.RunUntil(() => opposite.Results is not null);
         }
@@ -95,7 +89,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     {
         Press("To the menus", With.Keys);
         AwaitScreen<GameSelectMenu>();
-        Assert.That(Services.IsPlaying(mira));
+        Assert.That(Services.IsPlaying(Mirabelle));
     }
 
     [Test]
@@ -104,7 +98,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         Press("Options", With.Keys);
         Press("Save and leave", With.Keys);
         AwaitScreen<GameSelectMenu>();
-        Assert.That(Services.IsPlaying(mira));
+        Assert.That(Services.IsPlaying(Mirabelle));
     }
 
     [TestCase(nameof(LeaveMatchDueToError))]
@@ -129,7 +123,7 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     [Test]
     public void The_player_learns_what_a_resignation_has_cost()
     {
-        Services.Tell(mira, current.GameID!, new ResignedFromGame { GameID = current.GameID, EloChange = -12, NewEloRating = 1188 });
+        Services.Tell(Mirabelle, current.GameID!, new ResignedFromGame { GameID = current.GameID, EloChange = -12, NewEloRating = 1188 });
         AwaitScreen<HasResignedDialogRenderer>();
         Assert.That(Words, Is.SupersetOf(["Mirabelle", "-12", "1188"]));
         Host.RunSeconds(1);
@@ -141,5 +135,5 @@ public sealed class OlderOnlineTableTests : OlderGameTest
         AwaitScreen<ContinueGameMenu>();
     }
 
-    private ZYVGameSession Begin() => Services.BeginGame(mira, bobby.Account, seed: 7);
+    private ZYVGameSession Begin() => Services.BeginGame(Mirabelle, Bobby.Account, seed: 7);
 }

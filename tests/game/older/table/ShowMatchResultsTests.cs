@@ -14,7 +14,7 @@ public sealed class ShowMatchResultsTests : OlderGameTest
     public void The_results_of_a_listed_game_give_way_to_the_list()
     {
         Open();
-        Mira.LogIn(Services.TokenOf(Services.AddAccount("mira@example.org", "clockwork1", "Mirabelle")));
+        LogInMira();
         CommandUtil.Execute(new InWords(new SaveMetaData { gameResults = "You win." }));
         Assert.That(AwaitScreen<OkDialog>().message.Text, Is.EqualTo("You win."));
         Press("OK");

@@ -17,7 +17,6 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 

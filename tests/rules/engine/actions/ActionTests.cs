@@ -1,6 +1,5 @@
 using Vesk.actions;
 using Vesk.context;
-using Vesk.events;
 using Vesk.messages;
 
 namespace Tests.Actions;

@@ -2,7 +2,6 @@ using Networking.selection.messages.outgoing;
 using Networking.selection.targetresponse;
 using Vesk.attributes;
 using Vesk.context;
-using Vesk.context.contextToList;
 using Vesk.context.propertiesphrases;
 using Vesk.entities;
 

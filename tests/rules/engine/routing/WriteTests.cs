@@ -3,10 +3,7 @@ using Vesk;
 using Vesk.actions;
 using Vesk.attributes;
 using Vesk.entities;
-using Vesk.json.events;
 using Vesk.messages;
-using zyv.core;
-using zyv.core.errorInfo;
 using zyv.core.match;
 using zyv.core.match.messages.outgoing;
 

@@ -4,7 +4,6 @@ using Vesk.actions;
 using Vesk.attributes;
 using Vesk.messages;
 using zyv.core;
-using zyv.core.errorInfo;
 using zyv.core.match;
 using zyv.core.match.messages.outgoing;
 

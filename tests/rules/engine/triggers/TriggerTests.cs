@@ -2,8 +2,6 @@ using Vesk;
 using Vesk.actions;
 using Vesk.attributes;
 using Vesk.context;
-using Vesk.entities;
-using Vesk.messages;
 using Vesk.triggers;
 using Vesk.utils.ids;
 

@@ -1,5 +1,4 @@
 using analytics;
-using Vesk;
 using Vesk.data;
 
 namespace Tests.Matches;

@@ -1,5 +1,4 @@
 using Networking.selection.messages;
-using tricks.vesk;
 using tricks.vesk.ai;
 using tricks.vesk.enums;
 

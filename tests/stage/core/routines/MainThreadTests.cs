@@ -1,5 +1,3 @@
-using Stage;
-
 namespace Tests.Hosts;
 
 public sealed class MainThreadTests : StageTest

@@ -1,5 +1,4 @@
 using Stage;
-using Stage.Drawing;
 
 namespace Tests.Loading;
 

@@ -1,4 +1,3 @@
-using Stage;
 using zyv.core.platform.authentication;
 
 namespace zyv.core.platform.websocket.outgoing;

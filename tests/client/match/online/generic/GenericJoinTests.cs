@@ -1,7 +1,6 @@
 using marro.src.account;
 using Networking.game;
 using platform.websocket;
-using Services;
 using Stage;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
@@ -84,12 +83,7 @@ public sealed class GenericJoinTests : ServicesTest
         Scenes.Load(found.GameOptions["sceneName"]);
     }
 
-    private ErrorInfo Run(FailableCommand command)
-    {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed);
-        return command.Status();
-    }
+    private ErrorInfo Run(FailableCommand command) => base.Run(command).Status();
 
     private sealed class OtherGame : MatchProvider
     {

@@ -1,5 +1,4 @@
 using Networking.selection;
-using Networking.selection.targetinformation;
 using zyv.core.match.selection;
 using static Networking.selection.TargetStrength;
 

@@ -1,4 +1,3 @@
-using Networking.selection.messages;
 using zyv.core.match.selection;
 
 namespace Tests;

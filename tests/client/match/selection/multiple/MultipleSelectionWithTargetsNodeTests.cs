@@ -1,5 +1,3 @@
-using Networking.selection.messages;
-
 namespace Tests;
 
 /// <summary>"p" must aim at one or two of a, b and c; "q" may aim, but only at both e and f.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using match.prediction;
-using Networking.selection.messages;
 using Stage;
 using zyv.core;
 using zyv.core.commands;

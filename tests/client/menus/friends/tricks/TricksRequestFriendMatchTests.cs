@@ -2,7 +2,6 @@ using tricks.menus.commands;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
 
@@ -25,9 +24,7 @@ public sealed class TricksRequestFriendMatchTests : ServerTest
         Prefs.GameURL.SetWithoutSave(server.Url + "/game/v1/");
         PlatformProvider.SetToken(new PlatformToken { AccountID = "ada", Username = "ada@example.org", Signature = "signed" });
 
-        var request = new TricksRequestFriendMatch(Bo, "Bo & Co", aiCount: 0, aiLevel: 0, "tricks", new() { ["victoryScore"] = "21" });
-        CommandUtil.Execute(request);
-        Host.RunUntil(() => request.Completed);
+        var request = Run(new TricksRequestFriendMatch(Bo, "Bo & Co", aiCount: 0, aiLevel: 0, "tricks", new() { ["victoryScore"] = "21" }));
 
         Assert.That((request.Status().Code, request.Status().Exception?.Message, request.GameSession?.Port), Is.EqualTo((code, message, code == 0 ? 1904 : (int?)null)));
         Assert.That(server.Visits.Single().Target, Is.EqualTo(

@@ -1,10 +1,9 @@
 using System.Net.WebSockets;
-using System.Text;
-using marro;
 using marro.src.account;
 using Networking.lobby.responses;
 using ravirorade.menus;
 using Services;
+using Services.Wires;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
@@ -65,7 +64,7 @@ public sealed class LobbySessionProviderTests : ServerTest
         var server = Serve(async visit =>
         {
             var peer = await visit.Upgrade();
-            await Say(peer, "<html>", "[]", "{\"name\":\"Unknown\"}", Message<LobbyUserRegistered>(), Message<LobbyGameList>());
+            await peer.Say("<html>", "[]", "{\"name\":\"Unknown\"}", Message<LobbyUserRegistered>(), Message<LobbyGameList>());
             visit.Cut();
         });
         session.Initialize(server.SocketUrl);
@@ -100,7 +99,7 @@ public sealed class LobbySessionProviderTests : ServerTest
         {
             peers.Add(await visit.Upgrade());
             if (peers.Count < 3)
-                await Say(peers[^1], Message<LobbyUserRegistered>());
+                await peers[^1].Say(Message<LobbyUserRegistered>());
             else
                 await SayGoodbye(peers[^1]);
             await visit.Listen(peers[^1]);
@@ -165,17 +164,11 @@ public sealed class LobbySessionProviderTests : ServerTest
     private static async Task Greet(Visit visit)
     {
         var peer = await visit.Upgrade();
-        await Say(peer, Message<LobbyUserRegistered>());
+        await peer.Say(Message<LobbyUserRegistered>());
         await visit.Listen(peer);
     }
 
     private static string Message<T>() where T : NetworkMessageEvent, new() => JSON.ToJSON(new T());
-
-    private static async Task Say(WebSocket peer, params string[] frames)
-    {
-        foreach (var frame in frames)
-            await peer.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, endOfMessage: true, default);
-    }
 
     private static Task SayGoodbye(WebSocket peer) => Task.Run(() => peer.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default));
 

@@ -1,6 +1,5 @@
 using ravirorade.match;
 using Stage;
-using Stage.UI;
 using Tests.ui.dialogs;
 using Vesk.utils.ids;
 using vorn.src.menus;

@@ -87,8 +87,7 @@ public sealed class AsyncMatchTurnObserverTests : ServicesTest
 
     private void Run(Command command)
     {
-        CommandUtil.Execute(command);
-        Host.RunUntil(() => command.Completed);
+        base.Run(command);
         Host.RunFrames(3);
     }
 

@@ -7,7 +7,6 @@ using Stage.UI;
 using Vesk.messages.effect;
 using Vesk.utils.localization;
 using vorn.src.match.sequences.vornCommands;
-using zyv.core;
 using zyv.core.commands;
 
 namespace Tests;

@@ -2,7 +2,6 @@ using marro;
 using marro.match.hud;
 using Stage;
 using Stage.Animation;
-using zyv.core;
 
 namespace Tests;
 

@@ -1,6 +1,4 @@
-using marro;
 using ravirorade.obel;
-using Stage;
 using Vesk.utils.ids;
 using vorn.match;
 using vorn.src.match.sequences;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Diagnostics;
 using Stage;
 using zyv.core.commands;

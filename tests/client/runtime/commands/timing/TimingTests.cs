@@ -1,7 +1,6 @@
 using System.Collections;
 using Stage;
 using Stage.Animation;
-using zyv.core;
 using zyv.core.commands;
 
 namespace Tests.Runtime.Commands.Timing;

@@ -1,4 +1,3 @@
-using Vesk.json;
 using zyv.core.platform.providers;
 
 namespace Tests;

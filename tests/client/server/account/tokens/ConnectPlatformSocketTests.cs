@@ -1,6 +1,5 @@
 using platformCore.authentication;
 using zyv.core.commands;
-using zyv.core.platform.providers;
 
 namespace Tests;
 

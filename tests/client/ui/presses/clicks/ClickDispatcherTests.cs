@@ -1,4 +1,3 @@
-using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using zyv.core.input.click;

@@ -3,7 +3,6 @@ using marro;
 using Stage;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.errorInfo;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompters;
 using zyv.core.ui.prompt.prompts;

@@ -1,8 +1,6 @@
 using Networking.selection;
 using Networking.selection.messages;
-using Networking.selection.messages.outgoing;
 using Networking.selection.targetinformation;
-using Networking.selection.targetresponse;
 using Vesk;
 using Vesk.actions;
 using Vesk.context;

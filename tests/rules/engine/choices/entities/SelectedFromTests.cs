@@ -2,10 +2,8 @@ using Networking.selection;
 using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetinformation;
-using Vesk.actions;
 using Vesk.attributes;
 using Vesk.context.targetpickers;
-using Vesk.entities;
 using Vesk.json;
 
 namespace Tests.Choices.Entities;
@@ -19,9 +17,6 @@ public class SelectedFromTests
 
     private SelectedFrom Choose(int min, int max, bool forced = true) =>
         new(table.Cards, table.Match, forced, max, min, false, null, true, true);
-
-    private EntityListTargetInformation Offer =>
-        (EntityListTargetInformation)table.Request<SelectionWithTargetsRequired>().TargetMap.Values.Single().Single();
 
     [Test]
     public void The_request_says_who_chooses_what_and_why()
