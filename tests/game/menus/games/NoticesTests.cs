@@ -1,4 +1,5 @@
 using Networking.game.messages.pbm;
+using tricks.match;
 using Vesk.json;
 using Vesk.messages;
 using zyv.core;
