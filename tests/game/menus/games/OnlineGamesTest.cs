@@ -25,12 +25,19 @@ public abstract class OnlineGamesTest : FriendshipTest
         return session;
     }
 
-    /// <summary>Bobby and the player end a game of one point. The player's part is played elsewhere, by the account that is logged in here from then on.</summary>
+    /// <summary>For a player who uses another device, too.</summary>
+    /// <param name="herself">With the account that is now logged in here.</param>
+    protected GameID BeginElsewhere(out Peer herself, Dictionary<string, string>? options = null)
+    {
+        herself = Services.AddPeer("Mirabella");
+        Mira.LogIn(Services.TokenOf(herself.Account));
+        return Services.BeginGame(Bobby.Account, herself.Account, options).GameID!;
+    }
+
+    /// <summary>A game of one point, played to its end as by <see cref="BeginElsewhere"/>.</summary>
     protected (Account Player, TricksGameResults Results) FinishGameElsewhere()
     {
-        var herself = Services.AddPeer("Mirabella");
-        Mira.LogIn(Services.TokenOf(herself.Account));
-        var game = Services.BeginGame(Bobby.Account, herself.Account, new() { ["victoryScore"] = "1" }).GameID!;
+        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = "1" });
         using var seat = herself.Play(game);
         SeatBobby(game);
         Game.RunUntil(() => seat.Results is not null);

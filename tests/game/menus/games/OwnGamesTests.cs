@@ -4,6 +4,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
+using Vesk.utils.ids;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -32,34 +33,51 @@ public sealed class OwnGamesTests : OnlineGamesTest
         OpenScreen(() => BeginGame());
         Press("Resign", device);
         Await<ConfirmOrDenyPrompt>();
-        Press("Keep playing", device);
+        Press("Keep the game", device);
         Await<OnlineMatchesPrompt>();
         Assert.That(Games, Is.EqualTo("Bobby Your turn"));
 
         Press("Resign", device);
-        Press("Resign", device);
+        Press("Call it off", device);
         Game.RunUntil(() => Games == "");
         Host.RunSeconds(1);
-        Assert.That(Words, Does.Contain("No games yet"));
+        Assert.That(Words, Does.Contain("No games under way"));
     }
 
     [Test]
-    public void Games_that_wait_for_the_player_come_first_and_one_that_was_given_up_leaves_when_that_is_known()
+    public void The_list_learns_by_itself_of_a_new_game_and_of_one_that_was_taken_back()
     {
         PeerMatch? given = null;
         OpenScreen(() =>
         {
             given = SeatBobby(Services.BeginGame(Bobby.Account, Mirabelle).GameID);
             Host.RunSeconds(1);
-            BeginGame();
         });
+        BeginGame();
+        Game.RunUntil(() => Games == "Bobby Your turn, Bobby Your turn");
         given!.Resign();
-        Press("refresh");
-        Game.RunUntil(() => Games == "Bobby Your turn, Bobby Finished: see the result");
+        Game.RunUntil(() => Games == "Bobby Your turn");
+    }
 
+    [Test]
+    public void A_game_that_was_given_up_says_so_and_leaves_when_that_is_known()
+    {
+        OpenScreen(() =>
+        {
+            var game = BeginElsewhere(out var herself);
+            using var seat = herself.Play(game, answersAtOnce: false);
+            var opposite = SeatBobby(game);
+            for (var card = 0; card < 3; card++)
+            {
+                Game.RunUntil(() => seat.Request is not null);
+                seat.Answer();
+            }
+            opposite.Resign();
+            Game.RunUntil(() => seat.Results is not null);
+        });
         Press("Finished: see the result");
         Read("Bobby has given up");
-        Assert.That(Games, Is.EqualTo("Bobby Your turn"));
+        Assert.That(Games, Is.Empty);
     }
 
     [Test]
