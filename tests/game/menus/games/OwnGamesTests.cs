@@ -4,7 +4,6 @@ using Stage;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
-using Vesk.utils.ids;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
