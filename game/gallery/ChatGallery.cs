@@ -21,7 +21,7 @@ internal static class ChatGallery
         return
         [
             new SceneObject("Echo", Finder.TAG) { new Echo() },
-            .. RoomGallery.Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.LowRail), Room.Frame(panel, ChatPanel.Folding().At(Place.TopLeft(308, 40, 48, 48)))),
+            .. RoomGallery.Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.LowRail), Room.Frame(panel, ChatPanel.Folding(button: Place.TopLeft(308, 40, 48, 48), sheet: Place.TopLeft(40, 108, 384, 228)))),
         ];
     }
 
