@@ -24,7 +24,7 @@ internal sealed class PlayerFolder(string path, IDisposable heldFile) : IDisposa
         }
         catch (IOException fault) when (fault.HResult == HeldByAnother)
         {
-            throw new StartFailedException("The game is already running; to start a second one, give it a folder of its own with --folder PATH.");
+            throw new StartFailedException("The game is already running: you'll find it among your open windows.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

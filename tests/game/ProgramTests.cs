@@ -85,7 +85,7 @@ public class ProgramTests
         {
             RunningGame.AwaitFirstPicture(folder);
             using var second = new RunningGame(["--folder", folder]);
-            Assert.That(second.AwaitEnd(1), Does.Match("^The game is already running.*--folder.*\n$"));
+            Assert.That(second.AwaitEnd(1), Does.Match("^The game is already running.*\n$"));
             Assert.That(RunningGame.LogIn(folder), Does.Contain("Painter"), "the log of the first");
         }
 

@@ -57,7 +57,7 @@ public sealed class TwoPlayersTests : OnlineGameTest
         PressIn([ada, bob], "OK", "I accept the terms of use", "Continue");
 
         PressIn([ada], "Create a game", "Create the game");
-        Press("Leave");
+        Press("Cancel the game");
         Await<OnlineMatchesPrompt>();
         var opponent = Services.AddPeer("Opponent");
         using var lobby = opponent.EnterLobby();

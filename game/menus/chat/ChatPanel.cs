@@ -21,10 +21,11 @@ internal static class ChatPanel
 
     /// <summary>A part of a panel, in whatever size it is given.</summary>
     /// <param name="title">Its key. It should say who else reads the chat.</param>
-    public static SceneObject Build(string title = "chat.title")
+    /// <param name="hint">The key of what stands in the empty field, and should say so too.</param>
+    public static SceneObject Build(string title = "chat.title", string hint = "chat.hint")
     {
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat } };
-        return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
+        return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title, hint).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
     }
 
     /// <summary>
@@ -38,7 +39,7 @@ internal static class ChatPanel
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
         var (toggle, close) = (Folder(chat), Folder(chat));
         chat.notificationPip.IsActive = false;
-        var (lines, field, send) = Parts(chat, isForTwo: true);
+        var (lines, field, send) = Contents(chat, "chat.hint", isForTwo: true);
 
         // Whoever unfolds it wants to write. Keys typed into no field would play a card.
         chat.messageInput.gameObject.Add(new SetSelectedOnEnable());
@@ -62,9 +63,9 @@ internal static class ChatPanel
         };
     }
 
-    private static SceneObject Sheet(ChatView chat, string title)
+    private static SceneObject Sheet(ChatView chat, string title, string hint)
     {
-        var (lines, field, send) = Parts(chat, isForTwo: false);
+        var (lines, field, send) = Contents(chat, hint, isForTwo: false);
         return new SceneObject("Sheet")
         {
             Place.Fill(),
@@ -75,7 +76,7 @@ internal static class ChatPanel
         };
     }
 
-    private static (SceneObject Lines, SceneObject Field, SceneObject Send) Parts(ChatView chat, bool isForTwo)
+    private static (SceneObject Lines, SceneObject Field, SceneObject Send) Contents(ChatView chat, string hint, bool isForTwo)
     {
         chat.messageInput = new TextField();
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
@@ -87,8 +88,8 @@ internal static class ChatPanel
         // The lines do nothing when pressed, so keys scroll by the bar.
         chat.scrollBar.Navigation = new Navigation(NavigationMode.Horizontal);
         return (
-            new SceneObject("Paper") { Skins.Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
-            Fields.OneLine("chat.hint", chat.messageInput).Localized(),
+            new SceneObject("Paper") { Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
+            Fields.OneLine(hint, chat.messageInput).Localized(),
             Buttons.Round("next", chat.sendButton).Named("Send"));
     }
 

@@ -6,6 +6,7 @@ using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Skins;
+using Vesk.utils.localization;
 
 [assembly: RunAtStart(typeof(GamePasswordTemplate), nameof(GamePasswordTemplate.Register))]
 
@@ -27,7 +28,8 @@ internal static class GamePasswordTemplate
             Place.TopLeft(42, 172, 440, 22), Marks.Icon("lock", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
             Texts.Line("playonline.password.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
         };
-        var panel = Panel(Panels.Titled("playonline.password.title", close).Localized(), form.passwordField, form.joinGameButton, close).With(form.invalidInputIcon);
+        form.refusedSign = new SceneObject("Refused", active: false) { new Refusal { Field = form.passwordField } };
+        var panel = Panel(Panels.Titled("playonline.password.title", close).Localized(), form.passwordField, form.joinGameButton, close).With(form.invalidInputIcon, form.refusedSign);
         return Frames.Panel(panel, first: form.passwordField, back: close).With(form, new PanelCrossFade());
     });
 
@@ -40,5 +42,16 @@ internal static class GamePasswordTemplate
             Buttons.Brass("playonline.join", join).Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
         password.LeadsUpTo(close);
         return panel;
+    }
+
+    /// <summary>Active as long as the field holds a password that the lobby has refused.</summary>
+    private sealed class Refusal : Component, IOnActivated, IOnDeactivated
+    {
+        [Authored]
+        public TextField Field { get; init; } = null!;
+
+        public void OnActivated() => Field.Get<FieldError>()!.Message = L.LT("playonline.error.password")!;
+
+        public void OnDeactivated() => Field.OrNone()?.Get<FieldError>()!.Message = "";
     }
 }

@@ -15,25 +15,27 @@ using zyv.core.data;
 
 namespace Tricks.Menus;
 
-/// <summary>The room of one game: its players before the clock, and a panel with what was set for it, the chat, and the way in or out.</summary>
+/// <summary>The room of one game: its players before the clock, a panel with what was set for it and the way in or out, and the chat.</summary>
 internal static class WaitingRoomTemplate
 {
     private const float Margin = 40;
+    private const float WayWidth = 250;
 
     public static void Register() => Templates.For<WaitingForPlayersPrompt>(static () =>
     {
-        var (room, settings) = (new WaitingForPlayersPromptBehaviour(), new WaitingForPlayersMatchSettingsPromptBehaviour());
+        var (room, settings, other) = (new WaitingForPlayersPromptBehaviour(), new WaitingForPlayersMatchSettingsPromptBehaviour(), new OtherHostPromptBehaviour());
         room.backButton = new Button().Calls(room, static room => room.Event_Back());
         room.joinButton = new Button().Calls(room, static room => room.Event_JoinGame());
         room.leaveButton = new Button().Calls(room, static room => room.Event_LeaveGame());
         room.startEarlyButton = new Button().Calls(room, static room => room.Event_StartEarly());
+        other.otherGameButton = new Button().Calls(other, static other => other.Event_ViewOtherGame());
         SceneObject[] seats = [LobbySeat.Build(0), LobbySeat.Build(1)];
         room.playerSlots = [.. seats.Select(static seat => seat.Get<SubscriptionProvider>()!)];
 
         var title = Room.Title("", room.backButton).Its(out Label words);
         words.IsRaw = true;
-        var content = Layout(seats, title.With(new SubscriberNameRenderer { text = words }), Panel(room, settings));
-        return Frames.Menu(content, first: room.joinButton, room.backButton).With(new SubscriptionProvider(), room, settings).With(SettingsButton.InMenu());
+        var content = Layout(seats, title.With(new SubscriberNameRenderer { text = words }), Panels(room, settings, other));
+        return Frames.Menu(content, first: room.joinButton, room.backButton).With(new SubscriptionProvider(), room, settings, other).With(SettingsButton.InMenu());
     });
 
     /// <summary>The players before the clock. All else stands in front of them.</summary>
@@ -42,27 +44,42 @@ internal static class WaitingRoomTemplate
         Place.Fill(), Room.Beside(TowerClock.Build(scale: 0.7f), Room.RailAboveSeats), Room.Frame(seats), Room.Frame(inFront),
     };
 
-    private static SceneObject Panel(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings)
-    {
-        settings.hasPassword = Setting("lock", "waitingforplayers.password", Texts.Line("button.yes", Letters.Body.In(Palette.QuietInk), Alignment.Right).Localized());
-        return new SceneObject("Panel")
+    /// <summary>The chat has a panel of its own: it is no part of this game, and all who are online read it.</summary>
+    private static SceneObject Panels(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings, OtherHostPromptBehaviour other) =>
+        new("Panels")
         {
-            Room.PanelPlace(), new Panel(Surfaces.Panel),
-            new SceneObject("Sections")
+            Room.PanelPlace(), new VerticalLayout { Spacing = 16 },
+            AboutGame(room, settings, other),
+            new SceneObject("Everybody")
             {
-                Place.Fill(Margin, 34, Margin, 122), new VerticalLayout { Spacing = 4 },
-                Texts.Heading("waitingforplayers.settings", "settings").Localized(),
-                Setting("trophy", "configuregame.option.gamelength", GameLength.Build(Letters.Body.In(Palette.QuietInk), Alignment.Right)),
-                settings.hasPassword,
-                ChatPanel.Build("waitingforplayers.chat").With(new LayoutElement { FlexibleHeight = 1 }),
-            },
-            Buttons.Brass("playonline.join", room.joinButton).Localized().At(Place.AlongBottom(60, y: 40, left: Margin, right: Margin)),
-            Buttons.Danger("waitingforplayers.leave", room.leaveButton, icon: "leave").Localized().At(Place.BottomLeft(Margin, 40, 190, 60)),
-            new SceneObject("Note")
-            {
-                Place.BottomRight(Margin, 36, 262, 68), new Label("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left) { BlocksRays = false }, new WaitingNote(),
+                new Panel(Surfaces.Panel), new LayoutElement { FlexibleHeight = 1 },
+                ChatPanel.Build("waitingforplayers.chat", "waitingforplayers.chat.hint").At(Place.Fill(Margin, 26, Margin, 30)),
             },
             UnusedInCasualGamesForTwo(room, settings),
+        };
+
+    private static SceneObject AboutGame(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings, OtherHostPromptBehaviour other)
+    {
+        settings.hasPassword = Setting("lock", "waitingforplayers.password", Texts.Line("button.yes", Letters.Body.In(Palette.QuietInk), Alignment.Right).Localized());
+        other.nobodyElse = new SceneObject("Note")
+        {
+            Place.BottomRight(0, -4, WayWidth, 68), new Label("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left) { BlocksRays = false }, new WaitingNote(),
+        };
+        var view = Buttons.Brass("", other.otherGameButton).Named("Other game").Its(out other.otherHostText).At(Place.BottomRight(0, 0, WayWidth, 60));
+        other.otherHostText.IsRaw = true;
+        return new SceneObject("Game")
+        {
+            new Panel(Surfaces.Panel), new VerticalLayout { Padding = new Border(Margin, 26, Margin, 34), Spacing = 4 },
+            Texts.Heading("waitingforplayers.settings", "settings").Localized(),
+            Setting("trophy", "configuregame.option.gamelength", GameLength.Build(Letters.Body.In(Palette.QuietInk), Alignment.Right)),
+            settings.hasPassword,
+            new SceneObject("Ways")
+            {
+                new RectangleTransform(), LayoutElement.Fixed(height: 72),
+                Buttons.Brass("playonline.join", room.joinButton).Localized().At(Place.AlongBottom(60)),
+                Buttons.Danger("waitingforplayers.leave", room.leaveButton).Localized().At(Place.BottomLeft(0, 0, 202, 60)),
+                other.nobodyElse, view,
+            },
         };
     }
 
@@ -70,7 +87,7 @@ internal static class WaitingRoomTemplate
     private static SceneObject UnusedInCasualGamesForTwo(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings) =>
         new("Unused", active: false)
         {
-            Place.Fill(), Buttons.Plain("waitingforplayers.start", room.startEarlyButton).Localized(),
+            new RectangleTransform(), Buttons.Plain("waitingforplayers.start", room.startEarlyButton).Localized(),
             Texts.Line("", Letters.Body).Its(out settings.timersText), Texts.Line("", Letters.Body).Its(out settings.aiDifficultyText),
         };
 

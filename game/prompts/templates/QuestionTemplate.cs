@@ -21,6 +21,7 @@ internal static class QuestionTemplate
     {
         Offer("button.yes", "button.no");
         Offer("tutorials.challenges.yes", "button.later", PromptFlavors.TutorialChallengePrompt);
+        Offer("playonline.join", "playonline.keepwaiting", PromptFlavors.LeaveOtherGame);
         Offer("notices.play", "button.later", PromptFlavors.NotificationPrompt);
         Offer("notices.results", "button.later", PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
         Summons("notices.play", PromptFlavors.NoCancelNotificationPrompt);

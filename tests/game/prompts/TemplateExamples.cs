@@ -44,6 +44,7 @@ internal static class TemplateExamples
         (nameof(CreateAccountPrompt), _) => new CreateAccountPrompt("mira@example.org"),
         (nameof(ForgotPasswordPrompt), _) => new ForgotPasswordPrompt("mira@example.org"),
         (nameof(WaitingForPlayersPrompt), _) => new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))),
+        (nameof(GamePasswordPrompt), _) => new GamePasswordPrompt(),
         (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),
         (nameof(DuzaRozuvTilesPrompt), _) => new DuzaRozuvTilesPrompt(),
         (nameof(DuzarozuvDetailsPrompt), _) => new DuzarozuvDetailsPrompt(Words()),

@@ -54,20 +54,14 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
         cachedLobbyProviderVersion = lobbyGameProvider.Version;
     }
 
-    /// <summary>Opens the game's waiting room, where the player can take a seat.</summary>
+    /// <summary>Opens the game's waiting room, where the player can take a seat. Whoever waits in another game may have a look too.</summary>
     /// <param name="data">The game's row.</param>
     public virtual void Event_JoinGame(DataComposition data)
     {
         if (Prompt.Resolved)
             return;
-        GameID gameID = data.GetOne<IDComponent<GameID>>();
-        if (!lobbyGameProvider.CanJoinGame(gameID))
-        {
-            Refuse("playonline.error.cannotjoingame");
-            return;
-        }
         Log.Info($"OnlineMatchesPromptBehavior {data.GetOne<PendingGameData>()}");
-        CommandUtil.Execute(new RunWaitingForPlayersFlow(gameID));
+        CommandUtil.Execute(new RunWaitingForPlayersFlow(data.GetOne<IDComponent<GameID>>()));
     }
 
     public virtual void Event_CreateGame()

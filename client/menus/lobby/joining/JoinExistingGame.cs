@@ -7,42 +7,69 @@ using ravirorade.menus.prompts;
 using Vesk.utils.ids;
 using zyv.core.commands;
 using zyv.core.session.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>Takes a seat in a lobby game, after asking for the password if there is one. A success shows in the game's data.</summary>
+/// <summary>
+/// Takes a seat in a lobby game. It asks first whether the player gives up another game for it, and for the password, until that is
+/// right. A success shows in the game's data.
+/// </summary>
 /// <param name="metadata">What the others may know of the player.</param>
 public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> metadata) : LobbyStep
 {
+    private const string WrongPassword = "playonline.error.password";
+
     protected override IEnumerator execute()
     {
         if (!Lobby.Initialized || Find(gameID)?.GetOne<PendingGameData>() is not { AlreadyInGame: false } game)
             yield break;
 
-        var request = new JoinLobbyGame { GameID = gameID, Metadata = metadata };
-        if (game.HasPassword)
+        var otherSeat = Games.SeatInTheWay(gameID);
+        if (otherSeat is not null)
         {
-            var question = new GamePasswordPrompt();
-            yield return Ask(question, game);
-            if (string.IsNullOrEmpty(question.Result) || !Lobby.Initialized)
+            var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("playonline.leaveother", "playonline.leaveother.title")).WithFlavor(PromptFlavors.LeaveOtherGame);
+            yield return Ask(question, game, () => question.Resolve(false));
+            if (!question.Result)
                 yield break;
-            request.Password = question.Result;
         }
 
-        var joining = new WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>(Lobby, request, successFilter: IsAboutUs);
-        yield return Await(joining);
+        var request = new JoinLobbyGame { GameID = gameID, Metadata = metadata };
+        WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed> joining;
+        do
+        {
+            if (game.HasPassword)
+            {
+                var question = new GamePasswordPrompt(refused: request.Password);
+                yield return Ask(question, game, question.Dismiss);
+                if (string.IsNullOrEmpty(question.Result))
+                    yield break;
+                request.Password = question.Result;
+            }
+
+            // Meanwhile somebody may have come into the player's own game.
+            if (!Lobby.Initialized || LobbySessionProvider.IsMatchStarting)
+                yield break;
+
+            // Both at once: whoever waits for an answer in between might end up in neither game.
+            if (otherSeat is not null && Find(otherSeat) is not null)
+                Lobby.Write(new LeaveLobbyGame { GameID = otherSeat });
+            joining = new(Lobby, request, successFilter: IsAboutUs);
+            yield return Await(joining);
+        }
+        while (joining.FailureResponse?.Message == WrongPassword && game.HasPassword);
         yield return SayHowItWent(joining);
     }
 
     /// <summary>Until the player has answered, or somebody else has taken the last seat.</summary>
-    private IEnumerator Ask(GamePasswordPrompt question, PendingGameData game)
+    private IEnumerator Ask(IPrompt question, PendingGameData game, Action giveUp)
     {
         var display = Show(question).AsCommand();
         CommandUtil.Execute(display);
         while (!display.Completed)
         {
             if (!question.Resolved && (game.MatchIsEmpty || game.IsFull))
-                question.Dismiss();
+                giveUp();
             yield return null;
         }
     }

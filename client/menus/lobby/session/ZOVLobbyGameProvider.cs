@@ -43,8 +43,12 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
     public ZYVPendingGameMetadata? RecordOf(GameID gameID) => pendingGameMetadata.GetValueOrDefault(gameID);
 
     /// <param name="gameID">Of a listed game.</param>
-    public virtual bool CanJoinGame(GameID gameID) =>
-        pendingGameMetadata[gameID].MatchType == ZOVMatchTypes.CasualType || IsFreeFor(gameID, ZOVMatchTypes.LiveType);
+    public bool CanJoinGame(GameID gameID) => SeatInTheWay(gameID) is null;
+
+    /// <summary>The game in which the player has to give up a seat before taking one in this. None if there is no such game.</summary>
+    /// <param name="gameID">Of a listed game.</param>
+    public virtual GameID? SeatInTheWay(GameID gameID) =>
+        pendingGameMetadata[gameID].MatchType == ZOVMatchTypes.CasualType ? null : OtherSeat(gameID, ZOVMatchTypes.LiveType);
 
     public virtual bool HasAlreadyPendingLiveGame() => GamesOfPlayer(ZOVMatchTypes.LiveType).Any();
 
@@ -52,8 +56,9 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
     public virtual bool HasAlreadyPendingCasualGame() =>
         GamesOfPlayer(ZOVMatchTypes.CasualType).Any(static game => game.CreatorID == AccountUtils.GetLocalAccountID());
 
-    /// <summary>Whether no other game of that type has a seat taken by the player.</summary>
-    protected bool IsFreeFor(GameID gameID, string matchType) => GamesOfPlayer(matchType).FirstOrDefault() is not { } taken || taken.GameID == gameID;
+    /// <summary>None if the first game of that type in which the player has a seat is this one.</summary>
+    protected GameID? OtherSeat(GameID gameID, string matchType) =>
+        GamesOfPlayer(matchType).FirstOrDefault()?.GameID is { } taken && taken != gameID ? taken : null;
 
     protected IEnumerable<ZYVPendingGameMetadata> GamesOfPlayer(string matchType)
     {

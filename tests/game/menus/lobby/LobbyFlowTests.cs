@@ -24,14 +24,12 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Bobby's game").And.Contain("Short").And.Contain("Locked with a password"));
 
-        foreach (var password in (string[])["sun", "moon"])
-        {
-            Press("Join the game", device);
-            Await<GamePasswordPrompt>();
-            Host.Type(password + "\n");
-            if (password == "sun")
-                Read("isn't this game's password");
-        }
+        Press("Join the game", device);
+        Await<GamePasswordPrompt>();
+        Host.Type("sun\n");
+        Game.RunUntil(() => Words.Contains("That isn't this game's password. Please try again."));
+        Await<GamePasswordPrompt>();
+        Host.Type("moon\n");
         PlayOneCard();
     }
 

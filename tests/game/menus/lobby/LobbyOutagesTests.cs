@@ -15,7 +15,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         ["enter"] = test => test.Press("Play online"),
         ["create"] = test => test.Press("Create the game"),
         ["join"] = test => test.Press("Join the game"),
-        ["leave"] = test => test.Press("Leave"),
+        ["leave"] = test => test.Press("Cancel the game"),
     };
 
     [TestCase("enter", Fault.Slow, Lost, typeof(LandingPrompt))]

@@ -39,6 +39,36 @@ public sealed class LobbyPictures : LobbyFlowTest
         SavePicture("game-password");
     }
 
+    [Test]
+    public void Waiting_while_somebody_else_waits_too([Values("Ida", "WilhelminaAmaliaMathilde")] string other, [Values("1024x640", "1280x800")] string window)
+    {
+        Open(window);
+        var game = QuietLobby.GameOf("Me", 1);
+        QuietLobby.Show(new WaitingForPlayersPrompt(QuietLobby.Describe(game)));
+        Await<WaitingForPlayersPrompt>();
+        QuietLobby.Enter(game, QuietLobby.GameOf(other, 2));
+        Host.RunSeconds(2);
+        SavePicture($"waiting-with-{other}");
+
+        Press("Other game");
+        Host.RunSeconds(2);
+        Press("Join the game");
+        Host.RunSeconds(2);
+        SavePicture("waiting-leave-for-another");
+    }
+
+    [Test]
+    public void A_refused_password()
+    {
+        EnterLobby(() => Opposite.Create(password: "moon"));
+        Press("View");
+        Press("Join the game");
+        Await<GamePasswordPrompt>();
+        Host.Type("sun\n");
+        Host.RunSeconds(3);
+        SavePicture("game-password-refused");
+    }
+
     private void Open(string window)
     {
         var size = window.Split('x').Select(int.Parse).ToArray();

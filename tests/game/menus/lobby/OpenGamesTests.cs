@@ -54,14 +54,13 @@ public sealed class OpenGamesTests : LobbyFlowTest
         Assert.That(Control("Create a game").Interactable);
     }
 
-    [TestCase("Create a game", "Leave that one before you create")]
-    [TestCase("Corvin", "Leave that one before you join")]
-    public void Nobody_waits_in_two_games(string way, string refusal)
+    [Test]
+    public void Nobody_creates_two_games()
     {
         EnterLobby();
-        QuietLobby.Enter(QuietLobby.GameOf("Me", 1), QuietLobby.GameOf("Corvin", 2));
-        Press(way);
-        Read(refusal);
+        QuietLobby.Enter(QuietLobby.GameOf("Me", 1));
+        Press("Create a game");
+        Read("Leave that one before you create");
         Press("Your game");
         Await<WaitingForPlayersPrompt>();
     }

@@ -3,7 +3,9 @@ using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.vesk.data;
 using Stage;
+using Stage.Drawing;
 using zyv.core.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -43,6 +45,40 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         Assert.That(Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([next]));
         Opposite.Chat("Who is left?");
         Assert.That(Opposite.Games, Has.Count.EqualTo(games));
+    }
+
+    [Test]
+    public void Who_waits_hears_of_others_who_do_and_gives_up_the_own_game_for_one_of_theirs([Values] bool isLocked)
+    {
+        OpenOwnRoom();
+        Opposite.Create(password: isLocked ? "moon" : null);
+        if (isLocked)
+        {
+            Press("back");
+            Press("View");
+        }
+        else
+        {
+            Press("Play with Bobby");
+        }
+
+        Press("Join the game");
+        Await<ConfirmOrDenyPrompt>();
+        Press("Keep waiting");
+        Host.RunSeconds(1);
+        Assert.That((Prompts.Count, Opposite.Games.Count), Is.EqualTo((1, 2)));
+
+        Press("Join the game");
+        Await<ConfirmOrDenyPrompt>();
+        Press("Join the game");
+        if (isLocked)
+        {
+            Await<GamePasswordPrompt>();
+            Host.Type("moon\n");
+        }
+        Game.RunUntil(() => Game.IsAtTable);
+        Opposite.Chat("Who is left?");
+        Assert.That(Opposite.Games, Is.Empty);
     }
 
     [Test]

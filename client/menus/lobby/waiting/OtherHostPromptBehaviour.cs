@@ -1,0 +1,61 @@
+using ravirorade.data;
+using ravirorade.menus.commands;
+using Stage;
+using Stage.UI;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.ui.prompt.behaviours;
+
+namespace ravirorade.menus.prompts.behaviours;
+
+/// <summary>
+/// Tells whoever waits in a game that somebody else does the same in another, and leads there. Else two players who want any
+/// opponent would wait for each other.
+/// </summary>
+public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayersPrompt>, IEveryFrame
+{
+    [Authored] internal Button otherGameButton = null!;
+    [Authored] internal Label otherHostText = null!;
+
+    /// <summary>Stands in the button's place while there is nobody.</summary>
+    [Authored] internal SceneObject nobodyElse = null!;
+
+    private ZOVLobbyGameProvider games = null!;
+    private ulong cachedGamesVersion;
+    private GameID? otherGame;
+
+    public void EveryFrame()
+    {
+        if (!games.Initialized || games.Version == cachedGamesVersion)
+            return;
+        cachedGamesVersion = games.Version;
+        Offer(IsWaiting(Prompt.PromptData) ? games.All.Values.FirstOrDefault(IsOpenToAnybody) : null);
+    }
+
+    public void Event_ViewOtherGame()
+    {
+        if (!Prompt.Resolved && otherGame is not null)
+            CommandUtil.Execute(new RunWaitingForPlayersFlow(otherGame));
+    }
+
+    protected override void initialize()
+    {
+        games = Finder.FindOrThrow<ZOVLobbyGameProvider>();
+        Offer(null);
+    }
+
+    private static bool IsWaiting(DataComposition game) => game.GetOne<PendingGameData>() is { AlreadyInGame: true, IsFull: false };
+
+    private static bool IsOpenToAnybody(DataComposition game) =>
+        game.GetOne<PendingGameData>() is { AlreadyInGame: false, IsFull: false, HasPassword: false, MatchIsEmpty: false };
+
+    private void Offer(DataComposition? game)
+    {
+        otherGame = game?.GetOne<IDComponent<GameID>>().ID;
+        (otherGameButton.gameObject.IsActive, nobodyElse.IsActive) = (game is not null, game is null);
+        otherHostText.Text = L.LT("waitingforplayers.other", game?.GetOne<PendingGameData>().PlayersInGame[0].username ?? "")!;
+    }
+}
