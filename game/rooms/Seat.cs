@@ -13,6 +13,7 @@ internal sealed class Seat : Component
         [(140, 168, 1.1f, "Monarch"), (320, 168, 1.04f, "Woodcutter"), (468, 104, 0.74f, "Witch"), (582, 104, 0.66f, "Quorl")];
 
     [Authored] private string sleeper = "";
+    [Authored] private float scale;
     [Authored] private Image figure = null!;
     [Authored] private Panel plate = null!;
     [Authored] private SceneObject taken = null!;
@@ -37,6 +38,7 @@ internal sealed class Seat : Component
         var seat = new Seat
         {
             sleeper = $"Asleep{sleeper}",
+            scale = scale,
             plate = Parts.Coat(Surfaces.ClosedSeat),
             mark = new Image { BlocksRays = false },
             playerName = Texts.Fitted("", Letters.Display(19).In(Palette.Porcelain), Alignment.Left),
@@ -90,6 +92,7 @@ internal sealed class Seat : Component
     private void Show(string figureName, bool isTaken)
     {
         figure.Sprite = Art.Of($"cards/figures/{figureName}");
+        ((RectangleTransform)figure.transform).SizeDelta = figure.NativeSize * scale;
         (plate.enabled, taken.IsActive, empty.IsActive) = (!isTaken, isTaken, !isTaken);
     }
 }
