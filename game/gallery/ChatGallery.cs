@@ -3,12 +3,15 @@ using lobbychat.data;
 using marro;
 using marro.src.account;
 using Stage;
+using Stage.Events;
 using Stage.UI;
+using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.input.context;
 
 namespace Tricks.Gallery;
 
@@ -21,7 +24,12 @@ internal static class ChatGallery
         return
         [
             new SceneObject("Echo", Finder.TAG) { new Echo() },
-            .. RoomGallery.Screen(Room.Beside(TowerClock.Build(scale: 0.7f), Room.LowRail), Room.Frame(panel, ChatPanel.Folding(button: Place.TopLeft(308, 40, 48, 48), sheet: Place.TopLeft(40, 108, 384, 228)))),
+            new SceneObject("Screen")
+            {
+                Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(),
+                Room.Beside(TowerClock.Build(scale: 0.7f), Room.LowRail),
+                Room.Frame(panel, ChatPanel.Folding(button: Place.TopLeft(308, 40, 48, 48), sheet: Place.TopLeft(40, 108, 384, 228))),
+            },
         ];
     }
 

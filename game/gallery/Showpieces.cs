@@ -15,11 +15,7 @@ internal static class Showpieces
         ["prompts"] = PromptGallery.Build,
         ["table"] = TableGallery.Build,
         ["cards"] = CardGallery.Build,
-        ["room"] = RoomGallery.Menu,
-        ["seats"] = RoomGallery.Seats,
         ["chat"] = ChatGallery.Build,
-        ["lock"] = RoomGallery.Lock,
-        ["shutter"] = RoomGallery.Shutter,
         ["console"] = ConsoleGallery.Build,
     };
 

@@ -6,11 +6,12 @@ using Tricks.Table;
 
 namespace Tricks.Rooms;
 
-/// <summary>One of the four places in a waiting room: a figure on the rail and its name below. While nobody is there, the figure sleeps above an empty plate.</summary>
+/// <summary>One of the two places in a waiting room: a figure on the rail and its name below. While nobody is there, the figure sleeps above an empty plate.</summary>
 internal sealed class Seat : Component
 {
-    private static readonly (float X, float Width, float Scale, string Sleeper)[] Places =
-        [(140, 168, 1.1f, "Monarch"), (320, 168, 1.04f, "Woodcutter"), (468, 104, 0.74f, "Witch"), (582, 104, 0.66f, "Quorl")];
+    private const float Width = 278;
+
+    private static readonly (float X, float Scale, string Sleeper)[] Places = [(177, 1.1f, "Monarch"), (459, 1.04f, "Woodcutter")];
 
     [Authored] private string sleeper = "";
     [Authored] private float scale;
@@ -25,15 +26,10 @@ internal sealed class Seat : Component
     [Authored] private Label reason = null!;
 
     /// <summary>For a <see cref="Room.Frame"/> before a room whose rail is at <see cref="Room.RailAboveSeats"/>.</summary>
-    /// <param name="number">From 0 to 3; the last two are narrow.</param>
-    public static SceneObject Build(int number) => Build(Places[number]);
-
-    /// <summary>The same for a game of two, who have the whole clock to themselves.</summary>
-    public static SceneObject OfTwo(int number) => Build(Places[number] with { X = 318 + (number == 0 ? -141 : 141), Width = 278 });
-
-    private static SceneObject Build((float X, float Width, float Scale, string Sleeper) place)
+    /// <param name="number">0 or 1.</param>
+    public static SceneObject Build(int number)
     {
-        var (x, width, scale, sleeper) = place;
+        var (x, scale, sleeper) = Places[number];
         var quiet = Letters.Text(15).In(Palette.QuietOnLacquer);
         var seat = new Seat
         {
@@ -69,7 +65,7 @@ internal sealed class Seat : Component
             Place.Fill(), seat,
             // Its feet end at the rail's ink line, which lies half above the rail.
             Figures.Standing(seat.sleeper, x, Room.RailAboveSeats - 1, scale).Its(out seat.figure),
-            new SceneObject("Plate") { Place.TopLeft(x - width / 2, Room.RailAboveSeats + 44, width, 74), seat.plate, seat.taken, seat.empty },
+            new SceneObject("Plate") { Place.TopLeft(x - Width / 2, Room.RailAboveSeats + 44, Width, 74), seat.plate, seat.taken, seat.empty },
         };
     }
 

@@ -4,13 +4,7 @@ namespace Tests;
 internal sealed class RealKeyboard(VirtualDisplay display)
 {
     /// <param name="key">As the display calls it, such as "Return".</param>
-    public void Press(string key) => Run("key", key);
+    public void Press(string key) => display.Run("xdotool", "key", key);
 
-    public void Type(string text) => Run("type", text);
-
-    private void Run(params string[] arguments)
-    {
-        using var process = display.Start("xdotool", arguments);
-        process.WaitForExit();
-    }
+    public void Type(string text) => display.Run("xdotool", "type", text);
 }

@@ -13,7 +13,7 @@ internal sealed class RealMouse(VirtualDisplay display)
     public bool FindWindow()
     {
         var facts = Regex.Match(
-            Run("xwininfo", "-name", RunningGame.Title), @"Width: (\d+)\s+Height: (\d+).*IsViewable.*Corners: +\+(\d+)\+(\d+)", RegexOptions.Singleline);
+            display.Run("xwininfo", "-name", RunningGame.Title), @"Width: (\d+)\s+Height: (\d+).*IsViewable.*Corners: +\+(\d+)\+(\d+)", RegexOptions.Singleline);
         if (facts.Success)
             window = SKRectI.Create(Number(3), Number(4), Number(1), Number(2));
         return facts.Success;
@@ -21,12 +21,12 @@ internal sealed class RealMouse(VirtualDisplay display)
         int Number(int group) => int.Parse(facts.Groups[group].Value);
     }
 
-    public void MoveTo(Vector2 place) => Run("xdotool", "mousemove", $"{window.Left + (int)place.X}", $"{window.Bottom - (int)place.Y}");
+    public void MoveTo(Vector2 place) => display.Run("xdotool", "mousemove", $"{window.Left + (int)place.X}", $"{window.Bottom - (int)place.Y}");
 
     public void Click(Vector2 place)
     {
         MoveTo(place);
-        Run("xdotool", "click", "1");
+        display.Run("xdotool", "click", "1");
     }
 
     /// <summary>The window manager's, at the right end of the title bar.</summary>
@@ -39,11 +39,5 @@ internal sealed class RealMouse(VirtualDisplay display)
         using var part = new SKBitmap();
         screen.ExtractSubset(part, window);
         return part.Copy();
-    }
-
-    private string Run(string program, params string[] arguments)
-    {
-        using var process = display.Start(program, arguments);
-        return process.StandardOutput.ReadToEnd();
     }
 }

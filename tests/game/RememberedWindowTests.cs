@@ -117,7 +117,7 @@ public sealed class RememberedWindowTests
             File.WriteAllText(PreferencesFile, """{"video.screen.resolution.x": 900, "video.screen.resolution.y": 600, "video.screen.windowed": 1}""");
             using var game = RunningGame.On(laptop, ["--folder", folder.FullName]);
             RunningGame.AwaitFirstPicture(folder.FullName);
-            Run(laptop, "xdotool", "key", "F11");
+            laptop.Run("xdotool", "key", "F11");
             Assert.That(() => File.ReadAllText(PreferencesFile), Does.Contain("resolution.x\":1280").After(PatienceInMilliseconds, 50));
             game.EndInGoodOrder();
         }
@@ -130,19 +130,13 @@ public sealed class RememberedWindowTests
     public void The_desktop_knows_the_window_as_the_games_and_a_second_game_shows_a_message_box()
     {
         using var game = StartAndExpect("900x600", "--window", "900x600");
-        var window = Run(display, "xdotool", "search", "--onlyvisible", "--class", "thirteen-tricks").Trim();
+        var window = display.Run("xdotool", "search", "--onlyvisible", "--class", "thirteen-tricks").Trim();
         Assert.That(window, Is.Not.Empty);
 
         using var second = RunningGame.On(display, ["--folder", folder.FullName]);
-        Assert.That(() => Run(display, "xdotool", "getactivewindow").Trim(), Is.Not.EqualTo(window).And.Not.Empty.After(PatienceInMilliseconds, 50));
+        Assert.That(() => display.Run("xdotool", "getactivewindow").Trim(), Is.Not.EqualTo(window).And.Not.Empty.After(PatienceInMilliseconds, 50));
         Press("Return");
         second.AwaitEnd(1);
-    }
-
-    private static string Run(VirtualDisplay on, string program, params string[] arguments)
-    {
-        using var process = on.Start(program, arguments);
-        return process.StandardOutput.ReadToEnd();
     }
 
     private void AssertGameOpensAndStores(string window)
@@ -177,18 +171,18 @@ public sealed class RememberedWindowTests
         Assert.That(ReadStored, Is.EqualTo(window).After(PatienceInMilliseconds, 50));
     }
 
-    private void Press(string key) => Run(display, "xdotool", "key", key);
+    private void Press(string key) => display.Run("xdotool", "key", key);
 
     private void DoubleClickTitleBar()
     {
-        var corner = Regex.Match(Run(display, "xwininfo", "-name", Title), @"Corners: +\+(\d+)\+(\d+)").Groups;
+        var corner = Regex.Match(display.Run("xwininfo", "-name", Title), @"Corners: +\+(\d+)\+(\d+)").Groups;
         var (left, top) = (int.Parse(corner[1].Value), int.Parse(corner[2].Value));
-        Run(display, "xdotool", "mousemove", $"{left + 200}", $"{top - 8}", "click", "--repeat", "2", "--delay", "1", "1");
+        display.Run("xdotool", "mousemove", $"{left + 200}", $"{top - 8}", "click", "--repeat", "2", "--delay", "1", "1");
     }
 
     private string LookAtWindow()
     {
-        var facts = Run(display, "xwininfo", "-name", Title, "-stats", "-wm");
+        var facts = display.Run("xwininfo", "-name", Title, "-stats", "-wm");
         var size = Regex.Match(facts, @"-geometry (\d+x\d+)").Groups[1].Value;
         return facts.Contains("Fullscreen") ? $"{size} full screen" : facts.Contains("Maximized") ? Maximised : size;
     }

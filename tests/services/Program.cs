@@ -4,7 +4,8 @@ const int port = 5213;
 
 try
 {
-    using var services = new StandIn(port, console: Console.Out);
+    // An alert would lie over the first menu of each new player.
+    using var services = new StandIn(port, console: Console.Out) { News = SampleNews.FeedWithoutAlert };
     Console.WriteLine("The services are running. Put these lines into game/content/game.cfg, and start the game with ./play:\n");
     foreach (var (key, value) in services.Configuration)
         Console.WriteLine($"{key} = {value}");

@@ -15,7 +15,6 @@ using zyv.core.appirater;
 using zyv.core.commands;
 using zyv.core.match.commands;
 using zyv.core.platformdependent;
-using zyv.core.ui.prompt.prompts;
 using static localization.TextLocalization;
 
 namespace tricks.client;
@@ -70,7 +69,7 @@ public sealed class TricksGameInit : GameInit
     {
         Log.Info($"GoDirectlyToGame() rejoin: {isRejoin}");
         var start = new PlayVeskOnlineMatch(gameSession!, isRejoin, ZOVMatchTypes.CasualType, retries: 0);
-        var entry = start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer)).Then(() => ArriveOrReturn(start));
+        var entry = start.UntilTableCurtain().Then(() => ArriveOrReturn(start));
         return new PlayDeeplinkVeskMatch(entry.AsCommand(), SceneNames.Menus);
     }
 

@@ -3,7 +3,6 @@ using marro;
 using Stage;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.settings;
@@ -20,7 +19,7 @@ public sealed class RunFeedbackFlow : Command
     {
         var prompter = RunSettingsFlow.FindPrompter();
         var form = new FeedbackPrompt { Draft = unsent };
-        yield return Show(form);
+        yield return RunSettingsFlow.Show(form);
 
         if (form.Result is (var email, { } text))
         {
@@ -37,13 +36,11 @@ public sealed class RunFeedbackFlow : Command
 
             // The news may follow the player into the next scene, but between two there is no place for it.
             if (RunSettingsFlow.FindPrompter() is not null)
-                yield return Show(new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null));
+                yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null));
         }
 
         // If the scene has ended meanwhile, so have the settings.
         if (prompter.IsLive())
             CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.General));
     }
-
-    private static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Settings, prompt);
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using ravirorade.match.commands;
 using Stage;
 using zyv.core.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -12,7 +11,7 @@ public sealed class EnterOnlineGame(FailableCommand start) : Command
 {
     protected override IEnumerator execute()
     {
-        yield return start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        yield return start.UntilTableCurtain();
         if (start.Status().Failed)
             Log.Warning($"Couldn't connect to game. Error: {start.Status()}");
         yield return new ContinueGameFailed(start.Status());

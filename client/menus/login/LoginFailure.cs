@@ -7,13 +7,22 @@ namespace ravirorade.menus.commands;
 /// <summary>What a failed login means for the player.</summary>
 internal static class LoginFailure
 {
+    /// <summary>Or an address that nobody has, or an account that was banned.</summary>
+    public const int WrongPassword = 403;
+
     /// <summary>This version of the game may not play online any more.</summary>
     public const int TooOld = 1210000;
+
+    private const int BannedAddress = 1010010;
 
     public const string Unexpected = "dialogmessages.login.errors.default";
 
     /// <summary>The same password would be refused again.</summary>
-    public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or 403 or 426;
+    public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or WrongPassword or 426;
+
+    /// <summary>It is worth another try by hand. A remembered password only is where it was refused, and not where the service has failed.</summary>
+    public static bool CanBeMended(ErrorInfo failure, bool hasPlayerTyped) =>
+        failure.Code == WrongPassword || (hasPlayerTyped && failure.Code is not (401 or 426 or TooOld or BannedAddress));
 
     /// <returns>A text key. A failure that nobody has foreseen is logged.</returns>
     public static string MessageFor(ErrorInfo failure)
@@ -21,11 +30,11 @@ internal static class LoginFailure
         switch (failure.Code)
         {
             case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
-            case 403: return "dialogmessages.login.errors.invalidlogin";
+            case WrongPassword: return "dialogmessages.login.errors.invalidlogin";
             case 404 or 503 or 1111001: return "dialogmessages.login.errors.couldnotconnect";
             case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
             case 1010000: return "dialogmessages.login.errors.gatewaydown";
-            case 1010010: return "dialogmessages.login.errors.ipbanned";
+            case BannedAddress: return "dialogmessages.login.errors.ipbanned";
             case 1010020 or 1010030: return "dialogmessages.login.errors.maintenance";
             case 1010040: return "dialogmessages.login.errors.serverfull";
         }

@@ -15,7 +15,7 @@ namespace ravirorade.menus.commands;
 
 /// <summary>
 /// Sees to it that a player is logged in, for all that happens online. It takes the remembered password, or else asks for one.
-/// Whoever runs it goes on if it has succeeded; a failure has been shown by then.
+/// Whoever runs it goes on if it has succeeded; a failure has been shown by then, and the player could mend what was typed.
 /// </summary>
 /// <param name="onlyAuto">Takes the remembered password alone, and shows neither question nor failure.</param>
 /// <param name="loginCommand">Asks the player, or has already done so. None for a new one.</param>
@@ -29,9 +29,13 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
 
     private readonly bool onlyAuto = onlyAuto;
     private bool hasPlayerTyped = loginCommand is not null;
+    private (string? Email, string? Password) lastTry;
 
     /// <summary>Until the player has answered, no curtain may lie over the question.</summary>
     private bool isAsking;
+
+    /// <summary>The player may yet come back to the form.</summary>
+    internal bool MayAskAgain => !onlyAuto && !AccountUtils.IsLoggedIn();
 
     private static bool IsRememberedPlayerLoggedIn => AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "";
 
@@ -43,23 +47,27 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         if (onlyAuto)
             yield break;
 
-        while (Outcome.Succeeded && !IsRememberedPlayerLoggedIn)
+        for (var prompter = RunLoginPromptFlow.FindPrompter(); !IsRememberedPlayerLoggedIn;)
         {
-            var question = loginCommand ?? new RunLoginPromptFlow();
+            if (Outcome.Failed)
+            {
+                yield return showErrorBasedOnStatus();
+                if (!LoginFailure.CanBeMended(Outcome, hasPlayerTyped) || !prompter.IsLive())
+                    yield break;
+            }
+
+            var question = Outcome.Succeeded && loginCommand is not null ? loginCommand : new RunLoginPromptFlow { Draft = lastTry };
             yield return question;
             if (question.Canceled)
             {
-                Outcome = Failure(Canceled, "prompts.loginfailure.nocredentials");
+                if (Outcome.Succeeded)
+                    Outcome = Failure(Canceled, "prompts.loginfailure.nocredentials");
                 yield break;
             }
-            hasPlayerTyped = true;
+            (hasPlayerTyped, Outcome) = (true, ErrorInfo.NONE);
             yield return runLogin(question.Username, question.Password, setErrorOnFailure: true, showSpinner: true);
         }
-
-        if (IsRememberedPlayerLoggedIn)
-            Outcome = ErrorInfo.NONE;
-        else
-            yield return showErrorBasedOnStatus();
+        Outcome = ErrorInfo.NONE;
     }
 
     private static ErrorInfo Failure(int code, string reason) => new() { Code = code, Exception = new Exception(reason) };
@@ -77,6 +85,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
 
     private IEnumerator runLogin(string username, string password, bool setErrorOnFailure, bool showSpinner)
     {
+        lastTry = (username, password);
         AccountUtils.ClearProviders();
         var login = new ZOVLogin(username, password);
         var deadline = Clock.UnscaledTime + RunLoginPromptFlow.MostSeconds;
@@ -104,14 +113,15 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     /// <summary>Most failures make the device forget the password, so that the next start doesn't run into them again.</summary>
     private IEnumerator showErrorBasedOnStatus()
     {
-        var message = Outcome.Code switch
-        {
-            EulaNotAccepted => "prompts.loginfailure.eulanotaccepted",
-            ZyvWebRequestCommand.ErrorCodes.NetworkError => "network.checkConnection",
-            _ => LoginFailure.MessageFor(Outcome),
-        };
+        // Told already, right after the terms.
+        if (Outcome.Code == EulaNotAccepted)
+            yield break;
+
+        var message = Outcome.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? "network.checkConnection" : LoginFailure.MessageFor(Outcome);
         if (LoginFailure.IsRefusal(Outcome) || message == LoginFailure.Unexpected)
             AccountUtils.ClearCredentials();
+        if (Outcome.Code == LoginFailure.WrongPassword)
+            lastTry.Password = null;
         yield return new ShowMessage(message);
     }
 }

@@ -37,8 +37,8 @@ public sealed class LoginPromptBehaviour : PromptBehaviour<LoginPrompt>, IEveryF
 
     protected override void initialize()
     {
-        if ((string)Prefs.RememberedUser is { Length: > 0 } remembered)
-            emailField.Text = remembered;
+        emailField.Text = Prompt.Draft.Email ?? Prefs.RememberedUser;
+        passwordField.Text = Prompt.Draft.Password;
         EveryFrame();
     }
 }

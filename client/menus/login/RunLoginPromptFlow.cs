@@ -21,6 +21,9 @@ public sealed class RunLoginPromptFlow : Command
     /// <summary>What a service has for a login or a registration. A request on its way would say at 30 that there is no connection.</summary>
     internal const float MostSeconds = 29.9f;
 
+    /// <inheritdoc cref="LoginPrompt.Draft"/>
+    public (string? Email, string? Password) Draft { get; init; }
+
     /// <summary>None if the player gave up.</summary>
     public string? Username { get; private set; }
 
@@ -46,11 +49,14 @@ public sealed class RunLoginPromptFlow : Command
             yield break;
         }
 
+        var draft = Draft;
+
         // The end of the scene dismisses the prompts as if the player had.
         for (var prompter = FindPrompter(); prompter.IsLive();)
         {
-            var login = new LoginPrompt();
+            var login = new LoginPrompt { Draft = draft };
             yield return Show(login);
+            draft = (login.Result.Email, null);
 
             switch (login.Result)
             {
@@ -65,24 +71,20 @@ public sealed class RunLoginPromptFlow : Command
                     Finish(registration.Username, registration.Password);
                     yield break;
                 case (LoginPromptResult.ForgotPassword, var email, _):
-                    yield return OfferNewPassword(email);
+                    var form = new ForgotPasswordPrompt(email);
+                    yield return Show(form);
+                    if (!form.Resolved || string.IsNullOrEmpty(form.Result))
+                        break;
+                    draft = (form.Result, null);
+                    CommandUtil.Execute(new ResetPasswordCommand(form.Result));
+
+                    // What comes of the request isn't told: whether an address has an account is nobody else's business.
+                    yield return new ShowMessage("dialogmessages.resetpassword.info");
                     break;
                 default:
                     yield break;
             }
         }
-    }
-
-    /// <summary>What comes of the request isn't told: whether an address has an account is nobody else's business.</summary>
-    private static IEnumerator OfferNewPassword(string? email)
-    {
-        var form = new ForgotPasswordPrompt(email);
-        yield return Show(form);
-        if (!form.Resolved || string.IsNullOrEmpty(form.Result))
-            yield break;
-
-        CommandUtil.Execute(new ResetPasswordCommand(form.Result));
-        yield return new ShowMessage("dialogmessages.resetpassword.info");
     }
 
     private void Finish(string? username, string? password)

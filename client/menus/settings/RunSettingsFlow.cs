@@ -24,6 +24,8 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
     internal static DisplayGenericPrompt ShowRules() =>
         Show(new FlavoredDismissablePrompt(new DataComposition(), [PromptFlavors.Rules, SettingsPrompt.PlaceFlavor]));
 
+    internal static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Settings, prompt);
+
     protected override IEnumerator execute()
     {
         var prompter = FindPrompter();
@@ -79,6 +81,4 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
         if (question.Resolved)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
     }
-
-    private static DisplayGenericPrompt Show(IPrompt prompt) => new(ModalScopes.Find().Settings, prompt);
 }

@@ -6,7 +6,6 @@ using Stage;
 using Stage.UI;
 using Vesk.utils.localization;
 using vorn.src.challenges.commands;
-using vorn.src.match;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;

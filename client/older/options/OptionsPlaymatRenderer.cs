@@ -1,8 +1,6 @@
 using System.Collections;
 using marro;
-using Stage;
 using vorn.src.challenges.commands;
-using vorn.src.match;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;

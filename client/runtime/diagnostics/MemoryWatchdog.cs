@@ -57,7 +57,7 @@ public sealed class MemoryWatchdog : Component, IOnStarted, IEveryFrame, IOnDest
             return;
         cleanupRunning = true;
         memoryBefore = MemoryTracker.GetReportableMemoryUsage();
-        Guard(() => OnMemoryWarningResolution?.Invoke());
+        Callback.Run(() => OnMemoryWarningResolution?.Invoke());
         SoundController.Current?.UnloadAll();
         Finder.ClearCache();
         StartRoutine(FreeUnused());
@@ -72,24 +72,12 @@ public sealed class MemoryWatchdog : Component, IOnStarted, IEveryFrame, IOnDest
     private void resourcesUnloadComplete()
     {
         cleanupRunning = false;
-        Guard(static () =>
+        Callback.Run(static () =>
         {
             CommandRegistry.PurgeDeadCommands();
             EventDispatcher.Instance?.Cleanup();
         });
-        Guard(() => OnPostMemoryWarning?.Invoke(new MemoryCleanupEvent(memoryBefore, MemoryTracker.GetReportableMemoryUsage())));
-    }
-
-    private static void Guard(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception);
-        }
+        Callback.Run(() => OnPostMemoryWarning?.Invoke(new MemoryCleanupEvent(memoryBefore, MemoryTracker.GetReportableMemoryUsage())));
     }
 
     /// <summary>In bytes.</summary>

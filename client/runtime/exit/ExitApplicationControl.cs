@@ -82,12 +82,12 @@ public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactiv
         Host.Current.Quit();
     }
 
-    /// <summary>All commands run side by side.</summary>
+    /// <summary>All commands run side by side. Nobody who fails may keep the player in the program.</summary>
     private static IEnumerator dispatchBlockingQuit()
     {
         List<Routine> running = [];
         foreach (var handler in Scenes.FindAll<IBlockingApplicationQuitHandler>())
-            Guard(() => running.Add(CommandUtil.Execute(handler.HandleBlockingApplicationQuit())));
+            Callback.Run(() => running.Add(CommandUtil.Execute(handler.HandleBlockingApplicationQuit())));
         foreach (var command in running)
             yield return command;
     }
@@ -95,19 +95,6 @@ public sealed class ExitApplicationControl : Component, IOnActivated, IOnDeactiv
     private static void dispatchQuit()
     {
         foreach (var handler in Scenes.FindAll<IApplicationQuitHandler>())
-            Guard(handler.HandleApplicationQuit);
-    }
-
-    // Nobody who fails may keep the player in the program.
-    private static void Guard(Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception);
-        }
+            Callback.Run(handler.HandleApplicationQuit);
     }
 }

@@ -19,8 +19,9 @@ public static partial class TextLocalization
 
     private static CultureInfo? _currentCultureInfo;
     private static CompareInfo? _currentCompareInfo;
+    private static SystemLanguage? languageWithoutLocale;
 
-    static TextLocalization() => Host.Made += static () => (CurrentLocale, _currentCompareInfo) = (Locale.en_US, null);
+    static TextLocalization() => Host.Made += static () => (CurrentLocale, _currentCompareInfo, languageWithoutLocale) = (Locale.en_US, null, null);
 
     public static Locale SystemLocale => SystemLanguageToLocale(ZYVApplication.systemLanguage);
 
@@ -43,12 +44,15 @@ public static partial class TextLocalization
         var name => name,
     };
 
-    /// <summary>English, and a line in the log, for a language that has no locale.</summary>
+    /// <summary>English for a language that has no locale. The log says so once, though every report asks again.</summary>
     public static Locale SystemLanguageToLocale(SystemLanguage language)
     {
         if (LocaleOf(language) is { } locale)
             return locale;
+        if (language == languageWithoutLocale)
+            return Fallback;
 
+        languageWithoutLocale = language;
         if (language == SystemLanguage.Unknown)
             Log.Warning($"SystemLanguage unknown, falling back to {Fallback}");
         else if (Enum.IsDefined(language))

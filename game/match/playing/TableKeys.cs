@@ -74,7 +74,7 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
         // By their slots, since cards that shift may cross for a moment.
         var slots = Table.HandOf(TableSide.You).Get<OwnHandView>()!.views.ToList();
-        hand = [.. cards[true].OrderBy(card => slots.IndexOf(((CardControl)card).Card))];
+        hand = [.. cards[true].OrderBy(card => slots.IndexOf(card.Card))];
         offered = hand.FindAll(static card => ((CardControl)card).IsOffered);
         List<Selectable> decline = DeclineButton.IsUsable ? [DeclineButton] : [];
         var corner = usable.Except(decline).Where(control => control is not CardControl && control.transform.IsAtOrBelow(Table.transform)).ToList();

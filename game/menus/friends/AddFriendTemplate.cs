@@ -20,26 +20,28 @@ internal static class AddFriendTemplate
     {
         var form = new AddFriendPromptBehaviour { emailOrScreenName = new TextField() };
         form.addFriendButton = new Button().Calls(form, static form => form.Event_SendInvite());
+        form.invalidInputIcon = Complaint.About(form.emailOrScreenName, "friends.add.needed");
         var close = new Button().Calls(form, static form => form.Prompt.Dismiss());
-        var panel = Form(form.emailOrScreenName, form.addFriendButton, close, out form.invalidInputIcon);
+        var panel = Form(form.emailOrScreenName, form.addFriendButton, close, form.invalidInputIcon);
         return Frames.Panel(panel, first: form.emailOrScreenName, back: close)
             .With(form, new PanelCrossFade(), new EscapeFromEmptyForm { Field = form.emailOrScreenName, Back = close });
     });
 
-    /// <param name="hint">What may stand in the field.</param>
-    public static SceneObject Form(TextField input, Button send, Button close, out SceneObject hint)
+    /// <param name="complaints">See <see cref="Complaint.Line(SceneObject[])"/>.</param>
+    public static SceneObject Form(TextField input, Button send, Button close, params SceneObject[] complaints)
     {
         input.MaxLength = LongestInput;
-        // An empty field is wrong too, so this is a quiet hint and no red complaint.
-        hint = new SceneObject("Hint")
-        {
-            Place.TopLeft(42, 216, 440, 22), Marks.Icon("friends", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
-            Texts.Line("friends.add.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
-        };
-        var panel = Panels.Titled("friends.add.title", close).Localized().Sized(560, 352).With(
+        var complaint = Complaint.Line(out var words, complaints);
+        words.Alignment = Alignment.Left;
+        var panel = Panels.Titled("friends.add.title", close).Localized().Sized(560, 392).With(
             Texts.Line("friends.add.input", Letters.Label).Localized().At(Place.AlongTop(26, y: 118, left: 40, right: 40)),
             Fields.OneLine("friends.add.input.hint", input).Localized().At(Place.AlongTop(50, y: 154, left: 40, right: 40)),
-            hint,
+            complaint.At(Place.TopLeft(65, 211, 453, 22)),
+            new SceneObject("Hint")
+            {
+                Place.TopLeft(42, 250, 476, 22), Marks.Icon("friends", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
+                Texts.Line("friends.add.where", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
+            },
             Buttons.Brass("friends.add.send", send, icon: "mail").Localized().At(Place.AlongBottom(56, y: 40, left: 40, right: 40)));
         input.LeadsUpTo(close);
         send.Sends(input);

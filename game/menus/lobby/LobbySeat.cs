@@ -16,7 +16,7 @@ internal sealed class LobbySeat : VersionedSubscriber<PlayerSlotLockData>
 {
     [Authored] private int number;
 
-    public static SceneObject Build(int number) => Seat.OfTwo(number).With(new SubscriptionProvider(), new LobbySeat { number = number });
+    public static SceneObject Build(int number) => Seat.Build(number).With(new SubscriptionProvider(), new LobbySeat { number = number });
 
     protected override void dirtyUpdate()
     {

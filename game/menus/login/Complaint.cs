@@ -7,8 +7,8 @@ using Vesk.utils.localization;
 namespace Tricks.Menus;
 
 /// <summary>
-/// A form's one line on what isn't right yet. It is a quiet hint, as long as that field is empty or being typed into; once the
-/// player has left a wrong entry, the words stand in red below it.
+/// A form's one line on what isn't right yet. It says nothing of a field that the player hasn't come to. It is a quiet hint while
+/// that field is being typed into or was left empty; once the player has left a wrong entry, the words stand in red below it.
 /// </summary>
 internal sealed class Complaint : Component, IEveryFrame
 {
@@ -43,15 +43,26 @@ internal sealed class Complaint : Component, IEveryFrame
         if (wrong != red)
             red?.Message = "";
         (red = wrong)?.Message = words.Text;
-        words.Alpha = wrong is null ? 1 : 0;
+        words.Alpha = wrong is null && subject is { WasReached: true } ? 1 : 0;
     }
 
-    private sealed class Subject : Component
+    private sealed class Subject : Component, IEveryFrame
     {
+        private bool wasSelected;
+        private bool wasLeft;
+
         [Authored]
         public TextField Field { get; init; } = null!;
 
         [Authored]
         public string? Key { get; init; }
+
+        public bool WasReached => Field.Text != "" || wasLeft;
+
+        public void EveryFrame()
+        {
+            wasLeft |= wasSelected && !Field.IsSelected;
+            wasSelected = Field.IsSelected;
+        }
     }
 }

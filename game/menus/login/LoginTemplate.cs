@@ -57,7 +57,7 @@ internal static class LoginTemplate
         }
     }
 
-    public static SceneObject Panel(TextField email, TextField password, SceneObject confirm, Button forgot, Button register) =>
+    private static SceneObject Panel(TextField email, TextField password, SceneObject confirm, Button forgot, Button register) =>
         SignInRoom.Panel("signin.heading", "signin.reason").With(
             SignInRoom.Captioned("signin.email", 138, Fields.OneLine("signin.email.example", email)),
             SignInRoom.Captioned("signin.password", 138 + SignInRoom.FieldStep, Fields.Secret("signin.password.hint", password)))

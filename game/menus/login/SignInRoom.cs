@@ -65,6 +65,7 @@ internal static class SignInRoom
     private sealed class WayThroughForms : LongerWay
     {
         public override bool GoesOn =>
-            prompt is not LoginPrompt { Result.Answer: LoginPromptResult.Cancel } && CommandRegistry.GetRunningCommands().OfType<RunLoginPromptFlow>().Any();
+            prompt is not LoginPrompt { Result.Answer: LoginPromptResult.Cancel }
+            && CommandRegistry.GetRunningCommands().Any(static command => command is RunLoginPromptFlow or LoginIfNeeded { MayAskAgain: true });
     }
 }

@@ -40,7 +40,7 @@ internal static class SettingsTemplate
         var done = new Button().Calls(settings, static settings => settings.Event_Back());
         var ways = corner(settings).At(Place.TopLeft(Right, 339, RightWidth, 196));
         var panel = Panels.Titled("settings.title", close).Localized().Sized(898, 624)
-            .With(Sound(settings)).With(Picture(settings)).With(Help(rules, feedback, account))
+            .With(Sound(settings)).With(Picture(settings)).With(AccountAndHelp(account, rules, feedback))
             .With(ways, Buttons.Brass(doneKey, done).Localized().Sized(RightWidth, 56).At(Right, 535))
             .With(Foot(terms));
         return Frames.Panel(panel, back: close).With(
@@ -83,12 +83,12 @@ internal static class SettingsTemplate
         ];
     }
 
-    private static SceneObject[] Help(Button rules, Button feedback, Button account) =>
+    private static SceneObject[] AccountAndHelp(Button account, Button rules, Button feedback) =>
     [
         Heading("settings.help", "key", 0x5b78ab).Sized(RightWidth).At(Right, 111),
-        Buttons.Plain("settings.rules", rules, "rules").Localized().Sized(RightWidth).At(Right, 159),
-        Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 217),
-        Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 275),
+        Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 159),
+        Buttons.Plain("settings.rules", rules, "rules").Localized().Sized(RightWidth).At(Right, 217),
+        Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 275),
     ];
 
     private static SceneObject[] Foot(Button terms)

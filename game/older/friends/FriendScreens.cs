@@ -47,7 +47,7 @@ internal static class FriendScreens
         var form = new AddFriendDialog { emailOrScreenname = new TextField() };
         form.addFriend = new Button().Calls(form, static form => form.AddFriend());
         var close = new Button().Calls(form, static form => form.Back());
-        return Frames.Panel(AddFriendTemplate.Form(form.emailOrScreenname, form.addFriend, close, out _), first: form.emailOrScreenname, back: close)
+        return Frames.Panel(AddFriendTemplate.Form(form.emailOrScreenname, form.addFriend, close), first: form.emailOrScreenname, back: close)
             .With(new EscapeFromEmptyForm { Field = form.emailOrScreenname, Back = close }).For(form);
     }
 

@@ -20,7 +20,7 @@ internal static class WaitingRoomScreen
         room.Back = room.GoingBack();
         room.Leave = new Button().Calls(room, static room => room.LeaveButton());
         room.StartGameEarly = new Button().Calls(room, static room => room.StartGame());
-        SceneObject[] seats = [Seat.OfTwo(0), Seat.OfTwo(1)];
+        SceneObject[] seats = [Seat.Build(0), Seat.Build(1)];
         room.uiSlots = [.. seats.Select(static (seat, number) => new FigureSeat(seat.Get<Seat>()!, number))];
 
         var panel = new SceneObject("Panel")

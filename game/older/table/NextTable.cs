@@ -8,7 +8,6 @@ using Vesk.utils.ids;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Older;
 
@@ -22,7 +21,7 @@ internal sealed class NextTable : VornOfflineMatchProvider
     private static IEnumerator Enter(GameID gameID)
     {
         var start = new ZOVPlayTurnCommand(gameID, 0, ZOVMatchTypes.CasualType);
-        yield return start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        yield return start.UntilTableCurtain();
         if (!ContinueGameFailed.IsSettled(start.Status()))
             yield return new StartMatchFailed(gameID, ContinueGameFailed.MessageFor(start.Status())) { KeepsSave = true };
     }

@@ -31,7 +31,7 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
     /// <param name="handingOver">Shown only to two people at one device.</param>
     public static SceneObject Build(OptionSection difficulty, SceneObject handingOver)
     {
-        SceneObject[] places = [.. Enumerable.Range(0, SeatsAtTheTable).Select(Seat.OfTwo)];
+        SceneObject[] places = [.. Enumerable.Range(0, SeatsAtTheTable).Select(Seat.Build)];
         var all = new SetupSeats { seats = [.. places.Select(place => place.Get<Seat>()!)], difficulty = difficulty, handingOver = handingOver };
         difficulty.Explained.Call(all, static all => all.ShowSeats());
         return Room.Frame(places).Named("Seats").With(all);

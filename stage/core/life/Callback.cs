@@ -1,8 +1,9 @@
 namespace Stage;
 
-/// <summary>Calls into components. An exception ends that call only; it is logged with the object's name.</summary>
-internal static class Callback
+/// <summary>Calls into code whose failures are its own: an exception ends that call only, and is logged.</summary>
+public static class Callback
 {
+    /// <param name="component">The log names its object.</param>
     public static void Run(Component component, Action<Component> call)
     {
         try

@@ -6,7 +6,7 @@ namespace Tests;
 public class ResizingTests
 {
     [Test]
-    public void A_window_that_was_resized_comes_to_rest_with_the_pixels_of_a_fresh_one([Values("table", "controls", "room")] string name)
+    public void A_window_that_was_resized_comes_to_rest_with_the_pixels_of_a_fresh_one([Values("table", "controls", "prompts")] string name)
     {
         using var host = new HeadlessHost { SkipsAnimations = true };
         Showpieces.Load(name);

@@ -15,7 +15,7 @@ public class RestlessPlayerTests
     private static readonly string[] Texts = ["a", "Mira ", "<b>", "é😀", "שלום"];
 
     [Test]
-    public void Nothing_breaks([Values("controls", "prompts", "table", "lock")] string showpiece)
+    public void Nothing_breaks([Values("controls", "prompts", "table", "chat")] string showpiece)
     {
         using var host = new HeadlessHost();
         Showpieces.Load(showpiece);

@@ -1,9 +1,9 @@
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
-using Tricks.Gallery;
 using Tricks.Look;
 using Tricks.Rooms;
+using Tricks.Skins;
 using Tricks.Table;
 
 namespace Tests;
@@ -16,7 +16,9 @@ public class RoomTests
     {
         using var host = new HeadlessHost();
         (host.Screen.Width, host.Screen.Height) = (width, height);
-        Showpieces.Load("seats");
+        var figure = Seat.Build(0).Its(out Seat seat);
+        new SceneObject { Design.Canvas(), Room.Beside(TowerClock.Build(), Room.RailAboveSeats), Room.Frame(figure) }.EnterScene();
+        seat.ShowPlayer(TableSide.You, "Mira", "Host", "MoonsMonarch");
         host.RunFrames(2);
         var pictures = Scenes.FindAll<Image>().Where(image => image.Sprite is not null).ToLookup(image => image.Sprite!.Name, image => image.Rectangle.ScreenArea);
         var rail = pictures["rooms/rail"].Single();

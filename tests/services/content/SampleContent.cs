@@ -28,5 +28,5 @@ internal static class SampleContent
         ("parade.webp", SampleNews.Pictures["samples/parade.webp"]),
     ];
 
-    public static (string Name, byte[] Content)[] Localization { get; } = [("en_US.txt", "menu.motto = Fresh from the content server"u8.ToArray())];
+    public static (string Name, byte[] Content)[] Localization { get; } = [("en_US.txt", "menu.motto = A winter duel of bells, keys and moons"u8.ToArray())];
 }

@@ -17,30 +17,36 @@ internal static class SampleNews
         ("Long live the Monarch", "Lead with her, and nobody may hold back.", "monarchs", false),
     ];
 
-    public static string Feed { get; } = JSON.ToJSON(new Dictionary<string, object>
+    private static readonly Dictionary<string, object>[] News = [.. Tiles.Select(static tile => Tile(tile.Title, tile.IsLarge, new()
     {
-        ["tiles"] = Tiles.Select(static tile => Tile(tile.Title, tile.IsLarge, new()
-        {
-            ["typeName"] = "news",
-            ["mainTitle"] = Words(tile.Title),
-            ["mainDescription"] = Words(tile.Text),
-            ["mainImageVertical"] = Picture(tile.Picture),
-            ["mainImageHorizontal"] = Picture(tile.Picture),
-            ["mainImageRectangle"] = Picture(tile.Picture),
-            ["subPageTitle"] = Words(tile.Title),
-            ["subPageDescription"] = Words(tile.Text),
-            ["subPageImage"] = Picture(tile.Picture),
-            ["urlButtonLink"] = $"https://example.org/{tile.Picture}",
-        })).Prepend(Tile("Winding", isLarge: false, new()
-        {
-            ["typeName"] = "alert",
-            ["PrefabName"] = "Winding",
-            ["subPageTitle"] = Words("No online games on Tuesday, 3 to 5 in the morning"),
-            ["subPageDescription"] = Words("We are winding the clock. Games in progress are saved and wait for you."),
-        })).ToArray(),
+        ["typeName"] = "news",
+        ["mainTitle"] = Words(tile.Title),
+        ["mainDescription"] = Words(tile.Text),
+        ["mainImageVertical"] = Picture(tile.Picture),
+        ["mainImageHorizontal"] = Picture(tile.Picture),
+        ["mainImageRectangle"] = Picture(tile.Picture),
+        ["subPageTitle"] = Words(tile.Title),
+        ["subPageDescription"] = Words(tile.Text),
+        ["subPageImage"] = Picture(tile.Picture),
+        ["urlButtonLink"] = $"https://example.org/{tile.Picture}",
+    }))];
+
+    private static readonly Dictionary<string, object> Alert = Tile("Winding", isLarge: false, new()
+    {
+        ["typeName"] = "alert",
+        ["PrefabName"] = "Winding",
+        ["subPageTitle"] = Words("No online games on Tuesday, 3 to 5 in the morning"),
+        ["subPageDescription"] = Words("We are winding the clock. Games in progress are saved and wait for you."),
     });
 
+    public static string Feed { get; } = FeedOf([Alert, .. News]);
+
+    /// <summary>Opens at no start by itself, as an alert does that the player hasn't seen.</summary>
+    public static string FeedWithoutAlert { get; } = FeedOf(News);
+
     public static Dictionary<string, byte[]> Pictures => Tiles.ToDictionary(static tile => FileOf(tile.Picture), static tile => Read(FileOf(tile.Picture)));
+
+    private static string FeedOf(Dictionary<string, object>[] tiles) => JSON.ToJSON(new Dictionary<string, object> { ["tiles"] = tiles });
 
     private static Dictionary<string, object> Tile(string name, bool isLarge, Dictionary<string, object> type) => new()
     {

@@ -71,6 +71,13 @@ internal sealed class VirtualDisplay : IDisposable
         Environment = { ["DISPLAY"] = Name },
     })!;
 
+    /// <returns>What it has said by its end.</returns>
+    public string Run(string program, params string[] arguments)
+    {
+        using var process = Start(program, arguments);
+        return process.StandardOutput.ReadToEnd();
+    }
+
     /// <summary>From the top left. Quick enough to ask every millisecond.</summary>
     public SKColor ColourAt(int x, int y)
     {

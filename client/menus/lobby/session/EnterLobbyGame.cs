@@ -3,7 +3,6 @@ using Networking.game;
 using ravirorade.match.commands;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -14,7 +13,7 @@ public sealed class EnterLobbyGame(ZYVGameSession gameSession, string matchType)
     protected override IEnumerator execute()
     {
         var start = new PlayVeskOnlineMatch(gameSession, isRejoin: false, matchType, retries: 0);
-        yield return start.UntilTableCurtain(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        yield return start.UntilTableCurtain();
         if (ContinueGameFailed.IsSettled(start.Status()))
             yield break;
 

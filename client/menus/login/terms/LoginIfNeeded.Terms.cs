@@ -7,6 +7,7 @@ using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.networking.commands;
 using zyv.core.platform.providers;
+using zyv.core.ui.prompt.commands;
 
 namespace ravirorade.menus.commands;
 
@@ -25,14 +26,15 @@ public sealed partial class LoginIfNeeded
         isAsking = true;
         var terms = new EulaPrompt(actionRequired: true);
         yield return RunLoginPromptFlow.Show(terms);
-        isAsking = false;
-
         if (terms.Result is (false, _))
         {
             AccountUtils.ClearCredentials();
             AccountUtils.ClearProviders();
+            yield return new ShowMessage("prompts.loginfailure.eulanotaccepted");
+            isAsking = false;
             yield break;
         }
+        isAsking = false;
         Prefs.AcceptedEULA.Set(true);
         CommandUtil.Execute(SetMarketingOptOut(terms.Result.WantsMarketing));
     }

@@ -1,7 +1,6 @@
 using System.Collections;
 using Stage;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.session;
 
 namespace Tests;

@@ -2,7 +2,6 @@ using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using vorn.src.preferences;
-using zyv.core.commands;
 
 namespace Tests;
 

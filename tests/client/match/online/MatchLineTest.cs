@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
-using System.Text;
 using Networking.game;
 using Networking.service;
 using platform.websocket;

@@ -6,7 +6,6 @@ using Stage;
 using Stage.UI;
 using vorn.src.preferences;
 using zyv.core.account;
-using zyv.core.commands;
 using zyv.core.platform.providers;
 
 namespace Tests;

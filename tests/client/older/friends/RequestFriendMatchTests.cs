@@ -1,7 +1,6 @@
 using Vesk.utils.ids;
 using vorn.src.matchMaking;
 using vorn.src.preferences;
-using zyv.core.commands;
 
 namespace Tests.older.friends;
 

@@ -1,11 +1,9 @@
-using analytics;
 using marro.src.account;
 using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using Tests.ui.dialogs;
 using Vesk.utils.ids;
-using vorn.analytics.messages;
 using vorn.src.menus;
 using zyv.core.account;
 using zyv.core.commands;
@@ -27,29 +25,13 @@ public sealed class SendFriendInvitationUIFlowTests : DialogTest
         accounts.SetFactory(new MarroAccountProvider());
         accounts.Initialize(new SerializableAccount { AccountID = Ada });
         var error = Add("Error", new ErrorDialog { message = Screen.Add(new SceneObject()).Add(new Label()) });
-        var collector = new Collector();
-        AnalyticsSingleton.setAnalytics(collector);
-        try
-        {
-            CommandUtil.Execute(new SendFriendInvitationUIFlow("Bo+1234", () => Happened.Add("form emptied")));
-            Host.RunSeconds(1);
-        }
-        finally
-        {
-            AnalyticsSingleton.setAnalytics(new DefaultAnalyticsManager());
-        }
+        using var collector = new Collector();
+
+        CommandUtil.Execute(new SendFriendInvitationUIFlow("Bo+1234", () => Happened.Add("form emptied")));
+        Host.RunSeconds(1);
 
         Assert.That((Showing, error.message.Text, TakeHappened()), Is.EqualTo(("Error", "dialogmessages.addfriend.invitefailure", "form emptied")));
         Assert.That(collector.Bodies.Single(), Does.Match(
             $$"""^\{"eventName":"FriendAdded","game":"cards","clientOccured":\d+,"source_id":"{{Ada}}","environment":"[^"]*","target_id":"Bo\+1234"\}$"""));
-    }
-
-    private sealed class Collector : DefaultAnalyticsManager
-    {
-        public List<string> Bodies { get; } = [];
-
-        public override string game() => "cards";
-
-        public override void logAnalyticsMessage(IAnalyticsMessage msg) => Bodies.Add(((AnalyticsFriendUpdate)msg).body(this));
     }
 }

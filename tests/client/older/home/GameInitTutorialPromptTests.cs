@@ -1,4 +1,3 @@
-using analytics;
 using ravirorade.menus;
 using Tests.ui.dialogs;
 using vorn.src.menus;
@@ -8,16 +7,12 @@ namespace Tests.older;
 
 public sealed class GameInitTutorialPromptTests : DialogTest
 {
-    [TearDown]
-    public void ForgetAnalytics() => AnalyticsSingleton.setAnalytics(new DefaultAnalyticsManager());
-
     [TestCase(nameof(Offer.Yes), 1, 0, true)]
     [TestCase(nameof(Offer.NotRightNow), 0, 1, true)]
     [TestCase(nameof(Offer.Never), 0, 1, false)]
     public void It_lasts_until_the_answer_and_only_never_keeps_it_from_asking_again(string answer, int starts, int skips, bool asksAgain)
     {
-        var analytics = new Collector();
-        AnalyticsSingleton.setAnalytics(analytics);
+        using var collector = new Collector();
         Shown(Add("Menu"));
         var (offer, asking) = (Add("Offer", new Offer()), new GameInitTutorialPrompt());
         CommandUtil.Execute(asking);
@@ -25,7 +20,7 @@ public sealed class GameInitTutorialPromptTests : DialogTest
         Assert.That((Showing, asking.Completed), Is.EqualTo(("Menu Offer", false)));
 
         Assert.That(After(answer switch { nameof(Offer.Yes) => offer.Yes, nameof(Offer.Never) => offer.Never, _ => offer.NotRightNow }), Is.EqualTo("Menu"));
-        Assert.That((asking.Completed, offer.Starts, analytics.Events.Count(name => name == "SkipTutorial")), Is.EqualTo((true, starts, skips)));
+        Assert.That((asking.Completed, offer.Starts, collector.Names.Count(name => name == "SkipTutorial")), Is.EqualTo((true, starts, skips)));
 
         CommandUtil.Execute(new GameInitTutorialPrompt());
         Host.RunSeconds(5);
@@ -50,12 +45,5 @@ public sealed class GameInitTutorialPromptTests : DialogTest
         public int Starts { get; private set; }
 
         protected override void StartTutorialMatch() => Starts++;
-    }
-
-    private sealed class Collector : DefaultAnalyticsManager
-    {
-        public List<string> Events { get; } = [];
-
-        public override void logAnalyticsMessage(IAnalyticsMessage msg) => Events.Add(((BaseAnalyticsMessage)msg).eventName);
     }
 }

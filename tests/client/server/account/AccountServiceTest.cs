@@ -1,6 +1,5 @@
 using Services;
 using Stage;
-using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
 

@@ -1,5 +1,4 @@
 using Services;
-using zyv.core.commands;
 using zyv.core.networking.commands;
 
 namespace Tests;

@@ -2,7 +2,6 @@ using platformCore.scoreboard;
 using Services;
 using Vesk.json;
 using Vesk.utils.ids;
-using zyv.core.commands;
 using zyv.core.networking;
 using zyv.core.networking.commands;
 using zyv.core.notifications;

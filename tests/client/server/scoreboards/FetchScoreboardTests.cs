@@ -1,6 +1,5 @@
 using platformCore.scoreboard;
 using Vesk.utils.ids;
-using zyv.core.commands;
 using zyv.core.networking.commands;
 
 namespace Tests;

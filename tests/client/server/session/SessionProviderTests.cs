@@ -157,18 +157,12 @@ public sealed class SessionProviderTests : SessionTest
     {
         if (hasSession)
             Install();
-        var before = AnalyticsSingleton.getManager();
-        AnalyticsSingleton.setAnalytics(new Analytics(Happened));
-        try
-        {
-            Hub.Logout();
-        }
-        finally
-        {
-            AnalyticsSingleton.setAnalytics(before);
-        }
+        using var collector = new Collector();
 
-        Assert.That(TakeHappened(), Is.EqualTo($"AccountLogout: {keys}"));
+        Hub.Logout();
+
+        var report = (BaseAnalyticsMessage)collector.Reports.Single();
+        Assert.That((report.eventName, string.Join(' ', report.data!.Keys)), Is.EqualTo(("AccountLogout", keys)));
         Assert.That(Session.DisconnectReason, Is.EqualTo(hasSession ? DisconnectReasons.Logout : DisconnectReasons.UNKNOWN));
     }
 
@@ -205,15 +199,5 @@ public sealed class SessionProviderTests : SessionTest
     private sealed class Factory(SessionProviderTests test) : IMessageToCommandFactory
     {
         public Command Create(ZYVEvent message) => test.Steps("command").AsCommand();
-    }
-
-    private sealed class Analytics(List<string> happened) : IAnalyticsManager
-    {
-        public void logAnalyticsMessage(IAnalyticsMessage msg) =>
-            happened.Add(msg is BaseAnalyticsMessage told ? $"{told.eventName}: {string.Join(' ', told.data!.Keys)}" : "something else");
-
-        public bool Enabled() => true;
-        public string URL() => "";
-        public string game() => "";
     }
 }

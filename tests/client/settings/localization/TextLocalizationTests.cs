@@ -18,7 +18,7 @@ public sealed class TextLocalizationTests
     public void The_language_of_the_device_gives_a_locale_or_English(string language, Locale locale, string? complaint)
     {
         using var host = HostIn(language);
-        Assert.That(SystemLocale, Is.EqualTo(locale));
+        Assert.That((SystemLocale, SystemLocale), Is.EqualTo((locale, locale)));
         Assert.That(host.Logged.Select(entry => entry.Text).SingleOrDefault(), Is.EqualTo(complaint));
         Assert.That(host.Logged.Select(entry => entry.Type), Has.None.EqualTo(LogType.Error), "Such a device is no fault.");
     }

@@ -1,5 +1,3 @@
-using System.Net.WebSockets;
-using System.Text;
 using Networking.game;
 using Networking.service;
 using ravirorade.match.commands;

@@ -18,9 +18,7 @@ public class GameSummaryTests : ResultsTest
     [Test]
     public void A_game_that_is_won_loses_its_save_is_celebrated_and_leads_to_the_menus()
     {
-        var setup = ThreeTricks();
-        setup.victoryScore = 7;
-        Game.Start(setup);
+        StartLastRound();
 
         var summary = PlayUntil<GameSummary>();
 
@@ -37,9 +35,7 @@ public class GameSummaryTests : ResultsTest
     [Test]
     public void The_emptied_table_is_not_seen_between_the_last_rounds_summary_and_this_one()
     {
-        var setup = ThreeTricks();
-        setup.victoryScore = 7;
-        Game.Start(setup);
+        StartLastRound();
         var round = PlayUntil<RoundSummary>();
         Animate();
 
@@ -58,9 +54,7 @@ public class GameSummaryTests : ResultsTest
     [Test]
     public void The_table_does_not_show_through_it_while_the_curtain_falls()
     {
-        var setup = ThreeTricks();
-        setup.victoryScore = 7;
-        Game.Start(setup);
+        StartLastRound();
         var summary = PlayUntil<GameSummary>();
         Animate();
 
@@ -211,9 +205,7 @@ public class GameSummaryTests : ResultsTest
     [Explicit("Only makes pictures.")]
     public void Film_the_end_of_a_game_that_is_won()
     {
-        var setup = ThreeTricks();
-        setup.victoryScore = 7;
-        Game.Start(setup);
+        StartLastRound();
         Animate();
 
         var round = PlayUntil<RoundSummary>();

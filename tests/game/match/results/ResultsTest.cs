@@ -21,6 +21,14 @@ public abstract class ResultsTest : WatchedTableTest
         return setup;
     }
 
+    /// <summary>Three tricks, after which Ann has won the game.</summary>
+    protected void StartLastRound()
+    {
+        var setup = ThreeTricks();
+        setup.victoryScore = 7;
+        Game.Start(setup);
+    }
+
     /// <summary>What can be read on it, in the order of its tree.</summary>
     protected static List<string> WordsOn(Component piece) =>
         [.. piece.gameObject.GetAllBelow<Label>().Select(label => label.Text).Where(words => words.Length > 0)];

@@ -104,9 +104,7 @@ public class RoundSummaryTests : ResultsTest
     [Test]
     public void The_last_round_promises_no_other()
     {
-        var setup = ThreeTricks();
-        setup.victoryScore = 7;
-        Game.Start(setup);
+        StartLastRound();
 
         Assert.That(PlayUntil<RoundSummary>().GetBelow<Button>()!.GetBelow<Label>()!.Text, Is.EqualTo("See the result"));
     }

@@ -1,4 +1,3 @@
-using analytics;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
@@ -20,23 +19,14 @@ public sealed class FriendOutagesTests : FriendshipTest
         ["challenge"] = new("startfriendgame", "can't be invited just now", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
     };
 
-    private readonly List<string> events = [];
-
     private static IEnumerable<string> Names => Requests.Keys;
-
-    [TearDown]
-    public void StopCollecting()
-    {
-        AnalyticsSingleton.setAnalytics(new DefaultAnalyticsManager());
-        events.Clear();
-    }
 
     [Test]
     public void Each_ends_in_one_message_that_can_be_read([ValueSource(nameof(Names))] string name, [Values] Fault fault)
     {
         var request = Requests[name];
         OpenList(() => request.Before?.Invoke(this));
-        AnalyticsSingleton.setAnalytics(new Collector(events));
+        using var collector = new Collector();
         Services.Break(fault, request.Endpoint);
         request.Send(this);
 
@@ -46,7 +36,8 @@ public sealed class FriendOutagesTests : FriendshipTest
         Game.TakeErrors();
 
         var (me, other) = (Mirabelle.ID, name == "invite" ? "bobby@example.org" : Bobby.Account.ID);
-        Assert.That(events, request.Event is null ? Is.Empty : Has.One.Items.And.One.Match(
+        var betweenPlayers = collector.Bodies.Where(static body => body.Contains("target_id", StringComparison.Ordinal));
+        Assert.That(betweenPlayers, request.Event is null ? Is.Empty : Has.One.Items.And.One.Match(
             $$"""^\{"occurred":\d+,"environment":"\w*","source_id":"{{me}}","target_id":"{{other}}","eventName":"{{request.Event}}","""));
     }
 
@@ -95,15 +86,6 @@ public sealed class FriendOutagesTests : FriendshipTest
     }
 
     /// <summary>The services run in this process too, and report the games that they begin.</summary>
-    private sealed class Collector(List<string> betweenPlayers) : DefaultAnalyticsManager
-    {
-        public override void logAnalyticsMessage(IAnalyticsMessage msg)
-        {
-            if (msg.body(this) is var body && body.Contains("target_id", StringComparison.Ordinal))
-                betweenPlayers.Add(body);
-        }
-    }
-
     /// <param name="Event">What the collector of events is told, although it comes to nothing.</param>
     /// <param name="LeadsBack">To the list, which makes way for the message.</param>
     private sealed record Request(

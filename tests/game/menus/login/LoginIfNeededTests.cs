@@ -50,6 +50,11 @@ public sealed class LoginIfNeededTests : AccountTest
 
         var login = Begin(new LoginIfNeeded(onlyAuto: false));
         Read(words);
+        if (status == LoginFailure.WrongPassword)
+        {
+            Await<LoginPrompt>();
+            Host.Press(Key.Escape);
+        }
         Game.RunUntil(() => login.Completed);
 
         Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, false)));
@@ -88,10 +93,30 @@ public sealed class LoginIfNeededTests : AccountTest
         Await<EulaPrompt>();
         Game.RunUntil(() => Platform.Connected);
         Host.Press(Key.Escape);
-        Read("accept");
+        Read("signed out");
         Host.RunSeconds(2);
 
         Assert.That((AccountUtils.IsLoggedIn(), IsRemembered, Platform.Connected), Is.EqualTo((false, false, false)));
+    }
+
+    [Test]
+    public void A_wrong_password_or_closed_terms_lead_back_to_the_form_which_still_has_what_was_right()
+    {
+        AddMira();
+        Start();
+        var login = Begin(new LoginIfNeeded(onlyAuto: false));
+        Fill<LoginPrompt>(Email, "wrong4me");
+        Read("don't match");
+        Fill<LoginPrompt>(Password);
+        Await<EulaPrompt>();
+        Host.Press(Key.Escape);
+        Read("signed out");
+        Await<LoginPrompt>();
+        Host.Press(Key.Enter);
+        AcceptTerms();
+        Game.RunUntil(() => login.Completed);
+
+        Assert.That((login.Status().Succeeded, AccountUtils.IsLoggedIn()), Is.EqualTo((true, true)));
     }
 
     [Test]
@@ -227,7 +252,11 @@ public sealed class LoginIfNeededTests : AccountTest
         if (password == Password)
             AcceptTerms();
         else
+        {
             Read("don't match");
+            Await<LoginPrompt>();
+            Host.Press(Key.Escape);
+        }
     }
 
     private LoginIfNeeded TypePassword()

@@ -2,6 +2,8 @@ using marro.src.account;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
 using Services;
+using Stage.Drawing;
+using Stage.Input;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -13,14 +15,18 @@ public sealed class OutagesTests : AccountTest
     [TestCase(Fault.Refusing, "doesn't answer just now")]
     [TestCase(Fault.Cut, "internet connection")]
     [TestCase(Fault.Garbled, "Signing in didn't work")]
-    public void A_login_says_why_it_failed_and_leads_back(Fault fault, string message)
+    public void A_login_says_why_it_failed_and_keeps_what_was_typed(Fault fault, string message)
     {
         Begin(fault, "userpassauth");
         Go("Account");
         Fill<LoginPrompt>(Email, Password);
 
-        ExpectOneMessage<SettingsPrompt>(message);
+        ExpectOneMessage<LoginPrompt>(message);
         Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+        Services.Mend();
+        Host.Press(Key.Enter);
+        AcceptTerms();
+        Await<SettingsPrompt>();
     }
 
     [TestCase(Fault.Slow, "took too long")]

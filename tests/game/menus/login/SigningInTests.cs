@@ -1,8 +1,10 @@
 using marro.src.account;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using vorn.src.preferences;
 using zyv.core.platform.providers;
 
@@ -41,7 +43,7 @@ public sealed class SigningInTests : AccountTest
         Fill<ForgotPasswordPrompt>(Email);
         Read("is on its way");
         var reset = Services.Mails[^1].Split(' ').Single(static word => word.StartsWith("reset")).TrimEnd('.');
-        Fill<LoginPrompt>(Email, reset);
+        Fill<LoginPrompt>(reset);
         Await<SettingsPrompt>();
         Assert.That(AccountUtils.IsLoggedIn());
 
@@ -53,6 +55,21 @@ public sealed class SigningInTests : AccountTest
         Go("Account");
         Assert.That(Words, Has.Member("Signed in as Corvin+1002"));
         ExpectNowhere(Password, "wheel5", reset, PlatformProvider.Token!.Signature!);
+    }
+
+    [Test]
+    public void A_form_complains_of_an_empty_field_only_when_the_player_has_left_it()
+    {
+        Start();
+        Go("Settings", "Account");
+        Await<LoginPrompt>();
+        Host.RunSeconds(1);
+        Assert.That(IsComplaining(), Is.False);
+        Host.Press(Key.Tab);
+        Host.RunFrames(2);
+        Assert.That(IsComplaining());
+
+        static bool IsComplaining() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "Please give a full e-mail address.", Alpha: > 0 });
     }
 
     [Test]

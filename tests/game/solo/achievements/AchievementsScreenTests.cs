@@ -1,4 +1,3 @@
-using analytics;
 using offlineChallenges;
 using ravirorade.menus.prompts;
 using Services;
@@ -186,19 +185,12 @@ public sealed class AchievementsScreenTests : AchievementsTest
         Start();
         Store.ChallengesByID[1013].LoadProgress(4);
         Store.ChallengesByID[2001].LoadProgress(2);
-        var (before, collector) = (AnalyticsSingleton.getManager(), new Collector());
-        AnalyticsSingleton.setAnalytics(collector);
-        try
-        {
-            Press("Play");
-            Open();
-        }
-        finally
-        {
-            AnalyticsSingleton.setAnalytics(before);
-        }
+        using var collector = new Collector();
 
-        Assert.That(collector.Events, Has.One.InstanceOf<AnalyticsChallengeComplete>());
+        Press("Play");
+        Open();
+
+        Assert.That(collector.Reports, Has.One.InstanceOf<AnalyticsChallengeComplete>());
     }
 
     [Test]
@@ -257,12 +249,5 @@ public sealed class AchievementsScreenTests : AchievementsTest
             Dialog!.Close();
         Host.RunSeconds(2);
         Assert.That(command.Completed);
-    }
-
-    private sealed class Collector : DefaultAnalyticsManager
-    {
-        public List<IAnalyticsMessage> Events { get; } = [];
-
-        public override void logAnalyticsMessage(IAnalyticsMessage msg) => Events.Add(msg);
     }
 }

@@ -106,11 +106,7 @@ public class DeviceReaderTests
             yield return null;
     }
 
-    private void Send(params string[] words)
-    {
-        using var hand = display.Start("xdotool", words);
-        hand.WaitForExit();
-    }
+    private void Send(params string[] words) => display.Run("xdotool", words);
 
     private void Play(IEnumerator script)
     {

@@ -2,7 +2,6 @@ using tricks.menus.commands;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
 

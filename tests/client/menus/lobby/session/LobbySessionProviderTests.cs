@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using System.Text;
 using marro.src.account;
 using Networking.lobby.responses;
 using ravirorade.menus;

@@ -10,17 +10,13 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
 {
     private const string Refusal = """{"error":303,"txt":"Look at your mail.","loc":"mail","url":"https://example.org"}""";
 
-    private readonly List<IAnalyticsMessage> events = [];
+    private Collector collector = null!;
 
     [SetUp]
-    public void ListenToAnalytics() => AnalyticsSingleton.setAnalytics(new Collector(events));
+    public void ListenToAnalytics() => collector = new Collector();
 
     [TearDown]
-    public void StopListening()
-    {
-        AnalyticsSingleton.setAnalytics(new DefaultAnalyticsManager());
-        events.Clear();
-    }
+    public void StopListening() => collector.Dispose();
 
     [Test]
     public void A_new_account_is_told_to_the_service_and_to_the_statistics()
@@ -33,7 +29,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
         Assert.That((server.Visits[0].Target, server.Visits[0].Headers["Content-Type"], server.Visits[0].Body), Is.EqualTo((
             "/account/v2/createaccount?format=json", "application/json",
             $$"""{"FullName":"","username":"ann@example.org","password":"{{Password}}","ScreenName":"Annie","Language":"en_US"}""")));
-        Assert.That(events.Cast<BaseAnalyticsMessage>().Select(message => (message.eventName, message.data!["account_id"])), Is.EqualTo(new[] { ("AccountCreated", Ann) }));
+        Assert.That(collector.Reports.Cast<BaseAnalyticsMessage>().Select(message => (message.eventName, message.data!["account_id"])), Is.EqualTo(new[] { ("AccountCreated", Ann) }));
     }
 
     [TestCase(200, "<html>", -1, null)]
@@ -50,7 +46,7 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
 
         var details = registration.ErrorDetails;
         Assert.That((registration.Status().Code, details is null ? null : $"{details.Code}: {details.LocKey}"), Is.EqualTo((code, reason)));
-        Assert.That(events, Is.Empty);
+        Assert.That(collector.Reports, Is.Empty);
         Assert.That(Errors.Any(), Is.EqualTo(status == 500), "The player hears of a refusal. Only a broken service is an error.");
     }
 
@@ -68,9 +64,4 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
 
     private static RegisterNewPlatformAccount Registration(LocalServer server) =>
         new(new RegistrationRequest(server.Url, "tricks", "", "ann@example.org", Password, "Annie"), TextLocalization.Locale.en_US, getErrorDetails: true);
-
-    private sealed class Collector(List<IAnalyticsMessage> events) : DefaultAnalyticsManager
-    {
-        public override void logAnalyticsMessage(IAnalyticsMessage msg) => events.Add(msg);
-    }
 }

@@ -18,9 +18,6 @@ public class SelectedFromTests
     private SelectedFrom Choose(int min, int max, bool forced = true) =>
         new(table.Cards, table.Match, forced, max, min, false, null, true, true);
 
-    private EntityListTargetInformation Offer =>
-        (EntityListTargetInformation)table.Request<SelectionWithTargetsRequired>().TargetMap.Values.Single().Single();
-
     [Test]
     public void The_request_says_who_chooses_what_and_why()
     {
