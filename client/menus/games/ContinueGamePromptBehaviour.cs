@@ -9,8 +9,10 @@ using Stage;
 using Stage.UI;
 using Vesk.json;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.notifications;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -18,11 +20,13 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.menus.prompts;
 
 /// <summary>
-/// Lists the player's own online games, and leads back to one, gives it up or shows how it has ended. It asks for them when the
-/// screen opens; later, only the player does.
+/// Lists the player's own online games, and leads back to one, gives it up or shows how it has ended. The list keeps itself up to
+/// date, and the player can ask for it anew.
 /// </summary>
 public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>, IEveryFrame
 {
+    private const float SecondsBetweenLooks = 10;
+
     /// <summary>Copied for each game, beside itself.</summary>
     [Authored] internal SubscriptionProvider itemPrefab = null!;
     [Authored] internal SceneObject noGames = null!;
@@ -86,21 +90,48 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         gamesData = Prompt.PromptData.GetOne<ReconnectableGamesData>();
         canShowOurTurnActiveGames = true;
         Event_Refresh();
+        StartRoutine(KeepUpToDate());
     }
+
+    protected virtual ConfirmOrDenyPrompt QuestionToResign(DataComposition game) =>
+        new ConfirmOrDenyPrompt(PromptTexts.AsData("lobby.resign.confirmation", title: "settings.resign.title")).WithFlavor(PromptFlavors.Resign);
 
     protected void Remove(DataComposition game) => gamesData.Remove(game);
 
     private static bool IsOurTurn(DataComposition game) => game.GetOne<CurrentTurnPlayerData>().Current;
 
+    /// <summary>At once when there is a new notice, or it would speak of a game that the list lacks.</summary>
+    private IEnumerator KeepUpToDate()
+    {
+        var notices = Finder.FindOrThrow<Notifications>();
+        while (true)
+        {
+            var (known, nextLook) = (notices.Version, Clock.UnscaledTime + SecondsBetweenLooks);
+            while (isRefreshing || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
+                yield return null;
+            yield return Fetch(logsErrors: !couldNotLoad.IsActive);
+        }
+    }
+
     private IEnumerator Refresh()
     {
         isRefreshing = true;
         (noGames.IsActive, couldNotLoad.IsActive, browserButton.Interactable, gameListSpinner.IsActive) = (false, false, false, true);
-        var request = new GetReconnectableGames(ZOVConstants.PlatformClient);
+        yield return Fetch(logsErrors: true);
+        if (IsDestroyed)
+            yield break;
+        (browserButton.Interactable, gameListSpinner.IsActive) = (true, false);
+        isRefreshing = false;
+    }
+
+    private IEnumerator Fetch(bool logsErrors)
+    {
+        var request = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = logsErrors };
         yield return request;
         if (IsDestroyed)
             yield break;
 
+        couldNotLoad.IsActive = request.Status().Failed;
         if (request.Status().Succeeded)
             gamesData.UpdateWith(request.Games);
         if (canShowOurTurnActiveGames && gamesData.Games.Any(IsOurTurn))
@@ -108,13 +139,11 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
             activeGamesPane.MoveLast();
             canShowOurTurnActiveGames = false;
         }
-        (couldNotLoad.IsActive, browserButton.Interactable, gameListSpinner.IsActive) = (request.Status().Failed, true, false);
-        isRefreshing = false;
     }
 
     private IEnumerator Resign(DataComposition game)
     {
-        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("lobby.resign.confirmation", title: "settings.resign.title")).WithFlavor(PromptFlavors.Resign);
+        var question = QuestionToResign(game);
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
         if (question.Result)
             yield return new ResignCasualGame(game.GetOne<IDComponent<GameID>>(), notifyOnFailure: true).ThenMaybe(() => Remove(game));

@@ -25,7 +25,8 @@ public abstract class LobbyStep : MenuStep
 
     protected LobbySessionProvider Lobby { get; } = Finder.FindOrThrow<LobbySessionProvider>();
 
-    protected ZOVLobbyGameProvider Games { get; } = Finder.FindOrThrow<ZOVLobbyGameProvider>();
+    /// <summary>Only found when needed: a step that is made after its scene has ended is never taken.</summary>
+    protected ZOVLobbyGameProvider Games => field ??= Finder.FindOrThrow<ZOVLobbyGameProvider>();
 
     /// <summary>None if it no longer waits.</summary>
     protected DataComposition? Find(GameID gameID) => Games.Initialized && Games.All.TryGetValue(gameID, out var game) ? game : null;
@@ -38,9 +39,13 @@ public abstract class LobbyStep : MenuStep
             .WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
     }
 
-    /// <summary>Tells why the lobby has refused a request, or that it hasn't answered. A success needs no words.</summary>
+    /// <summary>
+    /// Tells why the lobby has refused a request, or that it hasn't answered. A success needs no words. Nor does a match that begins
+    /// instead, as when two players change over to each other's games at once.
+    /// </summary>
     protected IEnumerator SayHowItWent<TSuccess>(WriteToSessionAndAwaitResponse<TSuccess, LobbyJoinFailed> request) where TSuccess : ZYVEvent => request switch
     {
+        _ when HasSceneEnded || LobbySessionProvider.IsMatchStarting => new Noop(),
         { FailureResponse: { } refusal } => new DisplayGenericPrompt(ModalScopes.Find().Curtain, new FlavoredDismissablePrompt(ReasonFor(refusal), title: null)),
         { ResponseResult: SessionResponseResult.NONE } => Say("disconnect.timeout"),
         _ => new Noop(),

@@ -1,6 +1,7 @@
 using System.Collections;
 using marro.matchMaking;
 using ravirorade.match.commands;
+using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.notifications;
 using ravirorade.vesk.data;
@@ -40,6 +41,8 @@ public abstract class NoticeFlow : MenuStep
     {
         yield return Show(question);
         Acknowledge();
+        if (question is ChallengePrompt { IsDeclined: true })
+            yield return new ResignCasualGame(game, notifyOnFailure: true);
         if (!question.Result)
             yield break;
 

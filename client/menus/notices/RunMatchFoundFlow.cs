@@ -1,5 +1,6 @@
 using System.Collections;
 using ravirorade.vesk.data;
+using ravirorade.menus.prompts;
 using Stage.UI;
 using Vesk.data;
 using Vesk.messages;
@@ -30,9 +31,11 @@ public sealed class RunMatchFoundFlow(PBMMatchFound notice) : NoticeFlow
 
     private ConfirmOrDenyPrompt MatchQuestion()
     {
-        var isChallenge = notice.GameOptions!.GetValueOrDefault(JYGameOptions.GameType) == FriendChallenge;
-        var players = (notice.playerSlots ?? []).Select(static object (player) => Markup.Escape(player.username)).ToArray();
-        return Question(
-            L.LT(isChallenge ? "playonline.matchCreated" : "playonline.matchFound"), L.LT("multiplayer.matchCreated", players), PromptFlavors.NotificationPrompt);
+        var players = notice.playerSlots ?? [];
+        return notice.GameOptions!.GetValueOrDefault(JYGameOptions.GameType) == FriendChallenge
+            ? new ChallengePrompt(players, notice.GameOptions!)
+            : Question(
+                L.LT("playonline.matchFound"), L.LT("multiplayer.matchCreated", [.. players.Select(static player => Markup.Escape(player.username))]),
+                PromptFlavors.NotificationPrompt);
     }
 }

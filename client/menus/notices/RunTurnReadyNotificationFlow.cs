@@ -1,6 +1,7 @@
 using System.Collections;
 using marro.src.account;
 using ravirorade.match.commands;
+using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Vesk.data;
 using Vesk.messages;
@@ -39,9 +40,10 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
 
     private ConfirmOrDenyPrompt TurnQuestion()
     {
+        if (IsFriendsChallenge(notice))
+            return new ChallengePrompt(notice.playerSlots ?? [], notice.GameOptions!);
         var words = new NotificationPopupData(
-            "playonline.yourTurn", IsFriendsChallenge(notice) ? "multiplayer.yourTurn.friendMatchStart" : "multiplayer.yourTurn",
-            (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
+            "playonline.yourTurn", "multiplayer.yourTurn", (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
         return Question(words.Title, words.Body, PromptFlavors.NotificationPrompt);
     }
 }

@@ -70,15 +70,18 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
 
     private static IEnumerator AskToResign()
     {
-        var (message, title, flavor) = MatchOptions.TryFind() switch
+        var question = MatchOptions.TryFind() switch
         {
-            { IsTutorial: true } => ("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
-            { IsPassAndPlay: true } => ("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
-            _ => ("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
+            { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
+            { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
+            { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
+            _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
         };
-        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(message, title)).WithFlavor(flavor);
         yield return Show(question);
         if (question.Resolved)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
     }
+
+    private static ConfirmOrDenyPrompt Question(string message, string title, string flavor) =>
+        new ConfirmOrDenyPrompt(PromptTexts.AsData(message, title)).WithFlavor(flavor);
 }

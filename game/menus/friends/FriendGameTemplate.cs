@@ -3,6 +3,7 @@ using Stage.UI;
 using Tricks.Look;
 using tricks.match;
 using Tricks.Menus;
+using tricks.menus;
 using tricks.menus.prompts;
 using tricks.menus.prompts.behaviours;
 using Tricks.Prompts;
@@ -63,12 +64,7 @@ internal static class FriendGameTemplate
         {
             var length = Model.GameLength;
             (Stepper.Beads!.Count, Stepper.Beads.Chosen) = (Enum.GetValues<TricksGameLength>().Length, (int)length);
-            Note.Text = L.LT("friends.game.length", length.PointsForGameLength(), L.LT(length switch
-            {
-                TricksGameLength.Short => "configuregame.choice.short.note",
-                TricksGameLength.Long => "configuregame.choice.long.note",
-                _ => "configuregame.choice.normal.note",
-            }));
+            Note.Text = GameLengthWords.Of(length.PointsForGameLength());
         }
     }
 }

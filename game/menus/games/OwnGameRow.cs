@@ -38,7 +38,8 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
 
         var star = Marks.Icon("power", 16, TurnColour).Its(out Image mark);
-        var (finished, resign) = (Marks.Icon("trophy", 16, Palette.QuietInk), Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign"));
+        var resign = Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign");
+        var finished = Marks.Icon("trophy", 16, Palette.QuietInk);
         row.waiting = Marks.Icon("waiting", 16, Palette.QuietInk);
         var piece = Layout(
             new Button().Calls(row, static row => row.Open()), row.face, Texts.Name("", Letters.Display(21)).Its(out row.opponent),
@@ -46,7 +47,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             {
                 new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            resign);
+            ButtonName.On(resign, "games.giveup", NamePlace.Left));
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,

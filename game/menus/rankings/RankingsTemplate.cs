@@ -33,10 +33,13 @@ internal static class RankingsTemplate
         var content = new SceneObject("Rankings")
         {
             Place.Fill(), Room.Beside(clock, Room.RailAboveSeats),
-            Room.Frame([Room.Title("leaderboard.title", back).Localized(), .. screen.steps.Select(step => step.gameObject), Panel(screen)]),
+            Room.Frame([Room.Title("leaderboard.title", back).Localized(), .. screen.steps.Select(step => step.gameObject), Rules(), Panel(screen)]),
         };
         return Frames.Menu(content, first: screen.view.VerticalBar, back).With(closing, screen);
     }, PromptFlavors.Leaderboard);
+
+    private static SceneObject Rules() =>
+        Texts.Line("leaderboard.rules", Letters.Note.In(Palette.QuietOnLacquer), Alignment.Centre).Localized().At(Place.TopLeft(40, Room.RailAboveSeats + 112, 560, 24));
 
     private static SceneObject Panel(Screen screen)
     {

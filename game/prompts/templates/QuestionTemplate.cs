@@ -27,6 +27,7 @@ internal static class QuestionTemplate
         Summons("notices.play", PromptFlavors.NoCancelNotificationPrompt);
         Warning("menu.quit", "quitapplication.confirm.stay", PromptFlavors.Quit);
         Warning("settings.resign", "settings.keepplaying", PromptFlavors.Resign);
+        Warning("multiplayer.calloff", "multiplayer.calloff.keep", PromptFlavors.CallOff);
         Warning("settings.fortwo.end", "settings.keepplaying", PromptFlavors.EndGameForTwo);
         Warning("settings.tutorial.leave.yes", "settings.keepplaying", PromptFlavors.LeaveTutorial);
         Warning("friends.remove.yes", "friends.remove.no", PromptFlavors.RemoveFriend);

@@ -13,6 +13,12 @@ public class TricksGameResults : ZOVGameResults
     /// <summary>None for a game that isn't saved.</summary>
     [JsonName("saveData")] public SaveData? saveData;
 
+    /// <summary>Somebody gave the game up in its first trick, as one does who declines a challenge. Nobody has won or lost it.</summary>
+    public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && results?.All(static entry => entry.roundScores is not { Count: > 0 }) == true;
+
+    /// <param name="turnNumber">The first player's first turn is 1.</param>
+    public static bool IsFirstTrick(int turnNumber) => turnNumber <= 2;
+
     public override IEnumerable<ZOVGameResultsEntry> Entries => (results ?? []).Select(entry =>
         new ZOVGameResultsEntry { AccountID = entry.accountID, PlayerName = new(entry.playerName ?? ""), Winner = entry.didWin });
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace tricks.vesk.enums;
 
 public enum TricksGameLength
@@ -16,4 +18,10 @@ public static class TricksGameLengthUtils
         TricksGameLength.Long => 35,
         _ => throw new ArgumentOutOfRangeException(nameof(len), len, "There is no such length."),
     };
+
+    /// <summary>Of an online game, whose options come from another player and may hold anything.</summary>
+    public static int PointsToWin(this IDictionary<string, string> options) =>
+        options.TryGetValue(TricksGameOptions.VictoryScore, out var option) && int.TryParse(option, CultureInfo.InvariantCulture, out var points)
+            ? points
+            : TricksGameLength.Normal.PointsForGameLength();
 }

@@ -29,6 +29,7 @@ internal static class TemplateExamples
     public static IPrompt For(string kind, string[] tags) => (kind, tags) switch
     {
         (nameof(ConfirmOrDenyPrompt), _) => tags.Aggregate(new ConfirmOrDenyPrompt(Words()), (question, tag) => question.WithFlavor(tag)),
+        (nameof(ChallengePrompt), _) => new ChallengePrompt([new() { accountID = new AccountID(), username = "Corvin" }], []),
         (nameof(FlavoredDismissablePrompt), [PromptFlavors.Leaderboard]) => Rankings.Prompt(players: 24),
         (nameof(FlavoredDismissablePrompt), _) => new FlavoredDismissablePrompt(Words(), tags),
         (nameof(FlavoredSpinner), _) => new FlavoredSpinner(tags),

@@ -26,7 +26,7 @@ internal sealed class GameNotices(NotificationService notifications)
     public void TellOfEnd(Account player, HostedGame game)
     {
         Withdraw(player, game.ID);
-        Tell(player, game, game.Match.ResigningAccountID is null ? game.Results! : new PBMGameResigned
+        Tell(player, game, game.Match.ResigningAccountID is null || game.Results!.WasCalledOff ? game.Results! : new PBMGameResigned
         {
             GameID = game.ID,
             playerSlots = [.. game.Players],

@@ -71,9 +71,11 @@ internal sealed class HostedGame
     {
         Run(match.Start);
         hasBegun = true;
-        foreach (var seat in Seats.Where(seat => !present.Contains(seat.Player)))
+        foreach (var seat in Seats)
         {
-            if (Asks(seat))
+            if (present.Contains(seat.Player))
+                seat.HasCome = true;
+            else if (Asks(seat))
                 notices.TellOfTurn(seat.Player, this);
             else
                 notices.TellOfGame(seat.Player, this);
@@ -178,7 +180,14 @@ internal sealed class HostedGame
     {
         Results = results;
         LastMove = Now;
-        foreach (var seat in Seats.Where(seat => !seat.IsConnected && seat.AccountID != match.ResigningAccountID))
-            notices.TellOfEnd(seat.Player, this);
+        foreach (var seat in Seats)
+        {
+            // A challenge that is taken back before the friend has come leaves no trace.
+            seat.IsCleared = seat.AccountID == match.ResigningAccountID || (results.WasCalledOff && !seat.HasCome);
+            if (seat.IsCleared)
+                notices.Withdraw(seat.Player, ID);
+            else if (!seat.IsConnected)
+                notices.TellOfEnd(seat.Player, this);
+        }
     }
 }

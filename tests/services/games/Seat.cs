@@ -39,6 +39,9 @@ internal sealed class Seat(Account player, TimeProvider time)
     /// <summary>Whether frames still have a meaning there: the player is here, or may be back in a moment.</summary>
     public bool IsListening => IsConnected || (playerSession is not null && time.GetElapsedTime(leftAt) < longestBreak);
 
+    /// <summary>The player has been here, or has opened the game.</summary>
+    public bool HasCome { get; set; }
+
     /// <summary>The player has looked at the results, or has given up: the game is off the player's list.</summary>
     public bool IsCleared { get; set; }
 
@@ -58,7 +61,7 @@ internal sealed class Seat(Account player, TimeProvider time)
     public void Take(Line newLine, string session)
     {
         Leave();
-        (line, playerSession) = (newLine, session);
+        (line, playerSession, HasCome) = (newLine, session, true);
         (nextToSend, nextToHear) = (0, 1);
     }
 

@@ -1,4 +1,5 @@
 using marro;
+using ravirorade.data;
 using Stage;
 using Stage.UI;
 using tricks.vesk.networking;
@@ -36,9 +37,11 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         if (Prompt.Resolved)
             return;
         Prompt.Dismiss();
-        var toTheMenus = new RunPostMatchFlow(Prompt.OptionsData, returnToMenus: true);
-        CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true));
+        LeadToTheMenus(Prompt.OptionsData);
     }
+
+    internal static void LeadToTheMenus(GameOptionsData match) => CommandUtil.Execute(
+        new RunPostMatchFlow(match, returnToMenus: true).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.PlaymatOutro), rimsOnBackOrder: true));
 
     protected override void initialize()
     {

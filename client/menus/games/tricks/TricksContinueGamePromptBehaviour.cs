@@ -1,6 +1,6 @@
-using System.Globalization;
 using ravirorade.data;
 using ravirorade.menus.prompts;
+using tricks.match;
 using tricks.menus.commands;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -9,6 +9,7 @@ using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.ui.prompt.prompts;
 
 namespace lib.tricks_client.match.prompts.behaviours;
 
@@ -18,11 +19,9 @@ public sealed class TricksContinueGamePromptBehaviour : ContinueGamePromptBehavi
     public override void Event_ViewResults(DataComposition data)
     {
         var results = JSON.Deserialize<TricksGameResults>(data.GetOne<ReconnectableGameData>().GameResults);
-        CommandUtil.Execute(new ViewFinishedGame(data.GetOne<IDComponent<GameID>>(), results, whenCleared: () => Remove(data), GoalOf(data.GetOne<GameOptionsData>())));
+        CommandUtil.Execute(new ViewFinishedGame(data.GetOne<IDComponent<GameID>>(), results, whenCleared: () => Remove(data), data.GetOne<GameOptionsData>().Options.PointsToWin()));
     }
 
-    private static int GoalOf(GameOptionsData game) =>
-        game.Options.TryGetValue(TricksGameOptions.VictoryScore, out var option) && int.TryParse(option, CultureInfo.InvariantCulture, out var goal)
-            ? goal
-            : TricksGameLength.Normal.PointsForGameLength();
+    protected override ConfirmOrDenyPrompt QuestionToResign(DataComposition game) =>
+        TricksGameResults.IsFirstTrick(game.GetOne<ReconnectableGameData>().TurnNumber) ? CalledOffGame.NewQuestion() : base.QuestionToResign(game);
 }

@@ -20,6 +20,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
         yield return results switch
         {
             not { results: not null, saveData: not null } => Say("multiplayer.resultsMissing"),
+            { WasCalledOff: true } => Show(CalledOffGame.NewMessage(results)),
             // The last table is one in the midst of the game, which would go on there.
             _ when results.results.All(player => player.finalScore < goal) => TellOf(results.results.First(static player => !player.didWin)),
             _ => new TricksViewGameResultsCommand(results),

@@ -28,7 +28,7 @@ public sealed class RunOnlineMatchesFlow : LobbyStep
 
         if (!Lobby.Initialized)
             yield return Enter();
-        if (!Lobby.Initialized)
+        if (!Lobby.Initialized || HasSceneEnded)
             yield break;
 
         var screen = new OnlineMatchesPrompt();

@@ -47,6 +47,9 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
 
     private IEnumerator GoBackBecauseOf(string reason)
     {
+        // Its host may have left it for the player's own.
+        if (LobbySessionProvider.IsMatchStarting)
+            yield break;
         yield return Say(reason);
         GoOnWith(new RunOnlineMatchesFlow());
     }

@@ -30,6 +30,7 @@ public static class PromptFlavors
     // Questions.
     public const string Quit = nameof(Quit);
     public const string Resign = nameof(Resign);
+    public const string CallOff = nameof(CallOff);
     public const string EndGameForTwo = nameof(EndGameForTwo);
     public const string LeaveTutorial = nameof(LeaveTutorial);
     public const string RemoveFriend = nameof(RemoveFriend);

@@ -33,6 +33,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject roundsHeading = null!;
     [Authored] private SceneObject legend = null!;
     [Authored] private SceneObject tieNote = null!;
+    [Authored] private Label rankingsNote = null!;
     [Authored] private RectangleTransform sheet = null!;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
@@ -62,6 +63,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
             && verdict?.Reason is null;
 
+        if (!Prompt.OptionsData.IsOfflineMatch)
+            TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)
@@ -86,6 +89,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             RoundColumns.Heading("match.endofgame.total").Localized().At(Place.TopRight(36, headingsTop, 108, RoundColumns.HeadingHeight)),
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
             (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.BottomRight(38, 43, 330, 24))),
+            Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").Its(out summary.rankingsNote),
             Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56)),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
@@ -116,6 +120,13 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     {
         sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + VerdictHeight));
         sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 102, 980, VerdictHeight)));
+    }
+
+    /// <summary>In the corner, or below the note that stands there.</summary>
+    private void TellOfRankings(int points)
+    {
+        rankingsNote.Text = L.LT(points == 1 ? "match.endofgame.rankings.one" : "match.endofgame.rankings.many", points);
+        rankingsNote.gameObject.At(Place.BottomRight(38, tieNote.IsActive ? 19 : 43, 330, 24));
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

@@ -152,9 +152,18 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     public void Whose_opponent_resigns_reads_why_the_game_is_won()
     {
         SitDown();
+        Game.Play(3);
         Opposite.Resign();
         Game.RunUntil(() => Words.Contains("Victory"));
-        Assert.That(Words, Does.Contain("Bobby has given up, and the game is yours."));
+        Assert.That(Words, Is.SupersetOf(["Bobby has given up, and the game is yours.", "2 points for the rankings"]));
+    }
+
+    [Test]
+    public void A_game_that_ends_in_its_first_trick_is_won_by_nobody()
+    {
+        SitDown();
+        Opposite.Resign();
+        ReadAndReturnToMenu("Bobby has called it off.");
     }
 
     [Test]

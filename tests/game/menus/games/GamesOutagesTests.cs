@@ -15,7 +15,7 @@ public sealed class GamesOutagesTests : OnlineGamesTest
     {
         ["open a game"] = new("playturn", "The game can't be opened just now", ["Row"]),
         ["take the seat"] = new("createplayersession", "The game can't be opened just now", ["Row"]),
-        ["give up"] = new("resignfromgame", "The game is still on your list", ["Resign", "Resign"]),
+        ["give up"] = new("resignfromgame", "The game is still on your list", ["Resign", "Call it off"]),
     };
 
     private static IEnumerable<string> Names => Requests.Keys;
@@ -32,16 +32,18 @@ public sealed class GamesOutagesTests : OnlineGamesTest
         // A web page is an answer too, and whoever resigns needs no more.
         if (name == "give up" && fault == Fault.Garbled)
         {
-            Game.RunUntil(() => Words.Contains("No games yet"));
+            Game.RunUntil(() => Words.Contains("No games under way"));
             return;
         }
         Read(request.Message);
         Host.RunSeconds(60);
-        Assert.That((Prompts is [OnlineMatchesPrompt], Words.Contains("Bobby")), Is.EqualTo((true, true)));
+
+        // A slow service has heard of the resignation in the end.
+        var isStillListed = (name, fault) != ("give up", Fault.Slow);
+        Assert.That((Prompts is [OnlineMatchesPrompt], Words.Contains("Bobby")), Is.EqualTo((true, isStillListed)));
         Game.TakeErrors();
 
         Services.Mend();
-        // A slow service has heard of the resignation in the end.
         Press(name == "give up" ? "back" : "Row");
         Game.RunUntil(() => name == "give up" ? Game.IsAtLandingMenu : Game.IsAtTable);
     }
@@ -53,7 +55,7 @@ public sealed class GamesOutagesTests : OnlineGamesTest
         Services.Break(fault, "getgames");
         Press("refresh");
         Game.RunUntil(() => Words.Contains("Your games couldn't be loaded just now."));
-        Assert.That(Words, Does.Contain("Bobby").And.Not.Contain("No games yet"));
+        Assert.That(Words, Does.Contain("Bobby").And.Not.Contain("No games under way"));
         Game.TakeErrors();
 
         Services.Mend();

@@ -1,4 +1,5 @@
 using Networking.game.messages.pbm;
+using tricks.match;
 using Vesk.json;
 using Vesk.messages;
 using zyv.core;
@@ -26,6 +27,43 @@ public sealed class NoticesTests : OnlineGamesTest
         Press("Play now", device);
         Game.RunUntil(() => Game.IsAtTable);
         Assert.That(Game.RunToChoice());
+    }
+
+    [TestCase("Decline", false)]
+    [TestCase("Not now", true)]
+    public void A_friends_challenge_says_who_and_how_long_and_can_be_declined_for_good(string answer, bool goesOn)
+    {
+        Listen();
+        Services.BeginGame(
+            Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True", ["victoryScore"] = "16" }, seed: 7);
+        ReadQuestion("Bobby challenges you to a game.\nUp to 16 points. Usually about three rounds.");
+        Press(answer);
+        Host.RunSeconds(30);
+        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
+    }
+
+    [Test]
+    public void Who_has_challenged_a_friend_hears_that_the_friend_declines()
+    {
+        Listen();
+        SeatBobby(Services.BeginGame(Mirabelle, Bobby.Account).GameID).Resign();
+        Read("Bobby has called it off.\nNobody has won or lost.");
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
+    [Test]
+    public void The_end_of_a_game_is_told_and_leads_to_its_summary()
+    {
+        LogIn();
+        var (player, results) = FinishGameElsewhere();
+        Services.Notify(player, JSON.ToJSON(results));
+        Finder.FindOrThrow<Notifications>().Request();
+        ReadQuestion("Your game with Bobby has come to its end");
+        Press("See the result");
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        Await<EndOfGamePrompt>();
     }
 
     [Test]

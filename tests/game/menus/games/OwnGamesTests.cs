@@ -32,57 +32,65 @@ public sealed class OwnGamesTests : OnlineGamesTest
         OpenScreen(() => BeginGame());
         Press("Resign", device);
         Await<ConfirmOrDenyPrompt>();
-        Press("Keep playing", device);
+        Press("Keep the game", device);
         Await<OnlineMatchesPrompt>();
         Assert.That(Games, Is.EqualTo("Bobby Your turn"));
 
         Press("Resign", device);
-        Press("Resign", device);
+        Press("Call it off", device);
         Game.RunUntil(() => Games == "");
         Host.RunSeconds(1);
-        Assert.That(Words, Does.Contain("No games yet"));
+        Assert.That(Words, Does.Contain("No games under way"));
     }
 
     [Test]
-    public void Games_that_wait_for_the_player_come_first_and_one_that_was_given_up_leaves_when_that_is_known()
+    public void The_list_learns_by_itself_of_a_new_game_and_of_one_that_was_taken_back()
     {
         PeerMatch? given = null;
         OpenScreen(() =>
         {
             given = SeatBobby(Services.BeginGame(Bobby.Account, Mirabelle).GameID);
             Host.RunSeconds(1);
-            BeginGame();
         });
+        BeginGame();
+        Game.RunUntil(() => Games == "Bobby Your turn, Bobby Your turn");
         given!.Resign();
-        Press("refresh");
-        Game.RunUntil(() => Games == "Bobby Your turn, Bobby Finished: see the result");
+        Game.RunUntil(() => Games == "Bobby Your turn");
+    }
 
+    [Test]
+    public void A_game_that_was_given_up_says_so_and_leaves_when_that_is_known()
+    {
+        OpenScreen(() =>
+        {
+            var game = BeginElsewhere(out var herself);
+            using var seat = herself.Play(game, answersAtOnce: false);
+            var opposite = SeatBobby(game);
+            for (var card = 0; card < 3; card++)
+            {
+                Game.RunUntil(() => seat.Request is not null);
+                seat.Answer();
+            }
+            opposite.Resign();
+            Game.RunUntil(() => seat.Results is not null);
+        });
         Press("Finished: see the result");
         Read("Bobby has given up");
-        Assert.That(Games, Is.EqualTo("Bobby Your turn"));
+        Assert.That(Games, Is.Empty);
     }
 
     [Test]
     public void A_finished_game_shows_its_summary_once()
     {
-        Peer herself = null!;
-        OpenScreen(() =>
-        {
-            // Played elsewhere, by the same account.
-            herself = Services.AddPeer("Mirabella");
-            Mira.LogIn(Services.TokenOf(herself.Account));
-            var game = Services.BeginGame(Bobby.Account, herself.Account, new() { ["victoryScore"] = "1" }).GameID!;
-            using var seat = herself.Play(game);
-            SeatBobby(game);
-            Game.RunUntil(() => seat.Results is not null);
-        });
+        Account player = null!;
+        OpenScreen(() => player = FinishGameElsewhere().Player);
         Press("Finished: see the result");
         Await<EndOfRoundPrompt>();
         Game.DismissPrompts();
         Await<EndOfGamePrompt>();
         Press("Back to the menu");
         Game.RunUntil(() => Game.IsAtLandingMenu);
-        Mira.LogIn(Services.TokenOf(herself.Account));
+        Mira.LogIn(Services.TokenOf(player));
         Press("Play online");
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);

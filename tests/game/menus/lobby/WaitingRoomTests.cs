@@ -1,10 +1,15 @@
+using Networking.lobby.responses;
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.vesk.data;
+using Services;
 using Stage;
 using Stage.Drawing;
 using zyv.core.commands;
+using zyv.core.session;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -79,6 +84,29 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         Game.RunUntil(() => Game.IsAtTable);
         Opposite.Chat("Who is left?");
         Assert.That(Opposite.Games, Is.Empty);
+    }
+
+    [Test]
+    public void Two_who_change_over_to_each_other_at_once_meet_without_a_word()
+    {
+        OpenOwnRoom();
+        var other = Opposite.Create();
+        var own = Opposite.Games[0].GameID!;
+        Press("Play with Bobby");
+        Press("Join the game");
+        Await<ConfirmOrDenyPrompt>();
+
+        // Mira's wish comes too late.
+        Services.Break(Fault.Slow, "lobby");
+        Press("Join the game");
+        Await<Spinner>();
+        Opposite.Leave(other);
+        Opposite.Join(own);
+        Game.RunUntil(() => LobbySessionProvider.IsMatchStarting);
+        SessionProvider.Find().DispatchOfflineMessage(new LobbyJoinFailed { Message = "playonline.error.gone" }, sanitize: false);
+        Game.RunUntil(() => Game.IsAtTable);
+        Host.RunSeconds(3);
+        Assert.That(Prompts, Has.None.InstanceOf<FlavoredDismissablePrompt>());
     }
 
     [Test]

@@ -49,7 +49,7 @@ public sealed class OlderOnlineWalkTests : OlderAccountTest
         Press("Resign", device);
         AwaitScreen<ConfirmOrCancelDialog>();
         Press("Confirm", device);
-        Game.RunUntil(() => Words.Contains("No games yet"));
+        Game.RunUntil(() => Words.Contains("No games under way"));
         Assert.That(Services.IsPlaying(mira), Is.False);
     }
 }

@@ -34,7 +34,7 @@ public sealed class RunningGamesScreenTests : OlderOnlineTest
         Press("Confirm");
         AwaitScreen<ContinueGameMenu>();
         Game.RunUntil(() => Rows.Count == 0);
-        Assert.That((Services.IsPlaying(Mirabelle), Words.Contains("No games yet")), Is.EqualTo((false, true)));
+        Assert.That((Services.IsPlaying(Mirabelle), Words.Contains("No games under way")), Is.EqualTo((false, true)));
     }
 
     [Test]
@@ -98,7 +98,7 @@ public sealed class RunningGamesScreenTests : OlderOnlineTest
         BeginGame();
         Services.Break(fault, "getgames", "checkforreconnectablelivegame");
         Show<ContinueGameMenu>();
-        Assert.That((Rows.Count, Words.Contains("No games yet")), Is.EqualTo((0, false)));
+        Assert.That((Rows.Count, Words.Contains("No games under way")), Is.EqualTo((0, false)));
 
         Services.Mend();
         Press("refresh");

@@ -1,0 +1,32 @@
+using marro.src.account;
+using Stage.UI;
+using tricks.menus;
+using tricks.vesk.enums;
+using Vesk.data;
+using Vesk.messages;
+using Vesk.utils.localization;
+using zyv.core.data;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.prompts;
+
+/// <summary>A friend has begun a game. The player goes there now, or finds it among the own games later, or declines it.</summary>
+public sealed class ChallengePrompt(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options)
+    : ConfirmOrDenyPrompt(new DataComposition(new BasicName(L.LT("playonline.matchCreated")), new BasicDescription(WordsFor(players, options))))
+{
+    /// <summary>For good. The <see cref="ChoicePrompt{TChoice}.Result"/> is no, as it is for a player who comes later.</summary>
+    public bool IsDeclined { get; private set; }
+
+    public void Decline()
+    {
+        IsDeclined = true;
+        Resolve(false);
+    }
+
+    private static string WordsFor(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options)
+    {
+        var others = players.Where(static player => player.accountID != AccountUtils.GetLocalAccountID()).ToList();
+        var friend = others.Find(player => $"{player.accountID}" == options.GetValueOrDefault(JYGameOptions.CreatorID)) ?? others.FirstOrDefault();
+        return L.LT("notices.challenge", Markup.Escape(friend?.username ?? ""), GameLengthWords.Of(options.PointsToWin()));
+    }
+}
