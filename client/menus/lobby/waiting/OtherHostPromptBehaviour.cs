@@ -47,7 +47,8 @@ public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayers
         Offer(null);
     }
 
-    private static bool IsWaiting(DataComposition game) => game.GetOne<PendingGameData>() is { AlreadyInGame: true, IsFull: false };
+    /// <summary>For anybody: whoever has locked the game knows for whom.</summary>
+    private static bool IsWaiting(DataComposition game) => game.GetOne<PendingGameData>() is { AlreadyInGame: true, IsFull: false, HasPassword: false };
 
     private static bool IsOpenToAnybody(DataComposition game) =>
         game.GetOne<PendingGameData>() is { AlreadyInGame: false, IsFull: false, HasPassword: false, MatchIsEmpty: false };
