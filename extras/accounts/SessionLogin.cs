@@ -7,5 +7,13 @@ namespace zyv.platformCore.authentication;
 internal static class SessionLogin
 {
     public static BlockingWork<bool> LogIn(this TrellSession session, ITrellAuthenticator authenticator, ICredentials credentials) =>
-        new(() => authenticator.Authenticate(session, credentials), giveUp: () => session.Close(TrellSession.DisconnectReasons.Timeout));
+        new(() => Authenticate(session, authenticator, credentials), giveUp: () => session.Close(TrellSession.DisconnectReasons.Timeout));
+
+    private static bool Authenticate(TrellSession session, ITrellAuthenticator authenticator, ICredentials credentials)
+    {
+        // Between two attempts nobody reads, and so nobody has mended it.
+        if (session.Reconnecting)
+            session.AttemptReconnect();
+        return authenticator.Authenticate(session, credentials);
+    }
 }

@@ -13,7 +13,7 @@ namespace zyv.core.trellServer;
 /// <param name="validAuthTypes">The ways to log in that this server accepts, since it doesn't say so itself.</param>
 public sealed class OpenTrellSession(string hostname, int port, IList<string> validAuthTypes, SocketOptions? options = null) : FailableCommand
 {
-    private static readonly TimeSpan timeToOpen = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan timeToGrant = TimeSpan.FromSeconds(30);
 
     /// <summary>Go along with the client's version and platform.</summary>
     public IReadOnlyDictionary<string, string> ClientParameters { get; init; } = new Dictionary<string, string>();
@@ -31,8 +31,8 @@ public sealed class OpenTrellSession(string hostname, int port, IList<string> va
 
     private TrellSession Open(TrellSocket socket)
     {
-        using var limit = Host.Current.Time.CreateTimer(_ => socket.Close(), null, timeToOpen, Timeout.InfiniteTimeSpan);
         socket.Connect(options, closeOnThrow: true);
+        using var limit = Host.Current.Time.CreateTimer(_ => socket.Close(), null, timeToGrant, Timeout.InfiniteTimeSpan);
         socket.Write(Outgoing.RequestSession(TextLocalization.CurrentLocale, ClientVersion.Version, ClientParameters));
         var answer = socket.Read();
         if (answer is not GrantedSession grant)

@@ -75,6 +75,10 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>The same, above the plates.</summary>
     public static RectangleTransform AboveScores() => Place.Centre(0, 0, x: RightColumn, y: -224).AnchoredAt(0.75f, RingHeight);
 
+    /// <summary>For a piece of the table that covers its score table for a while. Its right edge is that of the plates.</summary>
+    public static RectangleTransform BetweenPlates(float width) =>
+        Place.Centre(width, 2 * PlateDistance - PlayerPlate.Size.Y - 12, x: RightColumn + (PlayerPlate.Size.X - width) / 2).AnchoredAt(0.75f, RingHeight);
+
     public static SceneObject Build()
     {
         var table = new TableLook { veil = new Panel(Surfaces.NightInLesson) { BlocksRays = false, enabled = false } };

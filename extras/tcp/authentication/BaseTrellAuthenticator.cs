@@ -21,13 +21,13 @@ public abstract class BaseTrellAuthenticator<TCredentials> : ITrellAuthenticator
 
     protected abstract bool authenticate(TrellSession session, TCredentials credentials);
 
-    /// <summary>Passes over all others.</summary>
-    protected static TMessage waitForMessage<TMessage>(TrellSession session) where TMessage : NetworkMessageEvent
+    /// <summary>Passes over all others, but not over the result of the login: the server may refuse it at any time.</summary>
+    protected static NetworkMessageEvent waitForMessage<TMessage>(TrellSession session) where TMessage : NetworkMessageEvent
     {
         while (session.Read() is { } message)
         {
-            if (message is TMessage awaited)
-                return awaited;
+            if (message is TMessage or AuthenticationResultMessage)
+                return message;
         }
         throw new IOException($"Disconnected while waiting for message with type: {typeof(TMessage).FullName}");
     }

@@ -41,7 +41,9 @@ public sealed partial class TrellSocket
             Enqueue(new PendingWrite(null, RawFlags.ACK_REQUEST, requestID));
     }
 
-    /// <summary>Whether to pass over a frame because we have it already. The server numbers its frames upwards, or with 0.</summary>
+    /// <summary>
+    /// Whether to pass over a frame because we have it already. The server numbers its frames upwards, or with 0. Under the lock.
+    /// </summary>
     private bool IsRepeated(RawMessage frame)
     {
         if (frame.RequestID > highestProcessedRequestID)
@@ -54,9 +56,6 @@ public sealed partial class TrellSocket
 
         Log.Error(
             $"TrellSocket.readFromSocket, possibly receiving requestID {frame.RequestID} twice, highest requestID received is {highestProcessedRequestID}");
-        if (dropDuplicateReads)
-            return true;
-        lock (lockObject)
-            return writeQueue.HoldsAcknowledgementOf(frame.RequestID);
+        return dropDuplicateReads || writeQueue.HoldsAcknowledgementOf(frame.RequestID);
     }
 }

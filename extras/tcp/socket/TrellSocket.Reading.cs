@@ -50,7 +50,7 @@ public sealed partial class TrellSocket
         try
         {
             while (true)
-                handleRawMessage(await from.Read());
+                handleRawMessage(from, await from.Read());
         }
         catch (Exception exception)
         {
@@ -58,27 +58,35 @@ public sealed partial class TrellSocket
         }
     }
 
-    private void handleRawMessage(RawMessage frame)
+    private void handleRawMessage(TrellConnection from, RawMessage frame)
     {
-        if (frame.IsPingPong)
+        lock (lockObject)
         {
-            pulse.TakeAnswer();
-        }
-        else if (frame.Flags.ConnectionError)
-        {
-            Log.Warning($"Received Connection Error {frame.AsJsonString()}");
-            Dispose();
-        }
-        else if (frame.Flags.AcknowledgeRequest)
-        {
-            lock (lockObject)
+            // The next connection may have brought it again by now.
+            if (from != connection)
+                return;
+
+            if (frame.IsPingPong)
+            {
+                pulse.TakeAnswer();
+            }
+            else if (frame.Flags.ConnectionError)
+            {
+                Log.Warning($"Received Connection Error {frame.AsJsonString()}");
+                Dispose();
+            }
+            else if (frame.Flags.AcknowledgeRequest)
+            {
                 writeQueue.Acknowledge(frame.RequestID);
-        }
-        else if (!IsRepeated(frame))
-        {
-            readQueue.Add(frame);
-            if (RequireRequestAcknowledgement)
-                AcknowledgeServerRequest(frame.RequestID);
+            }
+            else
+            {
+                if (!IsRepeated(frame))
+                    readQueue.Add(frame);
+                // Also a repeated one: if its first acknowledgement was lost, the server would repeat it for ever.
+                if (RequireRequestAcknowledgement)
+                    AcknowledgeServerRequest(frame.RequestID);
+            }
         }
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class TrellSocket
             if (!Active)
                 return;
             BeginReconnecting();
+            readQueue.Resume();
         }
         Task.Run(Reconnect).GetAwaiter().GetResult();
     }
@@ -112,7 +113,7 @@ public sealed partial class TrellSocket
     {
         await opened.Write(new PendingWrite(Outgoing.ReconnectSession(Session), RawFlags.RECONNECT_SESSION).ToFrame());
         while (await opened.Read() is { Flags.GrantedSession: false } earlier)
-            handleRawMessage(earlier);
+            handleRawMessage(opened, earlier);
     }
 
     private void StopReconnecting(TrellConnection opened)

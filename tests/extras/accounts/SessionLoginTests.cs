@@ -1,5 +1,6 @@
 using platformCore.authentication;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;
 using zyv.core.trellServer;
@@ -32,6 +33,7 @@ public sealed class SessionLoginTests : SessionServerTest
 
     [TestCase(null, null, "[ErrorInfo: Code=0]")]
     [TestCase("AuthenticateWithPlatformToken", Refusal, "[ErrorInfo: Code=403]")]
+    [TestCase("StartAuthentication", Refusal, "[ErrorInfo: Code=403]")]
     [TestCase("AuthenticateWithPlatformToken", Fault, "[ErrorInfo: Code=-1, Exception=System.Security.Authentication.AuthenticationException: error.full]")]
     [TestCase("StartAuthentication", Cut, "[ErrorInfo: Code=-1, Exception=System.IO.IOException: Disconnected while waiting")]
     public void A_valid_token_logs_in_unless_the_server_minds(string? question, string? answer, string status)
@@ -71,6 +73,18 @@ public sealed class SessionLoginTests : SessionServerTest
 
         Assert.That((login.Status().Code, PlatformProvider.Token is not null), Is.EqualTo((code, isLoggedIn)));
         Assert.That(service.Visits.Count, Is.EqualTo(authType == "platform" ? 1 : 0));
+    }
+
+    [Test]
+    public void A_connection_that_is_lost_between_two_attempts_is_mended_by_the_next()
+    {
+        Server.Options["ReconnectEnabled"] = "true";
+        var session = OpenSession("sha1");
+        Run(new AuthenticateDigest(session, Ada.Email, "moon raker 7"));
+        Server.Sessions.Single().Cut();
+        WaitUntil(() => session.Reconnecting);
+
+        Assert.That(Run(new AuthenticateDigest(session, Ada.Email, Password)).Status(), Is.EqualTo(ErrorInfo.NONE));
     }
 
     [Test]

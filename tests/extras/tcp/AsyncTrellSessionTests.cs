@@ -61,7 +61,7 @@ public sealed class AsyncTrellSessionTests : SessionServerTest
     [Test]
     public void A_lost_connection_is_mended_unseen_if_the_server_resumes_the_session()
     {
-        Server.Options["ReconnectEnabled"] = Server.Options["ackAllRequests"] = "true";
+        Server.Options["ReconnectEnabled"] = Server.Options["ackAllRequests"] = Server.Options["DropDuplicateReads"] = "true";
         var served = FeedHub();
         served.Cut();
         Hub.WriteSimpleMessage("GetGames");

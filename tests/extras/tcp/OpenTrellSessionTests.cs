@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Authentication;
 using Services;
 using zyv.core;
@@ -53,6 +55,22 @@ public sealed class OpenTrellSessionTests : SessionServerTest
         Await(() => opening.Completed);
 
         Assert.That(opening.Status().Exception?.Message, Does.EndWith("Its answer: none"));
+    }
+
+    [Test]
+    public void A_server_that_says_nothing_at_all_takes_too_long()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        Host.StandsStill = null;
+        var opening = new OpenTrellSession("127.0.0.1", ((IPEndPoint)silent.LocalEndpoint).Port, ["sha1"]);
+        CommandUtil.Execute(opening);
+
+        Await(silent.Pending);
+        Host.RunSeconds(31);
+        Await(() => opening.Completed);
+
+        Assert.That((opening.Status().Exception as SocketException)?.SocketErrorCode, Is.EqualTo(SocketError.TimedOut));
     }
 
     private OpenTrellSession Open(SocketOptions options) => Run(new OpenTrellSession("127.0.0.1", Server.Port, ["sha1"], options));

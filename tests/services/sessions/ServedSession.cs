@@ -33,6 +33,16 @@ public sealed class ServedSession
         }
     }
 
+    /// <summary>How many messages the client hasn't confirmed, if it has to. They are sent again on its next connection.</summary>
+    public int Unconfirmed
+    {
+        get
+        {
+            lock (turn)
+                return unconfirmed.Count;
+        }
+    }
+
     private bool ConfirmsAll => server.Options.GetValueOrDefault("ackAllRequests") == "true";
 
     /// <summary>As it travels, to be sent in pieces.</summary>
@@ -89,14 +99,11 @@ public sealed class ServedSession
         }
     }
 
-    /// <summary>The client has got that frame, and so all before it. It doesn't confirm one again that comes twice.</summary>
+    /// <summary>The client has got that frame.</summary>
     internal void Forget(uint number)
     {
         lock (turn)
-        {
-            foreach (var known in unconfirmed.Keys.TakeWhile(each => each <= number).ToList())
-                unconfirmed.Remove(known);
-        }
+            unconfirmed.Remove(number);
     }
 
     internal void Hear(uint number, string text)

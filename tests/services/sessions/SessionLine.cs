@@ -8,7 +8,7 @@ using Services.Wires;
 namespace Services;
 
 /// <summary>Our end of one connection. It begins without a session, and gets a new one or the one that its client had before.</summary>
-internal sealed class SessionLine(SessionServer server, SslStream stream, Wire wire)
+internal sealed class SessionLine(SessionServer server, Stream connection, SslStream stream, Wire wire)
 {
     public const uint PingPong = 4;
     public const uint ConnectionError = 16;
@@ -37,7 +37,8 @@ internal sealed class SessionLine(SessionServer server, SslStream stream, Wire w
             wire.Settle();
     }
 
-    public void Cut() => stream.Dispose();
+    /// <remarks>The encryption stays until nobody uses it: ended under a reader, it may take that for our mistake.</remarks>
+    public void Cut() => connection.Dispose();
 
     /// <summary>Ends it properly, after all that was sent.</summary>
     public void SayGoodbye() => outgoing.Writer.TryComplete();

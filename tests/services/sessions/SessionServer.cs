@@ -137,7 +137,7 @@ public sealed class SessionServer : IDisposable
             await using var stream = new SslStream(BytesUntilCut?.Invoke() is { } bytes and > 0 ? new BrittleStream(watched, bytes) : watched);
             wire.BecomeSocket();
             await stream.AuthenticateAsServerAsync(Certificate);
-            await new SessionLine(this, stream, wire).Listen();
+            await new SessionLine(this, watched, stream, wire).Listen();
         }
         catch (Exception exception) when (exception is IOException or AuthenticationException or ObjectDisposedException || stopped.IsCancellationRequested)
         {

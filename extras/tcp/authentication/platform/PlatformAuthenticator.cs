@@ -14,9 +14,13 @@ public sealed class PlatformAuthenticator : BaseTrellAuthenticator<IPlatformCred
     protected override bool authenticate(TrellSession session, IPlatformCredentials credentials)
     {
         session.Write(Outgoing.StartAuthentication(AuthType));
-        waitForMessage<RequestAuthToken>(session);
-        session.Write(new AuthenticateWithPlatformToken(credentials.Token));
-        session.Authentication = AuthenticationResult.FromMessage(waitForMessage<AuthenticationResultMessage>(session));
+        var answer = waitForMessage<RequestAuthToken>(session);
+        if (answer is RequestAuthToken)
+        {
+            session.Write(new AuthenticateWithPlatformToken(credentials.Token));
+            answer = waitForMessage<AuthenticationResultMessage>(session);
+        }
+        session.Authentication = AuthenticationResult.FromMessage(answer);
         return session.Authentication.Succeeded;
     }
 }

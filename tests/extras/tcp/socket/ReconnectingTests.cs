@@ -21,16 +21,19 @@ public sealed class ReconnectingTests : SocketTest
         KeepReading(socket);
 
         var messages = Enumerable.Range(0, 500).Select(Salt).ToList();
-        foreach (var message in messages)
+        foreach (var burst in messages.Chunk(20))
         {
-            socket.Write(message);
-            session.Send(message);
+            foreach (var message in burst)
+            {
+                socket.Write(message);
+                session.Send(message);
+            }
             Host.RunFrames();
         }
         WaitUntil(() =>
         {
             Host.RunFrames();
-            return read.Count >= messages.Count && session.Heard.Count > messages.Count;
+            return read.Count >= messages.Count && session.Heard.Count > messages.Count && session.Unconfirmed == 0;
         });
 
         Assert.That(read, Is.EqualTo(messages.Select(message => message.Salt)));
