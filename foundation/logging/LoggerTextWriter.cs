@@ -19,8 +19,10 @@ public sealed class LoggerTextWriter : TextWriter
     public override void Write(string format, object? arg0, object? arg1) { }
     public override void Write(string format, object? arg0, object? arg1, object? arg2) { }
     public override void Write(string format, params object?[] arg) { }
+    public override void Write(string format, params ReadOnlySpan<object?> arg) { }
     public override void WriteLine(string format, object? arg0) { }
     public override void WriteLine(string format, object? arg0, object? arg1) { }
     public override void WriteLine(string format, object? arg0, object? arg1, object? arg2) { }
     public override void WriteLine(string format, params object?[] arg) { }
+    public override void WriteLine(string format, params ReadOnlySpan<object?> arg) { }
 }

@@ -27,7 +27,8 @@ internal static class ChatGallery
             new SceneObject("Screen")
             {
                 Design.Canvas(), new CanvasRayCaster(), new CreateHeirarchicalInputContext(),
-                Room.Beside(TowerClock.Build(scale: 0.7f), Room.LowRail), Room.Frame(panel, ChatPanel.Folding().At(Place.TopLeft(308, 40, 48, 48))),
+                Room.Beside(TowerClock.Build(scale: 0.7f), Room.LowRail),
+                Room.Frame(panel, ChatPanel.Folding(button: Place.TopLeft(308, 40, 48, 48), sheet: Place.TopLeft(40, 108, 384, 228))),
             },
         ];
     }

@@ -3,7 +3,7 @@ using Tricks.Look;
 
 namespace Tricks.Menus;
 
-/// <summary>The figure that stands for another player in lists. It goes by the name, so a friend has the same one in the rankings.</summary>
+/// <summary>The figure that stands for an online player, from the friends list to the results. It goes by the name alone, so everybody sees the same one.</summary>
 internal static class Portraits
 {
     private static readonly string[] Suits = ["Bells", "Keys", "Moons"];
@@ -15,7 +15,9 @@ internal static class Portraits
     /// <summary>In a toothed wheel.</summary>
     public static Sprite Large(string name) => Art.Of($"cards/medallions/{FigureOf(name)}");
 
-    private static string FigureOf(string name)
+    /// <summary>A suit and a power: "KeysWitch".</summary>
+    /// <param name="name">Without the number behind it.</param>
+    public static string FigureOf(string name)
     {
         // Strings have another hash in each run.
         var number = name.Aggregate(2166136261, static (hash, letter) => unchecked((hash ^ letter) * 16777619)) >> 8;

@@ -14,6 +14,7 @@ internal sealed class Seat : Component
     private static readonly (float X, float Scale, string Sleeper)[] Places = [(177, 1.1f, "Monarch"), (459, 1.04f, "Woodcutter")];
 
     [Authored] private string sleeper = "";
+    [Authored] private float scale;
     [Authored] private Image figure = null!;
     [Authored] private Panel plate = null!;
     [Authored] private SceneObject taken = null!;
@@ -33,6 +34,7 @@ internal sealed class Seat : Component
         var seat = new Seat
         {
             sleeper = $"Asleep{sleeper}",
+            scale = scale,
             plate = Parts.Coat(Surfaces.ClosedSeat),
             mark = new Image { BlocksRays = false },
             playerName = Texts.Fitted("", Letters.Display(19).In(Palette.Porcelain), Alignment.Left),
@@ -86,6 +88,7 @@ internal sealed class Seat : Component
     private void Show(string figureName, bool isTaken)
     {
         figure.Sprite = Art.Of($"cards/figures/{figureName}");
+        ((RectangleTransform)figure.transform).SizeDelta = figure.NativeSize * scale;
         (plate.enabled, taken.IsActive, empty.IsActive) = (!isTaken, isTaken, !isTaken);
     }
 }

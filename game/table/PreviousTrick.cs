@@ -7,7 +7,7 @@ using Tricks.Skins;
 namespace Tricks.Table;
 
 /// <summary>
-/// What became of the trick before, in quiet letters below the decree. The prompt has told it already: here it waits for those who
+/// What became of the trick before, in quiet letters below deck and decree, as wide as both. The prompt has told it already: here it waits for those who
 /// looked elsewhere, apart from the question that they have to answer now.
 /// </summary>
 internal sealed class PreviousTrick : Component
@@ -45,7 +45,7 @@ internal sealed class PreviousTrick : Component
         };
         return new SceneObject("Previous trick")
         {
-            Place.Centre(236, 76), previous, previous.group,
+            Place.Centre(396, 76), previous, previous.group,
             Texts.Line("handover.trick", Letters.Display(15).In(Palette.QuietOnLacquer)).Localized().At(Place.AlongTop(20)),
             new SceneObject("Words") { Place.Fill(0, 20, 0, 0), previous.words },
         };

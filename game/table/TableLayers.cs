@@ -13,11 +13,14 @@ internal static class TableLayers
     public const int OwnHand = 2;
     public const int Flying = 3;
 
+    /// <summary>Cards fly below it: it is read while they do.</summary>
+    public const int Prompt = 4;
+
     /// <summary>The night of a lesson.</summary>
-    public const int Veil = 4;
+    public const int Veil = 5;
 
     /// <summary>What a lesson speaks of, or asks for.</summary>
-    public const int Hinted = 5;
+    public const int Hinted = 6;
 
-    public const int Dragged = 6;
+    public const int Dragged = 7;
 }

@@ -75,6 +75,10 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     /// <summary>The same, above the plates.</summary>
     public static RectangleTransform AboveScores() => Place.Centre(0, 0, x: RightColumn, y: -224).AnchoredAt(0.75f, RingHeight);
 
+    /// <summary>For a piece of the table that covers its score table for a while. Its right edge is that of the plates.</summary>
+    public static RectangleTransform BetweenPlates(float width) =>
+        Place.Centre(width, 2 * PlateDistance - PlayerPlate.Size.Y - 12, x: RightColumn + (PlayerPlate.Size.X - width) / 2).AnchoredAt(0.75f, RingHeight);
+
     public static SceneObject Build()
     {
         var table = new TableLook { veil = new Panel(Surfaces.NightInLesson) { BlocksRays = false, enabled = false } };
@@ -92,12 +96,12 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
             }),
             Deck.Build().Hung(0.25f, RingHeight, x: -158, y: -8).Its(out table.deck),
             Decree.Build().Hung(0.25f, RingHeight, x: -1, y: -15).Its(out table.decree),
-            PreviousTrick.Build().Hung(0.25f, RingHeight, x: 49, y: 176).Its(out table.previousTrick),
+            PreviousTrick.Build().Hung(0.25f, RingHeight, x: -31, y: 176).Its(out table.previousTrick),
             PlayerPlate.Build(TableSide.Opponent).Hung(0.75f, RingHeight, x: RightColumn, y: -PlateDistance).Its(out table.opponentsPlate),
             RoundNote.Build().Hung(0.75f, RingHeight, x: RightColumn, y: -210).Its(out table.round),
             ScoreTable.Build().Hung(0.75f, RingHeight, x: RightColumn).Its(out table.scores),
             PlayerPlate.Build(TableSide.You).Hung(0.75f, RingHeight, x: RightColumn, y: PlateDistance).Its(out table.ownPlate),
-            Bubbles.Prompt("").With(new CanvasGroup()).Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
+            Bubbles.Prompt("").With(new CanvasGroup(), new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Prompt }).Hung(0.5f, RingHeight, y: 238).Its(out table.prompt),
             new SceneObject("Top edge") { Spot(0.5f, 1, y: -3), new SceneObject("Opponent's hand") { table.opponentsHand } },
             new SceneObject("Lower edge") { Spot(0.5f, 0, y: -212), new SceneObject("Own hand") { table.ownHand } },
             new SceneObject("Veil") { new Canvas { OverridesSorting = true, SortingOrder = TableLayers.Veil }, table.veil },

@@ -10,10 +10,12 @@ namespace Tricks.Matches;
 /// <summary>Words for a finished trick, as markup: who takes it, why, and what its powers bring.</summary>
 internal sealed class Verdict
 {
+    private readonly bool makesRoundLast;
+
     /// <param name="deed">The latest of the round. It is told if its Quorl has followed: nothing else has had the time to.</param>
     public Verdict(FinishedTrick trick, QuorlsDeed? deed = null)
     {
-        Trick = trick;
+        (Trick, makesRoundLast) = (trick, LastRound.IsDecidedBy(trick));
         var isWonByNewDecree = deed is { HasEndedTrick: true, HasExchanged: true } && trick.IsWonByTrump;
         var isWonByNewTrump = isWonByNewDecree && deed!.HasChangedTrump;
         var reason = isWonByNewDecree
@@ -53,6 +55,8 @@ internal sealed class Verdict
         {
             if (Trick.Treasures > 0)
                 yield return L.LT(Trick.Treasures == 1 ? "table.taken.treasure" : "table.taken.treasures");
+            if (makesRoundLast)
+                yield return L.LT("table.taken.goal");
             if (Trick.NextLeader != Trick.Taker)
                 yield return IsYou(Trick.Loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(Trick.Loser));
         }

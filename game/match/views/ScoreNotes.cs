@@ -5,6 +5,7 @@ using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.attributes;
+using Vesk.utils.localization;
 using zyv.core.match;
 
 namespace Tricks.Matches;
@@ -29,7 +30,7 @@ internal sealed class ScoreNotes : Observer
 
         // The rules count on after the last round as well, so a new number waits for its cards.
         if (seated != player || hand.Children.Count > 0)
-            Table.Round = TableWords.Round(playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
+            Table.Round = LastRound.IsCertain ? L.LT("table.round.last") : TableWords.Round(playmat.GetAttribute(TricksAttributes.RoundNumber).Value ?? 1);
 
         if (seated != player)
         {

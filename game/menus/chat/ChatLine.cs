@@ -19,7 +19,8 @@ internal sealed class ChatLine : ZOVChatMessageView
     [Authored] private HorizontalLayout caption = null!;
 
     /// <summary>Inactive, for the <see cref="ChatView"/> to copy.</summary>
-    public static ChatLine Build()
+    /// <param name="isForTwo">It goes without name and time.</param>
+    public static ChatLine Build(bool isForTwo = false)
     {
         var line = new ChatLine
         {
@@ -33,8 +34,8 @@ internal sealed class ChatLine : ZOVChatMessageView
         _ = new SceneObject("Line", active: false)
         {
             new RectangleTransform(), line, line.lines,
-            new SceneObject("Face") { Place.TopLeft(0, 18, Face, Face), new LayoutElement { IgnoresLayout = true }, line.face },
-            new SceneObject("Caption") { line.caption, new SceneObject("Name") { line.nameField }, new SceneObject("Time") { line.timeField } },
+            new SceneObject("Face") { Place.TopLeft(0, isForTwo ? 0 : 18, Face, Face), new LayoutElement { IgnoresLayout = true }, line.face },
+            new SceneObject("Caption", active: !isForTwo) { line.caption, new SceneObject("Name") { line.nameField }, new SceneObject("Time") { line.timeField } },
             Bubbles.Speech("", isOwn: false).Its(out line.speech).Its(out line.messageField),
         };
         return line;

@@ -14,6 +14,9 @@ namespace Tricks.Menus;
 /// </summary>
 internal static class ChatPanel
 {
+    private const float Margin = 19;
+    private const float SideColumn = 50;
+
     private static readonly PanelLook Paper = Paints.Inked(Paints.Paper, 14, 2);
 
     /// <summary>A part of a panel, in whatever size it is given.</summary>
@@ -25,54 +28,72 @@ internal static class ChatPanel
         return new SceneObject("Chat") { new RectangleTransform(), chat, new SceneObject("Panel") { Place.Fill(), chat.chatPanel, Sheet(chat, title, hint).With(new CanvasGroup { Alpha = 0 }) } }.Sized(468, 300);
     }
 
-    public static SceneObject AtTable() => Folding().At(Place.TopRight(20, 20, 48, 48));
-
-    /// <summary>A round button for the table's upper right corner, from which the chat unfolds. It tells of lines that wait there.</summary>
-    public static SceneObject Folding()
+    /// <summary>
+    /// A round button from which the chat unfolds; it tells of lines that wait there. For two players, who need no names to tell their
+    /// lines apart.
+    /// </summary>
+    /// <param name="button">Where it lies in the parent, as does the <paramref name="sheet"/>.</param>
+    /// <param name="sheet">Low and wide is enough.</param>
+    public static SceneObject Folding(RectangleTransform button, RectangleTransform sheet)
     {
         var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
-        var toggle = new Button().Calls(chat, static chat => chat.Event_ToggleCollapsed());
+        var (toggle, close) = (Folder(chat), Folder(chat));
         chat.notificationPip.IsActive = false;
-        var sheet = Sheet(chat, "chat.title", "chat.hint");
+        var (lines, field, send) = Contents(chat, "chat.hint", isForTwo: true);
 
         // Whoever unfolds it wants to write. Keys typed into no field would play a card.
         chat.messageInput.gameObject.Add(new SetSelectedOnEnable());
         return new SceneObject("Chat")
         {
-            new RectangleTransform(), chat,
+            Place.Fill(), chat,
             new SceneObject("Panel")
             {
                 Place.Fill(), chat.chatPanel, new FoldedAtFirst { Chat = chat },
-                Buttons.RoundOnTable("chat", toggle).Named("Chat").At(Place.Fill()).With(chat.notificationPip),
+                Buttons.RoundOnTable("chat", toggle).Named("Chat").At(button).With(chat.notificationPip),
                 // Inactive from the start, or its field would take the keys before the chat is folded.
                 new SceneObject("Sheet", active: false)
                 {
-                    Place.TopRight(0, 80, 316, 400).WithPivot(1, 1), new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel), sheet.At(Place.Fill(26)),
+                    sheet, new CanvasGroup { Alpha = 0 }, new Panel(Surfaces.Panel),
+                    lines.At(Place.Fill(Margin, Margin, Margin + SideColumn, Margin + 52)),
+                    field.At(Place.AlongBottom(44, y: Margin, left: Margin, right: Margin + SideColumn)),
+                    Buttons.Round("close", close).Named("Close").At(Place.TopRight(Margin, Margin, 42, 42)),
+                    send.At(Place.BottomRight(Margin, Margin + 1, 42, 42)),
                 },
             },
-        }.Sized(48, 48);
+        };
     }
 
     private static SceneObject Sheet(ChatView chat, string title, string hint)
     {
+        var (lines, field, send) = Contents(chat, hint, isForTwo: false);
+        return new SceneObject("Sheet")
+        {
+            Place.Fill(),
+            Texts.Heading(title, "chat").Localized().At(Place.AlongTop(36)),
+            lines.At(Place.Fill(0, 44, 0, 56)),
+            field.At(Place.AlongBottom(44, right: 56)),
+            send.At(Place.BottomRight(0, 0, 44, 44)),
+        };
+    }
+
+    private static (SceneObject Lines, SceneObject Field, SceneObject Send) Contents(ChatView chat, string hint, bool isForTwo)
+    {
         chat.messageInput = new TextField();
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
         chat.sendButton = new Button().Calls(chat, static chat => chat.Event_SendChatMessage());
-        chat.messagePrototype = ChatLine.Build();
+        chat.messagePrototype = ChatLine.Build(isForTwo);
         var list = Lists.Scrolling(chat.messagePrototype.gameObject).Its(out ScrollView view).Its(out chat.scrollBar);
         view.Content!.Get<VerticalLayout>()!.Spacing = 8;
 
         // The lines do nothing when pressed, so keys scroll by the bar.
         chat.scrollBar.Navigation = new Navigation(NavigationMode.Horizontal);
-        return new SceneObject("Sheet")
-        {
-            Place.Fill(),
-            Texts.Heading(title, "chat").Localized().At(Place.AlongTop(36)),
-            new SceneObject("Paper") { Place.Fill(0, 44, 0, 56), Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
-            Fields.OneLine(hint, chat.messageInput).Localized().At(Place.AlongBottom(44, right: 56)),
-            Buttons.Round("next", chat.sendButton).Named("Send").At(Place.BottomRight(0, 0, 44, 44)),
-        };
+        return (
+            new SceneObject("Paper") { Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
+            Fields.OneLine(hint, chat.messageInput).Localized(),
+            Buttons.Round("next", chat.sendButton).Named("Send"));
     }
+
+    private static Button Folder(ChatView chat) => new Button().Calls(chat, static chat => chat.Event_ToggleCollapsed());
 
     private static void SendAndGoOn(this ChatView chat)
     {

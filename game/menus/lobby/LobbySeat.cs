@@ -2,7 +2,6 @@ using marro.src.account;
 using ravirorade.data;
 using ravirorade.utils;
 using Stage;
-using Tricks.Matches;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
@@ -22,6 +21,7 @@ internal sealed class LobbySeat : VersionedSubscriber<PlayerSlotLockData>
     protected override void dirtyUpdate()
     {
         var (seat, player) = (Get<Seat>()!, Data!.GetOne<PendingGamePlayerAccountData>());
+        var name = SanitizedTextUtils.SanitizedUsername(player.PlayerName) ?? "";
         var isOwn = player.PlayerAccountID == AccountUtils.GetLocalAccountID();
         if (Data.GetOne<PlayerTypeData>().Type == PlayerType.Off)
             seat.ShowEmpty(L.LT("seats.closed")!, isClosed: true);
@@ -29,7 +29,7 @@ internal sealed class LobbySeat : VersionedSubscriber<PlayerSlotLockData>
             seat.ShowEmpty(L.LT(isOwn ? "seats.yours" : "seats.open")!, isClosed: false);
         else
             seat.ShowPlayer(
-                isOwn ? TableSide.You : TableSide.Opponent, SanitizedTextUtils.SanitizedUsername(player.PlayerName) ?? "",
-                L.LT(isOwn ? "seats.you" : number == 0 ? "seats.host" : "seats.arrived")!, PlayerFigures.Name(number));
+                isOwn ? TableSide.You : TableSide.Opponent, name, L.LT(isOwn ? "seats.you" : number == 0 ? "seats.host" : "seats.arrived")!,
+                Portraits.FigureOf(name));
     }
 }

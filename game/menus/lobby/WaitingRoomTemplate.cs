@@ -19,7 +19,6 @@ namespace Tricks.Menus;
 internal static class WaitingRoomTemplate
 {
     private const float Margin = 40;
-    private const float WayWidth = 250;
 
     public static void Register() => Templates.For<WaitingForPlayersPrompt>(static () =>
     {
@@ -28,7 +27,6 @@ internal static class WaitingRoomTemplate
         room.joinButton = new Button().Calls(room, static room => room.Event_JoinGame());
         room.leaveButton = new Button().Calls(room, static room => room.Event_LeaveGame());
         room.startEarlyButton = new Button().Calls(room, static room => room.Event_StartEarly());
-        other.otherGameButton = new Button().Calls(other, static other => other.Event_ViewOtherGame());
         SceneObject[] seats = [LobbySeat.Build(0), LobbySeat.Build(1)];
         room.playerSlots = [.. seats.Select(static seat => seat.Get<SubscriptionProvider>()!)];
 
@@ -61,26 +59,26 @@ internal static class WaitingRoomTemplate
     private static SceneObject AboutGame(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings, OtherHostPromptBehaviour other)
     {
         settings.hasPassword = Setting("lock", "waitingforplayers.password", Texts.Line("button.yes", Letters.Body.In(Palette.QuietInk), Alignment.Right).Localized());
-        other.nobodyElse = new SceneObject("Note")
-        {
-            Place.BottomRight(0, -4, WayWidth, 68), new Label("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left) { BlocksRays = false }, new WaitingNote(),
-        };
-        var view = Buttons.Brass("", other.otherGameButton).Named("Other game").Its(out other.otherHostText).At(Place.BottomRight(0, 0, WayWidth, 60));
+        var view = Buttons.Brass("", new Button().Calls(other, static other => other.Event_ViewOtherGame())).Named("Other game").Its(out other.otherHostText);
         other.otherHostText.IsRaw = true;
+        other.offer = Ways(view.At(Place.AlongBottom(60)));
         return new SceneObject("Game")
         {
             new Panel(Surfaces.Panel), new VerticalLayout { Padding = new Border(Margin, 26, Margin, 34), Spacing = 4 },
             Texts.Heading("waitingforplayers.settings", "settings").Localized(),
             Setting("trophy", "configuregame.option.gamelength", GameLength.Build(Letters.Body.In(Palette.QuietInk), Alignment.Right)),
             settings.hasPassword,
-            new SceneObject("Ways")
-            {
-                new RectangleTransform(), LayoutElement.Fixed(height: 72),
+            Ways(
                 Buttons.Brass("playonline.join", room.joinButton).Localized().At(Place.AlongBottom(60)),
-                Buttons.Danger("waitingforplayers.leave", room.leaveButton).Localized().At(Place.BottomLeft(0, 0, 202, 60)),
-                other.nobodyElse, view,
-            },
+                Buttons.Danger("waitingforplayers.leave", room.leaveButton).Localized().At(Place.BottomLeft(0, 0, 200, 60)),
+                new SceneObject("Note")
+                {
+                    Place.BottomRight(0, -4, 256, 68), new Label("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left) { BlocksRays = false }, new WaitingNote(),
+                }),
+            other.offer,
         };
+
+        static SceneObject Ways(params SceneObject[] ways) => new("Ways") { new RectangleTransform(), LayoutElement.Fixed(height: 72), ways };
     }
 
     /// <summary>They are full before they could start early, know no time limit, and the computer takes no seat.</summary>

@@ -2,7 +2,7 @@ using marro.src.account;
 using ravirorade.menus;
 using ravirorade.utils;
 using Stage.UI;
-using Tricks.Matches;
+using Tricks.Menus;
 using Tricks.Rooms;
 using Tricks.Table;
 using Vesk.messages;
@@ -16,9 +16,10 @@ internal sealed class FigureSeat(Seat seat, int number) : LobbySeatElement(seat.
     public override void ShowPlayer(AccountIDUsernameMetadata player)
     {
         var isOwn = player.accountID == AccountUtils.GetLocalAccountID();
+        var name = SanitizedTextUtils.SanitizedUsername(player.username) ?? "";
         seat.ShowPlayer(
-            isOwn ? TableSide.You : TableSide.Opponent, SanitizedTextUtils.SanitizedUsername(player.username) ?? "",
-            L.LT(isOwn ? "seats.you" : number == 0 ? "seats.host" : "seats.arrived"), PlayerFigures.Name(number));
+            isOwn ? TableSide.You : TableSide.Opponent, name, L.LT(isOwn ? "seats.you" : number == 0 ? "seats.host" : "seats.arrived"),
+            Portraits.FigureOf(name));
     }
 
     public override void ShowOpen() => seat.ShowEmpty(L.LT("seats.open"), isClosed: false);

@@ -19,6 +19,8 @@ internal sealed class PlayerPlate : Element
     [Authored] private Label tricks = null!;
     [Authored] private Label goal = null!;
 
+    public static Vector2 Size => new(292, 68);
+
     /// <summary>Shown as it is written, never read as markup.</summary>
     public Label PlayerName => playerName;
 
@@ -69,7 +71,7 @@ internal sealed class PlayerPlate : Element
         plate.playerName.IsRaw = true;
         return new SceneObject($"{side}")
         {
-            Place.Centre(292, 68), plate, Parts.Coat(Surfaces.Plate),
+            Place.Centre(Size.X, Size.Y), plate, Parts.Coat(Surfaces.Plate),
             new SceneObject("Glow") { Place.Fill(), plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) } },
             new SceneObject("Mark") { Place.Left(12, 0, 32, 32), plate.mark },
             new SceneObject("Name") { Place.Fill(54, 8, RoomForPoints, 30), plate.playerName },

@@ -1,4 +1,5 @@
 #define LOGGING
+using System.Text;
 using Logging;
 
 namespace Tests.logging;
@@ -69,6 +70,37 @@ public class DebugTests
 
         Assert.That(Debug.Logger, Is.TypeOf<HostLogger>());
         Assert.That(Debug.ContextLogger, Is.Not.SameAs(contextLogger));
+    }
+
+    [Test]
+    public void A_host_logs_to_the_file_and_from_the_level_that_its_settings_name()
+    {
+        var folder = Directory.CreateTempSubdirectory("log-").FullName;
+        var (settings, file) = (Path.Combine(folder, "log.xml"), Path.Combine(folder, "matches.log"));
+        File.WriteAllText(settings, $"""<log level="warn" file="{file}" />""");
+        Debug.InitializeLogger(settings, 8080, "test", 1);
+        Debug.LogDebug("a");
+        Debug.LogWarning("b");
+        Debug.LogError("c");
+        Debug.InitializeLoggerWithOverride(new OverrideLogger());
+
+        Assert.That(File.ReadLines(file).Select(line => line[^3..]), Is.EqualTo(["] b", "] c"]));
+        Assert.That(log.Entries, Is.Empty);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Test]
+    public void A_text_writer_swallows_all_chatter_also_a_bad_format()
+    {
+        var writer = new LoggerTextWriter();
+        writer.Write('a');
+        writer.WriteLine("b");
+        writer.WriteLine(new StringBuilder("c"));
+        writer.WriteLine("{0} of {1}", 1);
+        writer.WriteLine("{0} of {4}", 1, 2, 3, 4);
+        writer.Write("{0} of {4}", 1, 2, 3, 4);
+
+        Assert.That(log.Entries, Is.Empty);
     }
 
     private sealed class RecordingLog : IEngineLog

@@ -61,7 +61,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["lobby"] = go => go.InLobby(LongestName, "Ottilie"),
         ["empty-lobby"] = go => go.InLobby(),
         ["setup-online"] = go => go.InLobby().By("Create a game"),
-        ["own-room"] = go => go.InLobby().By("Create a game", "Create the game"),
+        ["own-room"] = go => go.InLobby("Ottilie").By("Create a game", "Create the game"),
         ["room"] = go => go.InLobby(LongestName).By("View"),
         ["game-password"] = go => go.InLobby(LongestName).By("View", "Join the game"),
         ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),
@@ -223,7 +223,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         foreach (var name in others)
         {
             using var lobby = services.AddPeer(name).EnterLobby();
-            lobby.Create(password: "moon");
+            lobby.Create(password: name == LongestName ? "moon" : null);
         }
         Press("Play online");
         Await<OnlineMatchesPrompt>();

@@ -51,13 +51,16 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
             if (!Lobby.Initialized || LobbySessionProvider.IsMatchStarting)
                 yield break;
 
-            // Both at once: whoever waits for an answer in between might end up in neither game.
-            if (otherSeat is not null && Find(otherSeat) is not null)
-                Lobby.Write(new LeaveLobbyGame { GameID = otherSeat });
+            // At once, or two who change over to each other would get two games. But a password may be wrong.
+            if (!game.HasPassword)
+                Leave(otherSeat);
             joining = new(Lobby, request, successFilter: IsAboutUs);
             yield return Await(joining);
         }
         while (joining.FailureResponse?.Message == WrongPassword && game.HasPassword);
+
+        if (game.HasPassword && joining.SuccessResponse is not null)
+            Leave(otherSeat);
         yield return SayHowItWent(joining);
     }
 
@@ -72,6 +75,12 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
                 giveUp();
             yield return null;
         }
+    }
+
+    private void Leave(GameID? otherSeat)
+    {
+        if (otherSeat is not null && Lobby.Initialized)
+            Lobby.Write(new LeaveLobbyGame { GameID = otherSeat });
     }
 
     private bool IsAboutUs(LobbyJoined joined) =>

@@ -17,11 +17,9 @@ namespace ravirorade.menus.prompts.behaviours;
 /// </summary>
 public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayersPrompt>, IEveryFrame
 {
-    [Authored] internal Button otherGameButton = null!;
+    /// <summary>Active while there is somebody, whom its button names.</summary>
+    [Authored] internal SceneObject offer = null!;
     [Authored] internal Label otherHostText = null!;
-
-    /// <summary>Stands in the button's place while there is nobody.</summary>
-    [Authored] internal SceneObject nobodyElse = null!;
 
     private ZOVLobbyGameProvider games = null!;
     private ulong cachedGamesVersion;
@@ -47,7 +45,8 @@ public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayers
         Offer(null);
     }
 
-    private static bool IsWaiting(DataComposition game) => game.GetOne<PendingGameData>() is { AlreadyInGame: true, IsFull: false };
+    /// <summary>For anybody: whoever has locked the game knows for whom.</summary>
+    private static bool IsWaiting(DataComposition game) => game.GetOne<PendingGameData>() is { AlreadyInGame: true, IsFull: false, HasPassword: false };
 
     private static bool IsOpenToAnybody(DataComposition game) =>
         game.GetOne<PendingGameData>() is { AlreadyInGame: false, IsFull: false, HasPassword: false, MatchIsEmpty: false };
@@ -55,7 +54,7 @@ public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayers
     private void Offer(DataComposition? game)
     {
         otherGame = game?.GetOne<IDComponent<GameID>>().ID;
-        (otherGameButton.gameObject.IsActive, nobodyElse.IsActive) = (game is not null, game is null);
+        offer.IsActive = game is not null;
         otherHostText.Text = L.LT("waitingforplayers.other", game?.GetOne<PendingGameData>().PlayersInGame[0].username ?? "")!;
     }
 }

@@ -3,7 +3,7 @@ using Stage.UI;
 
 namespace zyv.core.ui.wyl.canvasspace;
 
-/// <summary>A content on a canvas that covers the screen. It must hang from that canvas's middle.</summary>
+/// <summary>A content on a canvas that covers the screen.</summary>
 public interface IWylCanvasContent : IWylContent
 {
     Canvas ContentCanvas { get; }
@@ -21,10 +21,10 @@ public class WylCanvasContentSimple : WylContentSimpleBase, IWylCanvasContent
 
     public override void SetRootScreenPosition(Vector2 screenPoint)
     {
-        var point = ZELUUtil.ScreenPointToCanvasPoint(screenPoint, contentCanvas);
-        if (RectTransform.AnchoredPosition == point)
+        var point = contentCanvas.PointAt(screenPoint);
+        if (transform.Position == point)
             return;
-        RectTransform.AnchoredPosition = point;
+        transform.Position = point;
         dirtyUpdate();
     }
 
@@ -50,7 +50,7 @@ public abstract class WylCanvasContentRendererBase : WylContentRendererBase, IWy
 
     protected override void setRootScreenPosition(Vector2 screenPoint)
     {
-        transform.LocalPosition = new Vector3(ZELUUtil.ScreenPointToCanvasPoint(screenPoint, contentCanvas));
+        transform.Position = contentCanvas.PointAt(screenPoint);
         targetWorldPosition = transform.Position;
     }
 
@@ -76,12 +76,15 @@ public class WylCanvasContentAggregated : BaseWylContentAggregated, IWylCanvasCo
 
     public virtual RectangleTransform RectTransform => (RectangleTransform)transform;
 
-    protected override void setRootScreenPosition(Vector2 screenPoint) =>
-        RectTransform.AnchoredPosition = ZELUUtil.ScreenPointToCanvasPoint(screenPoint, ContentCanvas);
+    protected override void setRootScreenPosition(Vector2 screenPoint) => transform.Position = ContentCanvas.PointAt(screenPoint);
 }
 
 file static class CanvasSpace
 {
+    /// <summary>In the world, since the parts of an aggregate hang from one that has moved already.</summary>
+    public static Vector3 PointAt(this Canvas canvas, Vector2 screenPoint) =>
+        canvas.transform.PointToWorld(new Vector3(ZELUUtil.ScreenPointToCanvasPoint(screenPoint, canvas)));
+
     /// <summary>Of a box in <paramref name="holder"/>, if that went along with <paramref name="root"/> to that point.</summary>
     public static ScreenRect AreaOf(this Canvas canvas, Bounds box, float scale, Transform holder, Transform root, Vector2 screenPoint)
     {

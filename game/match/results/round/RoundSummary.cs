@@ -11,6 +11,8 @@ using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using Vesk.utils.localization;
+using vorn.match;
+using zyv.core;
 using zyv.core.match;
 
 [assembly: RunAtStart(typeof(RoundSummary), nameof(RoundSummary.Register))]
@@ -62,6 +64,8 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         DoubleClickGuard.HoldKeys();
         isHurried = Clock.SkipsAnimations;
         StartRoutine(Tell());
+        if (!IsLastOfGame && gameOptionsData is { IsOfflineMatch: false })
+            StartRoutine(GiveWayToResults());
     }
 
     private static SceneObject Build()
@@ -110,6 +114,19 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         isHurried = true;
         step.Finish();
         DoubleClickGuard.HoldKeys();
+    }
+
+    /// <summary>
+    /// An opponent who gives up meanwhile ends the game. The next round has been dealt by then, and is only shown below this summary.
+    /// </summary>
+    private IEnumerator GiveWayToResults()
+    {
+        yield return Wait.Until(static () => Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd);
+        (IsLastOfGame, isHurried) = (true, true);
+        step?.Finish();
+        round.Text = L.LT("match.endofround.gaveup", Verdict.NameOf(Sides.Opponent));
+        onwards.Text = L.LT("match.endofround.result");
+        Event_Next();
     }
 
     private IEnumerator Tell()

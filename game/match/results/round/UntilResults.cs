@@ -10,8 +10,8 @@ namespace Tricks.Matches;
 /// <summary>Keeps the last round's summary in sight until that of the game lies over it: the table below has been emptied.</summary>
 internal sealed class UntilResults : Component, IOutlastsPrompt
 {
-    /// <summary>The results always come. Should they not, the table must still be reached.</summary>
-    private const float MostSecondsAlone = 3;
+    /// <summary>The results always come, though a deal may have to be over first. Should they not, the table must still be reached.</summary>
+    private const float MostSecondsAlone = 8;
 
     public bool TakeOver()
     {

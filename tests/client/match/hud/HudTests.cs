@@ -92,6 +92,21 @@ public sealed class HudTests : WidgetTest
     }
 
     [Test]
+    public void An_animators_flag_can_be_set_cleared_and_flipped()
+    {
+        var (flag, animator) = (new AnimateBool(), With(new AnimatorController().Bool("Lit")));
+        Screen.Add(new SceneObject { animator, flag });
+        bool[] states = [After(flag.SetOn), After(flag.Toggle), After(flag.Toggle), After(flag.SetOff)];
+        Assert.That(states, Is.EqualTo([true, false, true, false]));
+
+        bool After(Action<string> change)
+        {
+            change("Lit");
+            return animator.GetBool("Lit");
+        }
+    }
+
+    [Test]
     public void A_control_is_selected_as_soon_as_it_can_be_used()
     {
         var button = new Button { Interactable = false };

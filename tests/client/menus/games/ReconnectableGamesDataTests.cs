@@ -1,4 +1,7 @@
 using ravirorade.data;
+using ravirorade.menus;
+using Stage;
+using Stage.UI;
 using Vesk;
 using Vesk.utils.ids;
 using zyv.core.data;
@@ -43,6 +46,43 @@ public sealed class ReconnectableGamesDataTests : LobbyTest
         var players = new ReconnectableGameData(game).Players;
         Assert.That(players.Single(player => player.GetOne<CurrentTurnPlayerData>().Current).GetOne<NameLookup>().Name, Does.EndWith(current));
         Assert.That(players.Single(player => player.GetOne<CurrentTurnPlayerData>().IsLocalPlayer).GetOne<NameLookup>().Name, Is.EqualTo("Mira"));
+    }
+
+    [Test]
+    public void A_row_shows_a_piece_for_each_player_and_hides_those_left_over()
+    {
+        var game = Game();
+        var data = new ReconnectableGameData(game);
+        var (players, piece) = (new SceneObject("Players"), new SubscriptionProvider());
+        players.Add(new SceneObject("Piece", active: false) { piece });
+        new SceneObject("Row") { new SubscriptionProvider { Data = new DataComposition(data) }, new ActiveGamePlayersDataProvider { entry = piece }, players }.EnterScene();
+        Assert.That(Shown(), Is.EqualTo(data.Players).And.Exactly(2).Items);
+
+        game.names = [Corvin];
+        data.UpdateWith(game);
+        Assert.That(Shown(), Is.EqualTo(data.Players).And.Exactly(1).Items);
+
+        IEnumerable<DataComposition?> Shown()
+        {
+            Host.RunFrames(1);
+            return players.GetAllBelow<SubscriptionProvider>().Select(shown => shown.Data);
+        }
+    }
+
+    [Test]
+    public void A_row_tells_when_somebody_last_played_and_whether_the_player_must([Values] bool isMirasTurn)
+    {
+        var game = Game();
+        (game.lastMove, game.activePlayer) = (1798325000000, isMirasTurn ? Mira.accountID : Corvin.accountID);
+        var (time, mark) = (new Label(), new Image());
+        new SceneObject("Row")
+        {
+            new SubscriptionProvider { Data = new ReconnectableGamesData([game]).Games[0] }, time, new ActiveGameLastTurnTimeRenderer(),
+            new SceneObject("Mark") { mark }, new ActiveGameYourTurnRenderer { image = mark },
+        }.EnterScene();
+        Host.RunFrames(1);
+
+        Assert.That((time.Text, mark.gameObject.IsActive), Is.EqualTo(($"{DateTimeOffset.FromUnixTimeMilliseconds(game.lastMove).LocalDateTime:g}", isMirasTurn)));
     }
 
     [TestCase("259200", 3)]

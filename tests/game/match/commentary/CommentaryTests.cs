@@ -17,6 +17,8 @@ public sealed class CommentaryTests : WatchedTableTest
     /// <summary>Of the trick before, apart from the prompt.</summary>
     private static string? Noted => Table.PreviousTrick.Words;
 
+    private static string Round => Table.gameObject.GetAllBelow<Label>().First(label => label.transform.Parent!.gameObject.Name == "Round").Text;
+
     private static IEnumerable<string> OnShutter => Scenes.Find<ShutterLook>()!.gameObject.GetAllBelow<Label>().Select(WithoutChips);
 
     [TestCase("B10", "B4 K8 K10", "You take it: higher Bell")]
@@ -171,6 +173,22 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(CardsInSight.Where(IsTagged), Is.Empty);
 
         static bool IsTagged(CardView card) => card.GetBelow<Label>()?.Text == "new";
+    }
+
+    [Test]
+    public void A_treasure_that_brings_the_goal_makes_the_round_the_last_which_is_still_played_out()
+    {
+        var setup = Dealt("B10 K2 K4", "B7 K8 K10");
+        setup.tricksPlayers![0].startingPoints = setup.victoryScore - 1;
+        BeginWith(setup);
+        Assert.That(Round, Is.EqualTo("Round 1"));
+        Play("B10");
+        TimeUntil(() => Said.Contains(" it: "));
+        Assert.That(Said, Is.EqualTo("You take it: higher Bell. Treasure: 1 point. Goal reached: last round"));
+
+        Game.RunToChoice();
+        Settle();
+        Assert.That((Said, Round), Is.EqualTo(("Lead any card", "Last round")));
     }
 
     [Test]

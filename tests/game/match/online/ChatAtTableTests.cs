@@ -50,6 +50,35 @@ public sealed class ChatAtTableTests : OnlineMatchTest
     }
 
     [Test]
+    public void Escape_folds_it_at_once_and_only_the_next_opens_the_settings()
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Good eve");
+
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That((Words.Contains("Good eve"), Words.Contains("Back to the game")), Is.EqualTo((false, false)));
+
+        Press("Chat");
+        Host.RunSeconds(1);
+        Assert.That(Words, Has.Some.EqualTo("Good eve"), "It waits to be finished.");
+
+        Press("Settings");
+        Host.RunSeconds(1);
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That((Words.Contains("Good eve"), Words.Contains("Back to the game")), Is.EqualTo((true, false)), "It closes the settings alone.");
+
+        Press("Close");
+        Host.RunSeconds(1);
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That((Words.Contains("Good eve"), Words.Contains("Back to the game")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void It_is_folded_at_first_and_marks_what_the_opponent_says()
     {
         SitDown();

@@ -7,6 +7,8 @@ using ravirorade.ui;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
+using Stage;
+using Tricks.Matches;
 using Services.Wires;
 using tricks.menus.prompts;
 using Vesk.json;
@@ -72,7 +74,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     public void The_table_knows_whether_the_opponent_is_there()
     {
         SitDown();
-        var presence = Stage.Scenes.Find<PlayerOnlineStatusMonitor>()!;
+        var presence = Scenes.Find<PlayerOnlineStatusMonitor>()!;
         Opposite.Leave();
         using var back = Bobby.Play(Session.GameID);
         Game.RunUntil(IsThere);
@@ -183,6 +185,20 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Whose_opponent_resigns_while_the_round_is_summed_up_reads_it_at_once_and_sees_no_other_deal()
+    {
+        SitDown();
+        Host.SkipsAnimations = false;
+        var summary = PlayToSummary();
+
+        Opposite.Resign();
+        Game.RunUntil(() => Words.Contains("Bobby has given up"));
+        Game.RunUntil(() => !summary.IsLive() || Words.Contains("Victory"));
+        Assert.That(Words, Does.Contain("Victory"), "The summary has covered the table until then.");
+        Assert.That(Words, Does.Contain("Bobby has given up, and the game is yours."));
+    }
+
+    [Test]
     public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
     {
         SitDown();
@@ -263,6 +279,17 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         ReadAndReturnToMenu("The game couldn't be started.");
+    }
+
+    private RoundSummary PlayToSummary()
+    {
+        while (true)
+        {
+            Game.RunUntil(() => Game.Choice is not null || Scenes.Find<RoundSummary>() is not null);
+            if (Scenes.Find<RoundSummary>() is { } summary)
+                return summary;
+            Game.Answer(Game.Choice!.AvailableSelections.First());
+        }
     }
 
     private void ReadAndReturnToMenu(string told)

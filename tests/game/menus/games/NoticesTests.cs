@@ -1,6 +1,7 @@
 using Networking.game.messages.pbm;
 using ravirorade.menus;
 using Stage.UI;
+using tricks.match;
 using Vesk.json;
 using Vesk.messages;
 using zyv.core;
@@ -62,6 +63,20 @@ public sealed class NoticesTests : OnlineGamesTest
         Read("Bobby has called it off.\nNobody has won or lost.");
         Host.RunSeconds(30);
         Assert.That(Game.IsAtLandingMenu);
+    }
+
+    [Test]
+    public void The_end_of_a_game_is_told_and_leads_to_its_summary()
+    {
+        LogIn();
+        var (player, results) = FinishGameElsewhere();
+        Services.Notify(player, JSON.ToJSON(results));
+        Finder.FindOrThrow<Notifications>().Request();
+        ReadQuestion("Your game with Bobby has come to its end");
+        Press("See the result");
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        Await<EndOfGamePrompt>();
     }
 
     [Test]

@@ -1,5 +1,6 @@
 using Networking.game;
 using Services;
+using tricks.vesk.networking;
 using Vesk.utils.ids;
 
 namespace Tests;
@@ -22,6 +23,25 @@ public abstract class OnlineGamesTest : FriendshipTest
         var session = Services.BeginGame(Bobby.Account, Mirabelle, options, seed);
         SeatBobby(session.GameID!);
         return session;
+    }
+
+    /// <summary>For a player who uses another device, too.</summary>
+    /// <param name="herself">With the account that is now logged in here.</param>
+    protected GameID BeginElsewhere(out Peer herself, Dictionary<string, string>? options = null)
+    {
+        herself = Services.AddPeer("Mirabella");
+        Mira.LogIn(Services.TokenOf(herself.Account));
+        return Services.BeginGame(Bobby.Account, herself.Account, options).GameID!;
+    }
+
+    /// <summary>A game of one point, played to its end as by <see cref="BeginElsewhere"/>.</summary>
+    protected (Account Player, TricksGameResults Results) FinishGameElsewhere()
+    {
+        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = "1" });
+        using var seat = herself.Play(game);
+        SeatBobby(game);
+        Game.RunUntil(() => seat.Results is not null);
+        return (herself.Account, seat.Results!);
     }
 
     protected PeerMatch SeatBobby(GameID? game = null)

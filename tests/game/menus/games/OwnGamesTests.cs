@@ -4,7 +4,6 @@ using Stage;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
-using Vesk.utils.ids;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -83,21 +82,15 @@ public sealed class OwnGamesTests : OnlineGamesTest
     [Test]
     public void A_finished_game_shows_its_summary_once()
     {
-        Peer herself = null!;
-        OpenScreen(() =>
-        {
-            var game = BeginElsewhere(out herself, new() { ["victoryScore"] = "1" });
-            using var seat = herself.Play(game);
-            SeatBobby(game);
-            Game.RunUntil(() => seat.Results is not null);
-        });
+        Account player = null!;
+        OpenScreen(() => player = FinishGameElsewhere().Player);
         Press("Finished: see the result");
         Await<EndOfRoundPrompt>();
         Game.DismissPrompts();
         Await<EndOfGamePrompt>();
         Press("Back to the menu");
         Game.RunUntil(() => Game.IsAtLandingMenu);
-        Mira.LogIn(Services.TokenOf(herself.Account));
+        Mira.LogIn(Services.TokenOf(player));
         Press("Play online");
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
@@ -116,15 +109,6 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Assert.That(Games, Does.Contain("WilhelminaAmaliaMathilde").And.Contain("<b>Ida</b>"));
         Assert.That(Proofreader.Faults(), Is.Empty);
         Assert.That(Scenes.FindAll<Label>().Where(label => label.Text.Contains("Ida")).Select(label => label.IsRaw), Is.All.True);
-    }
-
-    /// <summary>For a player who uses another device, too.</summary>
-    /// <param name="herself">With the account that is now logged in here.</param>
-    private GameID BeginElsewhere(out Peer herself, Dictionary<string, string>? options = null)
-    {
-        herself = Services.AddPeer("Mirabella");
-        Mira.LogIn(Services.TokenOf(herself.Account));
-        return Services.BeginGame(Bobby.Account, herself.Account, options).GameID!;
     }
 
     /// <param name="beforehand">What has happened since the player was last here.</param>

@@ -79,6 +79,12 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         if (isLocked)
         {
             Await<GamePasswordPrompt>();
+            Host.Type("sun\n");
+            Game.RunUntil(() => Words.Any(static words => words.Contains("isn't this game's password")));
+            Opposite.Chat("Who is here?");
+            Assert.That(Opposite.Games, Has.Count.EqualTo(2));
+
+            Await<GamePasswordPrompt>();
             Host.Type("moon\n");
         }
         Game.RunUntil(() => Game.IsAtTable);

@@ -37,6 +37,30 @@ public sealed class HomeScreenTests : OlderGameTest
         OpenAndLeave<MoreScreens>(way, screen);
     }
 
+    [TestCase("Options without an account", "Sound", typeof(SoundOptionsRenderer))]
+    [TestCase("Options without an account", "Send feedback", typeof(FeedBackDialog))]
+    [TestCase("Rankings and achievements", "Achievements", typeof(GameChallengeDialogRenderer))]
+    [TestCase("Rankings and achievements", "All games", typeof(LoginForm))]
+    [TestCase("Thanks for a new account", "Play", typeof(SoloGameOpponentSelectMenu))]
+    public void The_screens_that_no_other_opens_lead_on(string way, string next, Type screen)
+    {
+        Open();
+        Press("More screens");
+        Press(way);
+        Press(next);
+        Game.RunUntil(() => OnTop?.GetType() == screen && !IsInputBlocked);
+    }
+
+    [Test]
+    public void An_outdated_game_can_be_left_for_good()
+    {
+        Open();
+        Press("More screens");
+        Press("A newer version is out");
+        Press("Quit");
+        Host.RunUntil(() => Host.HasQuit);
+    }
+
     [Test]
     public void A_demo_begins_and_ends_at_its_own_home_screen()
     {

@@ -61,6 +61,17 @@ public class ChangeTests
     }
 
     [Test]
+    public void A_player_gets_one_reaction_after_another()
+    {
+        var player = match.Seat();
+        var (first, second) = (new OpponentReaction { Amount = 1 }, new OpponentReaction { Amount = 2 });
+        match.Play([new AddReaction(player, first, match), new AddReaction(player, second, match)]);
+
+        Assert.That(player.GetAttributeValue(JYAttributes.Reactions, null), Is.EqualTo([first, second]));
+        Assert.That(match.SentOf<AttributeModified>().Select(told => told.EntityID), Is.EqualTo([player.EntityID, player.EntityID]));
+    }
+
+    [Test]
     public void Rules_without_an_audience_change_the_same_and_say_nothing()
     {
         var silent = new TestMatch(listens: false);

@@ -33,6 +33,18 @@ public class CostTests
         Assert.That(log, Is.Empty);
     }
 
+    [TestCase(true, "ab")]
+    [TestCase(false, "")]
+    public void A_condition_is_a_price_that_takes_nothing(bool holds, string done)
+    {
+        var match = new TestMatch();
+        var (pile, log) = (match.Lay("Pile"), new List<string>());
+        match.Play(new ChainedAction(match, match.Do(() => log.Add("a")).WithCost(new BoolAction(holds, match), match),
+            match.Do(() => log.Add("b")).WithCost(new CheckPredicate(context => holds && context.Target == pile, match), match)), pile);
+
+        Assert.That(string.Concat(log), Is.EqualTo(done));
+    }
+
     [Test]
     public void Of_no_costs_all_can_be_paid_and_none_can()
     {

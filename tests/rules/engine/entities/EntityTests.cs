@@ -48,6 +48,18 @@ public class EntityTests
     }
 
     [Test]
+    public void A_factory_makes_new_and_saved_entities_by_their_key()
+    {
+        var (player, pile, factory) = (match.Seat(), PileOf("a"), new Cards());
+        var made = factory.CreateEntity(7, match, player, pile);
+        var saved = factory.CreateDeserializedEntity(7, made.Serialize(), match, pile);
+
+        Assert.That((Names(pile), made.OwningPlayer), Is.EqualTo(("a7", player)));
+        Assert.That((saved.EntityID, saved.Parent), Is.EqualTo((made.EntityID, pile)));
+        Assert.That((factory.HasEntry(7), factory.HasEntry(8)), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void Nothing_lies_below_itself()
     {
         var pile = PileOf("a");
@@ -143,5 +155,13 @@ public class EntityTests
 
         Assert.That(told, Is.EqualTo(new (Entity, PlayerEntity?)[] { (held, player), (loose, null) }));
         Assert.That(() => new EntityName(hand), Throws.ArgumentException);
+    }
+
+    private sealed class Cards : EntityFactory<int, Entity>
+    {
+        public Cards() => initializeEntities();
+
+        protected override void initializeEntities() =>
+            AddEntry(7, static match => new Entity(match, "7"), static (saved, match, parent) => new Entity(saved, match, parent));
     }
 }

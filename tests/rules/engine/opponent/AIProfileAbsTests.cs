@@ -25,6 +25,19 @@ public class AIProfileAbsTests
             match.Lay($"{name}");
     }
 
+    [Test]
+    public void A_decision_keeps_how_well_each_intent_is_served()
+    {
+        var decision = new AIChoiceContext(match, Request());
+        decision.IncrementFitnessFor("attack", 3);
+        decision.IncrementFitnessFor("attack", -1);
+        decision.RankedIntents.Add(decision.fitnessFor("attack"));
+
+        Assert.That((decision.IntentFor("attack"), decision.IntentFor("defend")), Is.EqualTo((2, 0)));
+        Assert.That((decision.RankedIntentFor("attack")?.fitness, decision.RankedIntentFor("defend")), Is.EqualTo((2, (IntentFitness?)null)));
+        Assert.That($"{decision}", Is.EqualTo("[AIChoiceContext fits:attack=2,]"));
+    }
+
     [TestCase(1, true, "X c")]
     [TestCase(2, false, "X ba")]
     [TestCase(9, true, "X cab")]

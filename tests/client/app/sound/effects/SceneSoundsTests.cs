@@ -44,6 +44,19 @@ public sealed class SceneSoundsTests : SoundTest
         Assert.That((Heard, Playing), Is.EqualTo((heard, "")));
     }
 
+    [Test]
+    public void A_sound_that_a_clip_starts_can_be_cut_short_and_start_again()
+    {
+        var sound = Place(new PlayAudioSound { SoundName = "loop" });
+        sound.Stop();
+        sound.Play();
+        Assert.That(Playing, Is.EqualTo("loop"));
+        sound.Stop();
+        Assert.That(Playing, Is.Empty);
+        sound.Play();
+        Assert.That(Playing, Is.EqualTo("loop"));
+    }
+
     [TestCase("loop", "b")]
     [TestCase("a", "a b")]
     public void Leaving_a_control_ends_its_loop_and_lets_a_short_sound_play_out(string within, string playing)

@@ -1,6 +1,7 @@
 using core.src.platform;
 using Stage;
 using Stage.UI;
+using vorn.src.challenges;
 using zyv.core.platformdependent;
 
 namespace Tests;
@@ -38,6 +39,18 @@ public sealed class PlatformInstantiatorTests : PlatformTest
 
         Assert.That(holder.Instantiated, Is.False);
         Assert.That(holder.Instantiate<RectangleTransform>()!.Size, Is.EqualTo(new Vector2(280, 200)));
+    }
+
+    [Test]
+    public void The_dialog_of_this_platform_keeps_its_own_size_wherever_its_place_lies()
+    {
+        var dialog = new SceneObject("Dialog") { Place.Centre(300, 200, x: 40) };
+        var place = new SceneObject("Place") { Place.Centre(10, 10), new PlatformChallengeRenderer { prefabs = new(new(Tablet, null), new(Phone, dialog)) } };
+        new SceneObject("Screen") { new Canvas(), place }.EnterScene();
+        Host.RunFrames(2);
+
+        var copy = (RectangleTransform)place.transform.Children.Single();
+        Assert.That((copy.Size, copy.Position), Is.EqualTo((new Vector2(300, 200), place.transform.Position)));
     }
 
     [Test]

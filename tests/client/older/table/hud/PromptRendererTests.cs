@@ -63,6 +63,16 @@ public sealed class PromptRendererTests : SequenceTest
     }
 
     [Test]
+    public void A_script_can_take_the_buttons_away_from_the_next_prompt_on()
+    {
+        Show("First", "Done");
+        strip.SetEnabled(false);
+        Assert.That(Strip, Is.EqualTo("First [Done]"));
+        Show("Second", "Done");
+        Assert.That(Strip, Is.EqualTo("Second"));
+    }
+
+    [Test]
     public void A_press_is_heard_once_and_not_while_the_strip_goes()
     {
         Show("Play it?", "Yes");

@@ -1,7 +1,9 @@
 using marro;
+using marro.match.hud;
 using Stage;
 using Stage.UI;
 using Vesk.attributes;
+using Vesk.utils.localization;
 using zyv.core.data;
 using zyv.core.match.data;
 
@@ -72,6 +74,19 @@ public sealed class ObserversTests : TableTest
         Mirror["a"].ModifyAttribute(level);
         Report(Mirror["a"]);
         Assert.That(label.Text, Is.EqualTo("Level 7"));
+    }
+
+    [Test]
+    public void A_name_is_written_once_the_entity_has_one()
+    {
+        var label = new Label("none");
+        card.gameObject.Add(new NameRenderer { text = label });
+        Bind("a");
+        Assert.That(label.Text, Is.Empty);
+
+        Mirror["a"].ModifyAttribute(new MutableAttribute<LocalizableText>(CoreAttributes.Name.Key, new LocalizableText("Mira"), null, null));
+        Report(Mirror["a"]);
+        Assert.That(label.Text, Is.EqualTo("Mira"));
     }
 
     [Test]

@@ -1,4 +1,5 @@
 using lib.src.input.context;
+using localization;
 using marro;
 using ravirorade.ui;
 using Stage;
@@ -53,6 +54,17 @@ public class InputCueTests : ModuleTest
         NudgeMouse();
 
         Assert.That(TakeHappened(), Is.EqualTo("False, True, False"));
+    }
+
+    [Test]
+    public void A_label_speaks_of_what_the_player_holds()
+    {
+        var words = new GlxLocalizer();
+        Screen.Add(new SceneObject("Hint") { new Label(), words, new NotifiedInputTypeLocSwapper { mouseOrTouchLoc = "hint.click", gamepadLoc = "hint.press" } });
+        Host.RunFrames();
+        Assert.That(words.LocKey, Is.EqualTo("hint.click"));
+        TakeGamepad();
+        Assert.That(words.LocKey, Is.EqualTo("hint.press"));
     }
 
     [TestCase(false, RuntimePlatform.Linux, "gamepadIcon_B")]

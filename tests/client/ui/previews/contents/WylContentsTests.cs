@@ -41,20 +41,23 @@ public sealed class WylContentsTests : PreviewTest
     [Test]
     public void A_copy_on_a_canvas_covers_what_was_foretold_wherever_it_was_before()
     {
-        var root = OnCanvas(Place.Centre(0, 0, x: 77));
-        var content = root.gameObject.Add(new WylCanvasContentSimple
-        {
-            contentCanvas = Canvas,
-            targetInstanceParent = root.gameObject.Add(new SceneObject("Holder") { Place.Centre(0, 0, x: 10) }).transform,
-            targetPrefab = new SceneObject("Copy") { Place.Centre(25, 50), new SubscriptionProvider(), new RectTransformBounds() }.Get<SubscriptionProvider>(),
-            targetScale = 2,
-        });
+        var content = NewCopyOn(OnCanvas(Place.Centre(0, 0, x: 77)));
 
         var foretold = content.GetScreenAreaOccupiedAtRootPosition(Point);
         content.Activate(new DataComposition());
         content.SetRootScreenPosition(Point);
-        var covered = (ScreenRect)((RectangleTransform)content.GetBelow<SubscriptionProvider>()!.transform).ScreenArea;
-        Assert.That(new[] { foretold, covered }.Select(Pixels), Has.All.EqualTo("270 400 100x200"));
+        Assert.That(new[] { foretold, CoveredBy(content) }.Select(Pixels), Has.All.EqualTo("270 400 100x200"));
+    }
+
+    [Test]
+    public void A_part_of_an_aggregate_on_a_canvas_lies_where_it_would_alone()
+    {
+        var all = OnCanvas(Place.Centre(0, 0, x: 33)).gameObject.Add(new WylCanvasContentAggregated());
+        var part = NewCopyOn((RectangleTransform)all.gameObject.Add(new SceneObject("Part") { Place.Centre(0, 0) }).transform);
+
+        all.Activate(new DataComposition());
+        all.SetRootScreenPosition(Point);
+        Assert.That(new[] { all.GetScreenAreaOccupiedAtRootPosition(Point), CoveredBy(part) }.Select(Pixels), Has.All.EqualTo("270 400 100x200"));
     }
 
     [Test]
@@ -87,6 +90,22 @@ public sealed class WylContentsTests : PreviewTest
     }
 
     [Test]
+    public void A_renderer_content_on_a_canvas_covers_what_was_foretold_and_all_beside_it()
+    {
+        Services.Add<Drawer>();
+        Services.Add<RendererManager>();
+        var root = OnCanvas(Place.Centre(0, 0, x: 77));
+        var holder = (RectangleTransform)root.gameObject.Add(new SceneObject("Holder") { Place.Centre(0, 0, x: 10) }).transform;
+        var content = root.gameObject.Add(new FloatingOnCanvas { contentCanvas = Canvas, targetParent = holder, targetScale = 100 });
+
+        content.Activate(new DataComposition());
+        Assert.That(Pixels(content.GetScreenAreaOccupiedAtRootPosition(Point)), Is.EqualTo("150 400 300x200"));
+        content.SetRootScreenPosition(Point);
+        Assert.That(root.ScreenArea.Centre, Close.To(Point));
+        Assert.That(Pixels(content.GetScreenAreaOccupiedAtRootPosition(Point)), Is.EqualTo("150 400 300x200"));
+    }
+
+    [Test]
     public void An_aggregate_moves_all_its_parts_and_covers_what_the_active_ones_do()
     {
         var (small, large) = (NewContent(), NewContent());
@@ -106,11 +125,29 @@ public sealed class WylContentsTests : PreviewTest
         Assert.That(Logged.Single(), Does.Contain("No valid rects or sub-rects for All"));
     }
 
+    private static ScreenRect CoveredBy(WylCanvasContentSimple content) =>
+        (ScreenRect)((RectangleTransform)content.GetBelow<SubscriptionProvider>()!.transform).ScreenArea;
+
+    private WylCanvasContentSimple NewCopyOn(RectangleTransform root) => root.gameObject.Add(new WylCanvasContentSimple
+    {
+        contentCanvas = Canvas,
+        targetInstanceParent = root.gameObject.Add(new SceneObject("Holder") { Place.Centre(0, 0, x: 10) }).transform,
+        targetPrefab = new SceneObject("Copy") { Place.Centre(25, 50), new SubscriptionProvider(), new RectTransformBounds() }.Get<SubscriptionProvider>(),
+        targetScale = 2,
+    });
+
     private sealed class Floating : WylCamSpaceContentRendererBase
     {
         public override int Layer => 0;
 
         protected override Transform getRenderConfigReferenceTransform() => transform;
+    }
+
+    private sealed class FloatingOnCanvas : WylCanvasContentRendererBase
+    {
+        public override int Layer => 0;
+
+        protected override IReadOnlyList<ScreenRect> getAllAdditionalScreenRectsForRootScreenPosition(Vector2 screenPoint) => [new(screenPoint, new Vector2(300, 20))];
     }
 
     private sealed class Drawer : Component, IRenderProvider, IConfigurationFactory
