@@ -1,6 +1,7 @@
 using ravirorade.data;
 using ravirorade.menus;
 using Stage;
+using Stage.UI;
 using Vesk;
 using Vesk.utils.ids;
 using zyv.core.data;
@@ -66,6 +67,22 @@ public sealed class ReconnectableGamesDataTests : LobbyTest
             Host.RunFrames(1);
             return players.GetAllBelow<SubscriptionProvider>().Select(shown => shown.Data);
         }
+    }
+
+    [Test]
+    public void A_row_tells_when_somebody_last_played_and_whether_the_player_must([Values] bool isMirasTurn)
+    {
+        var game = Game();
+        (game.lastMove, game.activePlayer) = (1798325000000, isMirasTurn ? Mira.accountID : Corvin.accountID);
+        var (time, mark) = (new Label(), new Image());
+        new SceneObject("Row")
+        {
+            new SubscriptionProvider { Data = new ReconnectableGamesData([game]).Games[0] }, time, new ActiveGameLastTurnTimeRenderer(),
+            new SceneObject("Mark") { mark }, new ActiveGameYourTurnRenderer { image = mark },
+        }.EnterScene();
+        Host.RunFrames(1);
+
+        Assert.That((time.Text, mark.gameObject.IsActive), Is.EqualTo(($"{DateTimeOffset.FromUnixTimeMilliseconds(game.lastMove).LocalDateTime:g}", isMirasTurn)));
     }
 
     [TestCase("259200", 3)]

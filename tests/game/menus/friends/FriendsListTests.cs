@@ -19,6 +19,7 @@ public sealed class FriendsListTests : WholeGameTest
     {
         Open([Friend("Bo", isOnline: true), Friend("Ada", isOnline: true), Friend("Cleo")], From("Zoe"), To("Dora"), From("Emil"), To("Cora"));
         Assert.That(Groups, Is.EqualTo("Invitations 4: Emil Zoe Cora Dora, Online 2: Ada Bo, Offline 1: Cleo"));
+        Assert.That((RowOf("Emil"), RowOf("Dora"), RowOf("Cleo")), Is.EqualTo(("Emil wants to be your friend", "Dora hasn't answered yet", "Cleo")));
 
         Press("Bo");
         Assert.That(Card, Is.EqualTo("Bo Online Challenge Remove from friends"));

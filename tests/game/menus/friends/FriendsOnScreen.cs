@@ -11,6 +11,10 @@ internal static class FriendsOnScreen
     /// <summary>As "Invitations 0, Online 1: Ada, Offline 2: Bo Cleo".</summary>
     public static string Groups => string.Join(", ", List.Content!.Children.Select(Read));
 
+    /// <summary>All that is written in it.</summary>
+    public static string RowOf(string name) =>
+        string.Join(' ', Scenes.FindAll<FriendRow>().Select(static row => string.Join(' ', row.gameObject.GetAllBelow<Label>().Select(static label => label.Text))).Where(words => words.StartsWith(name)));
+
     public static string Card => string.Join(' ', Scenes.Find<FriendCard>()!.gameObject.GetAllBelow<Label>().Select(label => label.Text));
 
     public static ScrollView List => Scenes.Find<FriendsListPromptBehaviour>()!.scrollView;

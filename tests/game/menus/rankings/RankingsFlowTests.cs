@@ -1,7 +1,10 @@
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using Services;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -15,6 +18,8 @@ public sealed class RankingsFlowTests : AccountTest
         OpenAfterLogin();
         Assert.That(Words, Is.SupersetOf(["Corvin", "300 points"]));
         Assert.That((Words.Count(word => word == "Adamine"), Words.Count(word => word == "Mirabelle")), Is.EqualTo((2, 2)));
+        Assert.That(Scenes.FindAll<LeaderboardRankRenderer>().FindAll(static row => row.highlight.IsActive).Select(static row => row.Get<SubscriptionProvider>()!.Data!.GetOne<NameLookup>().Name),
+            Is.EqualTo(["Mirabelle", "Mirabelle"]), "in the list and below it");
 
         Go("Friends");
         Host.RunFrames(2);

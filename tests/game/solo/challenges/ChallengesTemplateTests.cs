@@ -1,9 +1,12 @@
+using ravirorade.dataRenderers;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Stage;
+using Stage.Animation;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using Tricks.Motion;
 using Tricks.Solo;
 using Tricks.Table;
 using tricks.match;
@@ -130,6 +133,8 @@ public sealed class ChallengesTemplateTests : ChallengesTest
             var setup = Setup(number);
             Press(ButtonOf(number));
             Host.RunFrames(2);
+            var ring = Scenes.FindAll<SelectedChallengeObject>().Single(static ring => ring.Get<Animator>()!.GetBool(Motions.Visible));
+            Assert.That(ring.GetAbove<Button>(), Is.SameAs(ButtonOf(number)));
 
             var labels = Scenes.FindAll<Label>();
             var description = labels.Single(label => label.Text == L.LT(setup.description));
