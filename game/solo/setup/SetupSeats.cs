@@ -3,6 +3,7 @@ using ravirorade.menus.prompts;
 using Stage;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Menus;
 using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
@@ -52,11 +53,13 @@ internal sealed class SetupSeats : PromptBehaviour<ConfigureGamePrompt>
             if (TypeOf(slot) == PlayerType.Off)
                 seats[index].ShowEmpty(L.LT("seats.closed")!, isClosed: true);
             else if (PlayerIn(slot, index) is var (name, note))
-                seats[index].ShowPlayer(index == 0 ? TableSide.You : TableSide.Opponent, name ?? "", note ?? "", PlayerFigures.Name(index));
+                seats[index].ShowPlayer(index == 0 ? TableSide.You : TableSide.Opponent, name ?? "", note ?? "", FigureOf(name ?? "", index));
             else
                 seats[index].ShowEmpty(L.LT("seats.open")!, isClosed: false);
         }
     }
+
+    private string FigureOf(string name, int index) => Prompt is ConfigureOfflineGamePrompt ? PlayerFigures.Name(index) : Portraits.FigureOf(name);
 
     /// <summary>None for the seat of an online game that somebody else will take.</summary>
     private (string? Name, string? Note)? PlayerIn(DataComposition slot, int index)
