@@ -39,7 +39,7 @@ internal static class RankingsTemplate
     }, PromptFlavors.Leaderboard);
 
     private static SceneObject Rules() =>
-        Texts.Line("leaderboard.rules", Letters.Note.In(Palette.QuietOnLacquer), Alignment.Centre).Localized().At(Place.TopLeft(40, Room.RailAboveSeats + 112, 560, 24));
+        Texts.Line("leaderboard.rules", Letters.Note.In(Palette.QuietOnLacquer), Alignment.Centre).Localized().At(Place.TopLeft(20, Room.RailAboveSeats + 112, 600, 24));
 
     private static SceneObject Panel(Screen screen)
     {
