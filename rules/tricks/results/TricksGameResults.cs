@@ -14,7 +14,7 @@ public class TricksGameResults : ZOVGameResults
     [JsonName("saveData")] public SaveData? saveData;
 
     /// <summary>Somebody gave the game up in its first trick, as one does who declines a challenge. Nobody has won or lost it.</summary>
-    public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && results?.All(static entry => entry.roundScores is not { Count: > 0 }) == true;
+    public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && results?.All(static entry => entry.finalScore <= 0) == true;
 
     /// <param name="turnNumber">The first player's first turn is 1.</param>
     public static bool IsFirstTrick(int turnNumber) => turnNumber <= 2;
