@@ -9,10 +9,14 @@ internal sealed unsafe class DeviceReader(Window window)
 {
     private const float FullAxis = 32767;
 
+    // From one click of a button to the next. No finger is as quick.
+    private const ulong LeastPause = 5_000_000;
+
     private static readonly SDLButton[] Buttons =
         [SDLButton.SDL_BUTTON_LEFT, SDLButton.SDL_BUTTON_RIGHT, SDLButton.SDL_BUTTON_MIDDLE];
 
     private readonly Dictionary<SDL_JoystickID, nint> gamepads = [];
+    private readonly ulong[] releasedAt = new ulong[Buttons.Length];
 
     /// <summary>None when the event is about something else.</summary>
     public DeviceEvent? Read(in SDL_Event happened) => happened.Type switch
@@ -57,10 +61,15 @@ internal sealed unsafe class DeviceReader(Window window)
         gamepads.Clear();
     }
 
+    /// <summary>Under some window managers of X11 a tap comes twice. Over two frames it would switch something on and off again.</summary>
     private DeviceEvent? Click(DeviceAction action, in SDL_MouseButtonEvent click)
     {
         var button = Array.IndexOf(Buttons, click.Button);
-        return button < 0 ? null : new(action) { Button = button, Place = window.ToPixels(click.x, click.y) };
+        if (button < 0 || (click.down && click.timestamp - releasedAt[button] < LeastPause))
+            return null;
+        if (!click.down)
+            releasedAt[button] = click.timestamp;
+        return new(action) { Button = button, Place = window.ToPixels(click.x, click.y) };
     }
 
     private DeviceEvent Touch(DeviceAction action, in SDL_TouchFingerEvent touch) => new(action)

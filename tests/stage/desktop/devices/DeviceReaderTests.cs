@@ -94,6 +94,41 @@ public class DeviceReaderTests
         }
     }
 
+    [Test]
+    public void A_tap_that_a_window_manager_hands_on_twice_is_one_click()
+    {
+        Play(Script());
+        Assert.That(happened.FindAll(static what => what == "click"), Has.Count.EqualTo(2));
+
+        static IEnumerator Script()
+        {
+            foreach (var milliseconds in new ulong[] { 1000, 1001, 1100 })
+            {
+                Tap(milliseconds * 1_000_000);
+                yield return null;
+                yield return null;
+            }
+        }
+    }
+
+    private static unsafe void Tap(ulong nanoseconds)
+    {
+        foreach (var isDown in new[] { true, false })
+        {
+            var button = new SDL_MouseButtonEvent
+            {
+                type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                timestamp = nanoseconds,
+                button = (byte)SDLButton.SDL_BUTTON_LEFT,
+                down = isDown,
+                x = 200,
+                y = 170,
+            };
+            var tap = new SDL_Event { button = button };
+            SDL_PushEvent(&tap);
+        }
+    }
+
     private static unsafe void Touch(SDL_EventType type, float x, float y)
     {
         var touch = new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type, fingerID = (SDL_FingerID)7, x = x, y = y } };
