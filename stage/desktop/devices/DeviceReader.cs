@@ -9,8 +9,8 @@ internal sealed unsafe class DeviceReader(Window window)
 {
     private const float FullAxis = 32767;
 
-    // From one click of a button to the next. No finger is as quick.
-    private const ulong LeastPause = 5_000_000;
+    // In nanoseconds, from one click of a button to the next. No finger is as quick.
+    private const ulong LeastPause = 20_000_000;
 
     private static readonly SDLButton[] Buttons =
         [SDLButton.SDL_BUTTON_LEFT, SDLButton.SDL_BUTTON_RIGHT, SDLButton.SDL_BUTTON_MIDDLE];
