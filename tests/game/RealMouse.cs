@@ -23,10 +23,11 @@ internal sealed class RealMouse(VirtualDisplay display)
 
     public void MoveTo(Vector2 place) => display.Run("xdotool", "mousemove", $"{window.Left + (int)place.X}", $"{window.Bottom - (int)place.Y}");
 
+    /// <summary>Holds the button as long as a hand does. Of a quicker click, a busy window manager may make two.</summary>
     public void Click(Vector2 place)
     {
         MoveTo(place);
-        display.Run("xdotool", "click", "1");
+        display.Run("xdotool", "mousedown", "1", "sleep", "0.05", "mouseup", "1");
     }
 
     /// <summary>The window manager's, at the right end of the title bar.</summary>
