@@ -13,7 +13,7 @@ internal static class StartOptions
           --folder PATH       keeps saves and preferences there, apart from the usual ones
           --show NAME         shows a part of the game on its own, such as "controls"
           --link ADDRESS      follows a link that was made for this game
-          --token TEXT        takes a login from the program that launches the game
+          --token TEXT        keeps a login that the launching program hands over
           --help              prints this
         """;
 
