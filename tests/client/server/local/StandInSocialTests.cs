@@ -43,7 +43,7 @@ public sealed class StandInSocialTests : ServicesTest
         Expect("Bobby online");
         Run(new RemoveFriend(bob.Account.ID));
         Expect("");
-        Assert.That(bob.Heard[^1], Does.Contain("RosterRemoval"));
+        WaitUntil(() => bob.Heard[^1].Contains("RosterRemoval"));
     }
 
     [Test]

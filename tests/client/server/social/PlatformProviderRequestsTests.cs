@@ -34,7 +34,8 @@ public sealed class PlatformProviderRequestsTests : ServicesTest
         provider.SendChatMessage(bob.Account.ID, "Your turn");
         Host.RunUntil(() => chat is not null);
 
-        Assert.That(bob.Heard, Has.Some.Contains("dealing").And.Some.Contains("Your turn"));
+        WaitUntil(() => bob.Heard[^1].Contains("Your turn"));
+        Assert.That(bob.Heard, Has.Some.Contains("dealing"));
         Assert.That((chat!.GetOtherUserID(), chat!.GetOtherUsername()), Is.EqualTo((bob.Account.ID, "Bobby+1002")));
     }
 

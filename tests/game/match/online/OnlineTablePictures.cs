@@ -8,8 +8,7 @@ using zyv.core;
 
 namespace Tests;
 
-/// <summary>Leaves <c>artifacts/pictures/online-*.png</c>, to be looked at.</summary>
-[Explicit]
+[Explicit("Leaves artifacts/pictures/online-*.png, to be looked at.")]
 public sealed class OnlineTablePictures : OnlineMatchTest
 {
     [TestCase(1024, 640)]

@@ -27,7 +27,7 @@ public class SavedGamesTests
         return setup;
     });
 
-    [Test, Explicit("Takes minutes. Run it after a change to what is saved, or when.")]
+    [Test, Explicit("Takes minutes. Run it after a change to what is saved or to when it is.")]
     public void So_do_hundreds_of_whole_games() => Compare(games: 300, seed => Setup(seed, cards: 13, victoryScore: 21));
 
     private static TricksMatchInitData Setup(int seed, int cards, int victoryScore)

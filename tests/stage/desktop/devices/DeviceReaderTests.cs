@@ -26,7 +26,7 @@ public class DeviceReaderTests
     public void OpenWindow()
     {
         if (!VirtualDisplay.IsInstalled || !VirtualDisplay.HasProgram("xdotool"))
-            Assert.Ignore("Xvfb or xdotool is missing.");
+            Assert.Ignore("Xvfb or xdotool is missing; ./test says how to install them.");
         display = new VirtualDisplay(800, 600);
         folder = Directory.CreateTempSubdirectory("window").FullName;
         host = new DesktopHost("Devices", [], new WindowPlace(800, 600, IsFullScreen: false, 0, 0), folder);
