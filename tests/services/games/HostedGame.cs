@@ -22,15 +22,17 @@ internal sealed class HostedGame
     private readonly TricksMatch match;
     private readonly QueuedRunner computers = new();
     private readonly GameNotices notices;
+    private readonly ChallengeService challenges;
     private readonly TurnContext turn;
     private readonly TimeProvider time;
     private readonly List<GameChatMessage> chat = [];
     private readonly Dictionary<Seat, SequenceMessage> requests = [];
     private bool hasBegun;
 
-    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TurnContext turn, TimeProvider time)
+    public HostedGame(
+        TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, ChallengeService challenges, TurnContext turn, TimeProvider time)
     {
-        (this.notices, this.turn, this.time) = (notices, turn, time);
+        (this.notices, this.challenges, this.turn, this.time) = (notices, challenges, turn, time);
         Seats = [.. players.Select(player => new Seat(player, time))];
         CreatedAt = LastMove = Now;
         match = new TricksMatch { Runner = computers, Time = time };
@@ -182,6 +184,9 @@ internal sealed class HostedGame
         LastMove = Now;
         foreach (var seat in Seats)
         {
+            if (!results.WasCalledOff && results.results!.Any(entry => entry.didWin && entry.accountID == seat.AccountID))
+                challenges.AddOnlineWin(seat.Player);
+
             // A challenge that is taken back before the friend has come leaves no trace.
             seat.IsCleared = seat.AccountID == match.ResigningAccountID || (results.WasCalledOff && !seat.HasCome);
             if (seat.IsCleared)

@@ -1,0 +1,27 @@
+using System.Collections;
+using ravirorade.menus.commands;
+using ravirorade.utils;
+using tricks.vesk.networking;
+using Vesk;
+using Vesk.utils.ids;
+using zyv.core.commands;
+
+namespace tricks.menus.commands;
+
+/// <summary>Looks whether a friend waits for the player at the table of a new game.</summary>
+public sealed class FindChallenge(AccountID friend) : FailableCommand
+{
+    /// <summary>The newest one. None also if nobody knows.</summary>
+    public GameID? Game { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var request = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
+        yield return request;
+        Outcome = request.Status();
+        Game = request.Games.Where(IsOpen).MaxBy(static game => game.createdAt)?.gameID;
+    }
+
+    private bool IsOpen(SaveMetaData game) =>
+        game.gameResults is null && TricksGameResults.IsFirstTrick(game.turnNumber) && game.options.IsChallengeBy(friend);
+}
