@@ -39,7 +39,6 @@ public sealed class StandIn : IDisposable
     private readonly Mail mail;
     private readonly ScoreboardService scoreboards = new();
     private readonly NotificationService notifications = new();
-    private readonly ChallengeService challenges = new();
     private readonly AnalyticsService analytics = new();
     private readonly NewsService news = new();
     private readonly ContentService content = new();
@@ -78,11 +77,11 @@ public sealed class StandIn : IDisposable
         program.UseEndpoints(_ => { });
 
         door = new Door(program, accounts, time);
-        games = new GameBook(new GameNotices(notifications), challenges, new TurnContext(door.Turn), time);
+        games = new GameBook(new GameNotices(notifications), new TurnContext(door.Turn), time);
         new AccountService(accounts, mail, time).Open(door);
         scoreboards.Open(door);
         notifications.Open(door);
-        challenges.Open(door);
+        new ChallengeService().Open(door);
         analytics.Open(door);
         news.Open(door);
         content.Open(door);

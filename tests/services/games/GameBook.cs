@@ -8,7 +8,7 @@ using Vesk.utils.ids;
 namespace Services;
 
 /// <summary>All games that were begun, until both players have done with them.</summary>
-internal sealed class GameBook(GameNotices notices, ChallengeService challenges, TurnContext turn, TimeProvider time)
+internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvider time)
 {
     /// <summary>As many as a player may have at once.</summary>
     private const int MostGames = 5;
@@ -43,7 +43,7 @@ internal sealed class GameBook(GameNotices notices, ChallengeService challenges,
         setup.victoryScore = Goal ?? setup.victoryScore;
         setup.randomSeed = seed ?? setup.randomSeed;
 
-        var game = new HostedGame(setup, players, notices, challenges, turn, time);
+        var game = new HostedGame(setup, players, notices, turn, time);
         games.Add(game);
         game.Start(present);
         return game;

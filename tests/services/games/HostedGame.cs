@@ -3,6 +3,7 @@ using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk;
 using Vesk.actions;
+using Vesk.attributes;
 using Vesk.game.messages.chat;
 using Vesk.json;
 using Vesk.json.events;
@@ -22,17 +23,15 @@ internal sealed class HostedGame
     private readonly TricksMatch match;
     private readonly QueuedRunner computers = new();
     private readonly GameNotices notices;
-    private readonly ChallengeService challenges;
     private readonly TurnContext turn;
     private readonly TimeProvider time;
     private readonly List<GameChatMessage> chat = [];
     private readonly Dictionary<Seat, SequenceMessage> requests = [];
     private bool hasBegun;
 
-    public HostedGame(
-        TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, ChallengeService challenges, TurnContext turn, TimeProvider time)
+    public HostedGame(TricksMatchInitData setup, IEnumerable<Account> players, GameNotices notices, TurnContext turn, TimeProvider time)
     {
-        (this.notices, this.challenges, this.turn, this.time) = (notices, challenges, turn, time);
+        (this.notices, this.turn, this.time) = (notices, turn, time);
         Seats = [.. players.Select(player => new Seat(player, time))];
         CreatedAt = LastMove = Now;
         match = new TricksMatch { Runner = computers, Time = time };
@@ -158,6 +157,9 @@ internal sealed class HostedGame
     /// <summary>Called in the midst of the rules.</summary>
     private void Deliver(AccountID? to, ZYVEvent message)
     {
+        if (message is SequenceMessage { Msg: StartSequence { Attributes: { } attributes } })
+            PraiseOnline(attributes.GetAttributeValue(JYAttributes.GeneralEvents, null));
+
         string? text = null;
         foreach (var seat in Seats.Where(seat => to is null || to == seat.AccountID))
         {
@@ -168,6 +170,13 @@ internal sealed class HostedGame
         }
         if (message is SequenceMessage { Msg: TricksGameResults results })
             End(results);
+    }
+
+    /// <summary>The rules praise a winner, but don't know that this game is played online.</summary>
+    private static void PraiseOnline(List<string>? praise)
+    {
+        if (praise?.Contains("win_any_game") == true)
+            praise.Add("win_online_game");
     }
 
     private void Ask(Seat seat, SequenceMessage request)
@@ -184,9 +193,6 @@ internal sealed class HostedGame
         LastMove = Now;
         foreach (var seat in Seats)
         {
-            if (!results.WasCalledOff && results.results!.Any(entry => entry.didWin && entry.accountID == seat.AccountID))
-                challenges.AddOnlineWin(seat.Player);
-
             // A challenge that is taken back before the friend has come leaves no trace.
             seat.IsCleared = seat.AccountID == match.ResigningAccountID || (results.WasCalledOff && !seat.HasCome);
             if (seat.IsCleared)

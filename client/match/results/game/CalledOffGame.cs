@@ -13,7 +13,7 @@ namespace tricks.match;
 public static class CalledOffGame
 {
     /// <summary>At the table.</summary>
-    public static bool IsStillPossible => TricksGameResults.IsFirstTrick(TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value ?? 1);
+    public static bool IsStillPossible => TricksGameResults.IsFirstTrick(TricksEntities.Find().Playmat?.GetAttribute(JYAttributes.OnTurn).Value ?? 1);
 
     public static ConfirmOrDenyPrompt NewQuestion() =>
         new ConfirmOrDenyPrompt(PromptTexts.AsData("multiplayer.calloff.question", title: "multiplayer.calloff.title")).WithFlavor(PromptFlavors.CallOff);

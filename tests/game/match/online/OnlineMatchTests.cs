@@ -1,5 +1,6 @@
 using Networking.game;
 using Networking.service;
+using offlineChallenges;
 using ravirorade.match.behaviours;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
@@ -19,6 +20,7 @@ using Vesk.json.events;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using vorn.src.matchMaking.messages;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
@@ -29,6 +31,9 @@ namespace Tests;
 /// <summary>A match on a server goes on through whatever the network does, or ends with one message and can be taken up again.</summary>
 public sealed class OnlineMatchTests : OnlineMatchTest
 {
+    /// <summary>An achievement.</summary>
+    private const int WinOnline = 1010;
+
     [Test]
     public void A_whole_match_is_played_to_its_results()
     {
@@ -100,7 +105,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
         Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
         Game.Answer(Game.Choice!.AvailableSelections.First());
-        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave too: the game waits"));
+        Game.RunUntil(() => Words.Contains("Bobby isn't here yet. You may leave: the game waits"));
 
         using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
         Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
@@ -180,6 +185,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         Game.Play();
         Assert.That(Words, Does.Contain(outcome), "The seed decides that.");
+        Assert.That(Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[WinOnline].Completed, Is.EqualTo(outcome == "Victory"));
 
         var next = doesFriendAsk ? Services.BeginGame(Bobby.Account, Mirabelle, options).GameID : null;
         if (doesFriendAsk)
