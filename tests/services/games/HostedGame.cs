@@ -33,7 +33,7 @@ internal sealed class HostedGame
     {
         (this.notices, this.turn, this.time) = (notices, turn, time);
         Seats = [.. players.Select(player => new Seat(player, time))];
-        CreatedAt = LastMove = Now;
+        LastMove = Now;
         match = new TricksMatch { Runner = computers, Time = time };
         match.SetMessageDispatcher(Deliver);
         match.Configure(setup);
@@ -56,7 +56,8 @@ internal sealed class HostedGame
 
     public Dictionary<string, string> Options => match.GameOptions!;
 
-    public long CreatedAt { get; }
+    /// <summary>As its results will say.</summary>
+    public long CreatedAt => match.startTime;
 
     public long LastMove { get; private set; }
 

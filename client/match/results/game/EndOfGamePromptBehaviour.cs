@@ -57,8 +57,7 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
             return;
         if (MayAskForRematch)
         {
-            var friend = EntryOf(Sides.Opponent);
-            rematch = new TricksRunRematchFlow(friend.accountID!, friend.playerName ?? "", Prompt.OptionsData.Options.PointsToWin());
+            rematch = new TricksRunRematchFlow(OpponentsChallenge(), EntryOf(Sides.Opponent).playerName ?? "", Prompt.OptionsData.Options.PointsToWin());
             CommandUtil.Execute(rematch);
             return;
         }
@@ -83,6 +82,9 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     }
 
     protected TricksGameResultsEntry EntryOf(EntityComponent player) => Prompt.Results.First(entry => entry.accountID == player.OwningPlayerID);
+
+    /// <summary>To a rematch.</summary>
+    protected FindChallenge OpponentsChallenge() => new(EntryOf(Sides.Opponent).accountID!, Prompt.BeganAt);
 
     private void Fill(TricksGameResultsEntry entry, Label name, Label total, Transform rounds)
     {

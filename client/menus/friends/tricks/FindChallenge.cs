@@ -9,8 +9,11 @@ using zyv.core.commands;
 namespace tricks.menus.commands;
 
 /// <summary>Looks whether a friend waits for the player at the table of a new game.</summary>
-public sealed class FindChallenge(AccountID friend) : FailableCommand
+/// <param name="since">In Unix time, as the service counts it. The player knows of older challenges.</param>
+public sealed class FindChallenge(AccountID friend, long since) : FailableCommand
 {
+    public AccountID Friend => friend;
+
     /// <summary>The newest one. None also if nobody knows.</summary>
     public GameID? Game { get; private set; }
 
@@ -23,5 +26,5 @@ public sealed class FindChallenge(AccountID friend) : FailableCommand
     }
 
     private bool IsOpen(SaveMetaData game) =>
-        game.gameResults is null && TricksGameResults.IsFirstTrick(game.turnNumber) && game.options.IsChallengeBy(friend);
+        game.gameResults is null && game.createdAt > since && TricksGameResults.IsFirstTrick(game.turnNumber) && game.options.IsChallengeBy(friend);
 }

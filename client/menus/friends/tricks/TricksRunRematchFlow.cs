@@ -4,7 +4,6 @@ using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.settings;
 using ravirorade.vesk.data;
-using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
@@ -16,12 +15,12 @@ namespace tricks.menus.commands;
 /// Leads from the results of a game to the next one against the same friend: to the table where that friend waits already, or else to
 /// a new one. So two friends who ask each other meet at one table. If it fails, the player stays with the results.
 /// </summary>
+/// <param name="challenge">Not yet begun.</param>
 /// <param name="points">They end the game.</param>
-public sealed class TricksRunRematchFlow(AccountID friend, string friendName, int points) : FriendsStep
+public sealed class TricksRunRematchFlow(FindChallenge challenge, string friendName, int points) : FriendsStep
 {
     protected override IEnumerator execute()
     {
-        var challenge = new FindChallenge(friend);
         yield return Await(challenge);
         if (challenge.Game is { } game)
         {
@@ -31,7 +30,7 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
             yield break;
         }
 
-        var request = new TricksRequestFriendMatch(friend, friendName, points);
+        var request = new TricksRequestFriendMatch(challenge.Friend, friendName, points);
         yield return Await(request);
         if (request.GameSession is { } session)
             GoOnWith(new ChangeTable(session.GameID!, new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0)));

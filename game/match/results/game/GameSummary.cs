@@ -10,7 +10,6 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
-using tricks.menus.commands;
 using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
@@ -154,23 +153,23 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         if (!MayAskForRematch)
             return;
         NamePlayOn("match.endofgame.rematch");
-        StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
+        StartRoutine(AwaitRematch());
     }
 
     private void NamePlayOn(string key) => playOn.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
 
     /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>
-    private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
+    private IEnumerator AwaitRematch()
     {
         while (true)
         {
-            var challenge = new FindChallenge(friend.accountID!);
+            var challenge = OpponentsChallenge();
             yield return challenge;
             if (challenge.Game is not null)
                 break;
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
-        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
+        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(EntryOf(Sides.Opponent).playerName))));
         NamePlayOn("match.endofgame.rematch.accept");
     }
 

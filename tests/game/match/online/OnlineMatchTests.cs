@@ -179,21 +179,27 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     [TestCase(2, "Victory", true)]
     public void From_the_results_two_friends_go_on_to_one_table_and_a_game_of_the_same_length(int seed, string outcome, bool doesFriendAsk)
     {
-        Dictionary<string, string> options = new() { ["FriendGame"] = "True", ["victoryScore"] = "1" };
-        BeginMatch(options, seed);
+        BeginMatch();
         Services.Befriend(Mirabelle, Bobby.Account);
-        Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Dictionary<string, string> options = new() { ["FriendGame"] = "True", ["victoryScore"] = "1" };
+        var oldChallenge = Services.BeginGame(Bobby.Account, Mirabelle, options).GameID;
+        var played = Services.BeginGame(Mirabelle, Bobby.Account, options, seed);
+        using var friend = Bobby.Play(played.GameID);
+        Game.Run(new PlayVeskOnlineMatch(played, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         Game.Play();
         Assert.That(Words, Does.Contain(outcome), "The seed decides that.");
         Assert.That(Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[WinOnline].Completed, Is.EqualTo(outcome == "Victory"));
 
+        Host.RunSeconds(6);
+        Assert.That(Words, Does.Contain("Ask for a rematch"));
         var next = doesFriendAsk ? Services.BeginGame(Bobby.Account, Mirabelle, options).GameID : null;
         if (doesFriendAsk)
             Game.RunUntil(() => Words.Contains("Bobby has asked for a rematch."));
         Press(doesFriendAsk ? "Play the rematch" : "Ask for a rematch");
-        Game.RunUntil(() => GameAtTable is { } game && game != Session.GameID);
+        Game.RunUntil(() => GameAtTable is { } game && game != played.GameID);
         Assert.That((GameAtTable == next, MatchOptions.TryFind()!.Options.PointsToWin()), Is.EqualTo((doesFriendAsk, 1)));
-        using var friend = Bobby.Play(GameAtTable);
+        Assert.That(GameAtTable, Is.Not.EqualTo(oldChallenge));
+        using var again = Bobby.Play(GameAtTable);
         Game.RunUntil(() => Game.Choice is not null || Services.Awaits(Bobby.Account));
     }
 
