@@ -57,7 +57,8 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
             return;
         if (MayAskForRematch)
         {
-            rematch = new TricksRunRematchFlow(OpponentsChallenge(), EntryOf(Sides.Opponent).playerName ?? "", Prompt.OptionsData.Options.PointsToWin());
+            var friend = EntryOf(Sides.Opponent);
+            rematch = new TricksRunRematchFlow(friend.accountID!, friend.playerName ?? "", Prompt.OptionsData.Options.PointsToWin(), Prompt.BeganAt);
             CommandUtil.Execute(rematch);
             return;
         }
@@ -82,9 +83,6 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     }
 
     protected TricksGameResultsEntry EntryOf(EntityComponent player) => Prompt.Results.First(entry => entry.accountID == player.OwningPlayerID);
-
-    /// <summary>To a rematch.</summary>
-    protected FindChallenge OpponentsChallenge() => new(EntryOf(Sides.Opponent).accountID!, Prompt.BeganAt);
 
     private void Fill(TricksGameResultsEntry entry, Label name, Label total, Transform rounds)
     {

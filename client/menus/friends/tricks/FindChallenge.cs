@@ -12,9 +12,7 @@ namespace tricks.menus.commands;
 /// <param name="since">In Unix time, as the service counts it. The player knows of older challenges.</param>
 public sealed class FindChallenge(AccountID friend, long since) : FailableCommand
 {
-    public AccountID Friend => friend;
-
-    /// <summary>The newest one. None also if nobody knows.</summary>
+    /// <summary>None also if nobody knows, or if the friend was challenged first: of two such games only the older one counts.</summary>
     public GameID? Game { get; private set; }
 
     protected override IEnumerator execute()
@@ -22,9 +20,11 @@ public sealed class FindChallenge(AccountID friend, long since) : FailableComman
         var request = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
         yield return request;
         Outcome = request.Status();
-        Game = request.Games.Where(IsOpen).MaxBy(static game => game.createdAt)?.gameID;
+        if (request.Games.Where(IsOpen).MinBy(static game => (game.createdAt, $"{game.gameID}")) is { } first && first.options.IsChallengeBy(friend))
+            Game = first.gameID;
     }
 
     private bool IsOpen(SaveMetaData game) =>
-        game.gameResults is null && game.createdAt > since && TricksGameResults.IsFirstTrick(game.turnNumber) && game.options.IsChallengeBy(friend);
+        game.gameResults is null && game.createdAt > since && TricksGameResults.IsFirstTrick(game.turnNumber)
+        && game.options?.IsBetweenFriends() == true && game.names?.Exists(player => player.accountID == friend) == true;
 }

@@ -10,6 +10,7 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using tricks.menus.commands;
 using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
@@ -153,23 +154,23 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         if (!MayAskForRematch)
             return;
         NamePlayOn("match.endofgame.rematch");
-        StartRoutine(AwaitRematch());
+        StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
     }
 
     private void NamePlayOn(string key) => playOn.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
 
     /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>
-    private IEnumerator AwaitRematch()
+    private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
     {
         while (true)
         {
-            var challenge = OpponentsChallenge();
+            var challenge = new FindChallenge(friend.accountID!, Prompt.BeganAt);
             yield return challenge;
             if (challenge.Game is not null)
                 break;
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
-        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(EntryOf(Sides.Opponent).playerName))));
+        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
         NamePlayOn("match.endofgame.rematch.accept");
     }
 
