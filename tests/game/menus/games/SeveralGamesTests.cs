@@ -24,6 +24,16 @@ public sealed class SeveralGamesTests : LobbyFlowTest
         Assert.That(Words, Has.Some.Contains("Bobby is waiting for your next card"));
     }
 
+    [Test]
+    public void A_table_tells_of_another_game_that_waits_and_leads_there()
+    {
+        SitDown();
+        Press("Your turn in another game");
+        Await<ConfirmOrDenyPrompt>();
+        Press("Play now");
+        Game.RunUntil(() => Game.IsAtTable);
+    }
+
     /// <summary>Past the lobby, whose connection stays open meanwhile.</summary>
     private void SitDown()
     {
