@@ -44,6 +44,28 @@ public sealed class OwnGamesTests : OnlineGamesTest
     }
 
     [Test]
+    public void The_question_before_a_game_is_given_up_names_the_opponent_and_the_turn()
+    {
+        OpenScreen(() =>
+        {
+            var game = BeginElsewhere(out var herself);
+            using var seat = herself.Play(game, answersAtOnce: false);
+            SeatBobby(game);
+            for (var card = 0; card < 3; card++)
+            {
+                Game.RunUntil(() => seat.Request is not null);
+                seat.Answer();
+            }
+            Host.RunSeconds(1);
+        });
+        var turn = Words.Single(static word => word.StartsWith("Turn ")).Trim(',');
+        Press("Resign");
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Does.Contain($"Your game with Bobby ends at {turn.ToLowerInvariant()},\nand Bobby wins."));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+    }
+
+    [Test]
     public void The_list_learns_by_itself_of_a_new_game_and_of_one_that_was_taken_back()
     {
         PeerMatch? given = null;
