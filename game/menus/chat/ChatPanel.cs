@@ -6,6 +6,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;
 using Tricks.Skins;
+using Tricks.Solo;
 
 namespace Tricks.Menus;
 
@@ -36,7 +37,7 @@ internal static class ChatPanel
     /// <param name="sheet">Low and wide is enough.</param>
     public static SceneObject Folding(RectangleTransform button, RectangleTransform sheet)
     {
-        var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
+        var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = SaveMark.OnRim("chat", "chat.new", width: 136).Localized().At(Place.Right(59, 0, 136, 26)) };
         var (toggle, close) = (Folder(chat), Folder(chat));
         chat.notificationPip.IsActive = false;
         var (lines, field, send) = Contents(chat, "chat.hint", isForTwo: true);

@@ -60,7 +60,7 @@ public sealed class OpenGamesTests : LobbyFlowTest
         EnterLobby();
         QuietLobby.Enter(QuietLobby.GameOf("Me", 1));
         Press("Create a game");
-        Read("Leave that one before you create");
+        Read("Cancel that one before you create");
         Press("Your game");
         Await<WaitingForPlayersPrompt>();
     }
