@@ -72,7 +72,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight + furtherRoom)),
         new SceneObject("Last turn")
         {
-            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Spacing = 5, Alignment = Alignment.Left },
+            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Spacing = 4, Alignment = Alignment.Left },
             beforeTime, new SceneObject("Time") { Texts.Fitted("", Letters.Note.In(Palette.QuietInk)), new ActiveGameLastTurnTimeRenderer() },
         },
         resign.At(Place.Right(14, 0, 42, 42))).Sized(440, Height);

@@ -1,6 +1,7 @@
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using Services;
+using Tricks.Solo;
 using zyv.core;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
@@ -25,9 +26,9 @@ public sealed class SeveralGamesTests : LobbyFlowTest
     }
 
     [Test]
-    public void A_table_tells_of_another_game_that_waits_and_leads_there()
+    public void A_table_tells_of_another_game_that_waits_and_leads_there([Values] bool isOnline)
     {
-        SitDown();
+        SitDown(isOnline);
         Press("Your turn in another game");
         Await<ConfirmOrDenyPrompt>();
         Press("Play now");
@@ -35,15 +36,18 @@ public sealed class SeveralGamesTests : LobbyFlowTest
     }
 
     /// <summary>Past the lobby, whose connection stays open meanwhile.</summary>
-    private void SitDown()
+    /// <param name="isOnline">Otherwise against the computer, for which she has another name.</param>
+    private void SitDown(bool isOnline = true)
     {
         EnterLobby();
         Finder.FindOrThrow<Notifications>().Request();
         var other = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
         Await<ConfirmOrDenyPrompt>();
         Press("Not now");
-        var game = Services.BeginGame(Mirabelle, Bobby.Account, seed: 7).GameID!;
-        Game.Run(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
+        if (isOnline)
+            Game.Run(new ZOVPlayTurnCommand(Services.BeginGame(Mirabelle, Bobby.Account, seed: 7).GameID!, 0, ZOVMatchTypes.CasualType));
+        else
+            Game.Start(Setups.Solo());
         Assert.That(Game.RunToChoice());
         otherTable = Bobby.Play(other);
         Host.RunSeconds(12);
