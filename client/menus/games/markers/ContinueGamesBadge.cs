@@ -83,7 +83,9 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             var request = new GetReconnectableGames(client) { LogsErrors = !isFailing };
             yield return request;
             isFailing = request.Status().Failed;
-            if (!isFailing)
+            if (isFailing)
+                SetContinueCount(0, Unknown);
+            else
                 SetContinueCount(request.Games.Count(game => game.myTurn(AccountProvider.Find().Account.AccountID)), request.Games.Count);
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }

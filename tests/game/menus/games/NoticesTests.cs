@@ -45,6 +45,16 @@ public sealed class NoticesTests : OnlineGamesTest
     }
 
     [Test]
+    public void A_friends_challenge_reaches_who_waits_for_it_over_the_friends_list()
+    {
+        Listen();
+        Press("Friends");
+        Await<FriendsListPrompt>();
+        Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }, seed: 7);
+        Await<ChallengePrompt>();
+    }
+
+    [Test]
     public void The_first_menu_marks_the_way_to_a_game_that_waits()
     {
         LogIn();
