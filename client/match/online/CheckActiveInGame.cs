@@ -17,9 +17,12 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <summary>The service can't be reached or is down, so nobody knows.</summary>
     public bool IsUndecided { get; private set; }
 
+    /// <inheritdoc cref="zyv.core.networking.commands.ZyvWebRequestCommand.LogsErrors"/>
+    public bool LogsErrors { get; init; } = true;
+
     protected override IEnumerator execute()
     {
-        var request = new GameServiceRequest($"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}");
+        var request = new GameServiceRequest($"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}") { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is >= 502 and <= 504;

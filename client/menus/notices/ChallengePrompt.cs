@@ -11,9 +11,17 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.menus.prompts;
 
 /// <summary>A friend has begun a game. The player goes there now, or finds it among the own games later, or declines it.</summary>
-public sealed class ChallengePrompt(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options)
-    : ConfirmOrDenyPrompt(new DataComposition(new BasicName(L.LT("playonline.matchCreated")), new BasicDescription(WordsFor(players, options))))
+/// <param name="friend">As the player reads it.</param>
+public sealed class ChallengePrompt(string friend, Dictionary<string, string> options)
+    : ConfirmOrDenyPrompt(new DataComposition(
+        new BasicName(L.LT("playonline.matchCreated")), new BasicDescription(L.LT("notices.challenge", friend, GameLengthWords.Of(options.PointsToWin())))))
 {
+    public ChallengePrompt(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options) : this(Challenger(players, options), options)
+    {
+    }
+
+    public string Friend => friend;
+
     /// <summary>For good. The <see cref="ChoicePrompt{TChoice}.Result"/> is no, as it is for a player who comes later.</summary>
     public bool IsDeclined { get; private set; }
 
@@ -23,10 +31,10 @@ public sealed class ChallengePrompt(IEnumerable<AccountIDUsernameMetadata> playe
         Resolve(false);
     }
 
-    private static string WordsFor(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options)
+    private static string Challenger(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options)
     {
         var others = players.Where(static player => player.accountID != AccountUtils.GetLocalAccountID()).ToList();
-        var friend = others.Find(player => $"{player.accountID}" == options.GetValueOrDefault(JYGameOptions.CreatorID)) ?? others.FirstOrDefault();
-        return L.LT("notices.challenge", Markup.Escape(friend?.username ?? ""), GameLengthWords.Of(options.PointsToWin()));
+        var challenger = others.Find(player => $"{player.accountID}" == options.GetValueOrDefault(JYGameOptions.CreatorID)) ?? others.FirstOrDefault();
+        return Markup.Escape(challenger?.username ?? "");
     }
 }

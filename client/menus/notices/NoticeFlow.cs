@@ -6,6 +6,7 @@ using ravirorade.menus.prompts.behaviours;
 using ravirorade.notifications;
 using ravirorade.vesk.data;
 using Stage;
+using tricks.match;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
@@ -18,7 +19,10 @@ namespace ravirorade.menus.commands;
 /// <summary>Tells the player of one notice, which counts as seen from then on, whatever the player answers.</summary>
 public abstract class NoticeFlow : MenuStep
 {
+    private const float SecondsBetweenLooks = 3;
+
     private readonly ZOVNotifications notices = Scenes.Find<ZOVNotifications>() ?? throw new InvalidOperationException($"Could not find {nameof(ZOVNotifications)}");
+    private bool hasEnded;
 
     protected static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
@@ -36,11 +40,14 @@ public abstract class NoticeFlow : MenuStep
     protected static ConfirmOrDenyPrompt LiveGameQuestion() =>
         Question(L.LT("playonline.yourTurn"), L.LT("prompt.readylivegame"), PromptFlavors.NoCancelNotificationPrompt);
 
-    /// <summary>Lets the player go to the game at once. The notices behind it wait meanwhile.</summary>
+    /// <summary>Lets the player go to the game at once, as long as there is one. The notices behind it wait meanwhile.</summary>
     protected IEnumerator Offer(ConfirmOrDenyPrompt question, GameID game)
     {
+        CommandUtil.Execute(CloseAtTheEndOf(game, question));
         yield return Show(question);
         Acknowledge();
+        if (question is ChallengePrompt challenge && hasEnded)
+            yield return Show(CalledOffGame.NewMessage(L.LT("multiplayer.calledoff", challenge.Friend)));
         if (question is ChallengePrompt { IsDeclined: true })
             yield return new ResignCasualGame(game, notifyOnFailure: true);
         if (!question.Result)
@@ -51,5 +58,20 @@ public abstract class NoticeFlow : MenuStep
         CommandUtil.Execute(entering);
         while (!entering.Completed)
             yield return null;
+    }
+
+    /// <summary>The friend may take back a challenge, and no answer would be true any more.</summary>
+    private IEnumerator CloseAtTheEndOf(GameID game, ConfirmOrDenyPrompt question)
+    {
+        while (!question.Resolved && !HasSceneEnded)
+        {
+            yield return Stage.Wait.RealSeconds(SecondsBetweenLooks);
+            var check = new CheckActiveInGame(game) { LogsErrors = false };
+            yield return check;
+            if (check.ActiveInGame || check.IsUndecided || question.Resolved)
+                continue;
+            hasEnded = true;
+            question.Resolve(false);
+        }
     }
 }

@@ -3,6 +3,7 @@ using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
+using tricks.menus;
 using Vesk.data;
 using Vesk.messages;
 using zyv.core.notifications;
@@ -23,8 +24,7 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
     /// <summary>Somebody else has begun the game, and the player knows nothing of it yet.</summary>
     internal static bool IsFriendsChallenge(PBMTurnReady notice) =>
         notice.TurnNumber <= 1
-        && notice.GameOptions is { } options
-        && bool.TryParse(options.GetValueOrDefault(JYGameOptions.FriendGame), out var isBetweenFriends) && isBetweenFriends
+        && notice.GameOptions is { } options && options.IsBetweenFriends()
         && options.GetValueOrDefault(JYGameOptions.CreatorID) != AccountUtils.GetLocalAccountID().ToString();
 
     protected override IEnumerator execute()

@@ -75,6 +75,7 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
             { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
             { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
             { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
+            { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
             _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
         };
         yield return Show(question);

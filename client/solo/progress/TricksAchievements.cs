@@ -22,7 +22,7 @@ public sealed class TricksAchievements : Challenges
         Praise(1008, "witch_defeat_monarch"),
         Praise(1009, "last_trick_monarch"),
 
-        // No rules on the device send this tag: these three come with the server's totals.
+        // Only the host of an online game sends this tag.
         Praise(1010, "win_online_game"),
         Praise(1011, "win_online_game", times: 10),
         Praise(1012, "win_online_game", times: 50),

@@ -3,8 +3,8 @@ using ravirorade.settings;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
-using Tricks.Skins;
 using tricks.match;
+using Tricks.Skins;
 using zyv.core.ui.prompt.behaviours;
 
 namespace Tricks.Menus;
@@ -44,6 +44,7 @@ internal sealed class WaysOut : PromptBehaviour
         {
             { IsTutorial: true } => "settings.tutorial.leave",
             { IsPassAndPlay: true } => "settings.fortwo.end",
+            { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => "multiplayer.calloff",
             _ => "settings.resign",
         };
         savingNote.LocKey = game switch

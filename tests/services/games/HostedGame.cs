@@ -3,6 +3,7 @@ using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk;
 using Vesk.actions;
+using Vesk.attributes;
 using Vesk.game.messages.chat;
 using Vesk.json;
 using Vesk.json.events;
@@ -32,7 +33,7 @@ internal sealed class HostedGame
     {
         (this.notices, this.turn, this.time) = (notices, turn, time);
         Seats = [.. players.Select(player => new Seat(player, time))];
-        CreatedAt = LastMove = Now;
+        LastMove = Now;
         match = new TricksMatch { Runner = computers, Time = time };
         match.SetMessageDispatcher(Deliver);
         match.Configure(setup);
@@ -55,7 +56,8 @@ internal sealed class HostedGame
 
     public Dictionary<string, string> Options => match.GameOptions!;
 
-    public long CreatedAt { get; }
+    /// <summary>As its results will say.</summary>
+    public long CreatedAt => match.startTime;
 
     public long LastMove { get; private set; }
 
@@ -156,6 +158,9 @@ internal sealed class HostedGame
     /// <summary>Called in the midst of the rules.</summary>
     private void Deliver(AccountID? to, ZYVEvent message)
     {
+        if (message is SequenceMessage { Msg: StartSequence { Attributes: { } attributes } })
+            PraiseOnline(attributes.GetAttributeValue(JYAttributes.GeneralEvents, null));
+
         string? text = null;
         foreach (var seat in Seats.Where(seat => to is null || to == seat.AccountID))
         {
@@ -166,6 +171,13 @@ internal sealed class HostedGame
         }
         if (message is SequenceMessage { Msg: TricksGameResults results })
             End(results);
+    }
+
+    /// <summary>The rules praise a winner, but don't know that this game is played online.</summary>
+    private static void PraiseOnline(List<string>? praise)
+    {
+        if (praise?.Contains("win_any_game") == true)
+            praise.Add("win_online_game");
     }
 
     private void Ask(Seat seat, SequenceMessage request)

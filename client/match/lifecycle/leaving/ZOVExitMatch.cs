@@ -2,12 +2,14 @@ using System.Collections;
 using marro;
 using ravirorade.data;
 using ravirorade.match.behaviours;
+using tricks.match;
 using Vesk.utils.ids;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
+using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
@@ -24,13 +26,22 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd)
             yield break;
 
+        var isDefeat = resign && !options.IsOfflineMatch && !CalledOffGame.IsStillPossible;
         LeavingTable.StopPlay();
         if (!options.IsOfflineMatch)
-            yield return LeavingTable.TellServer(match, data.GetOne<IDComponent<GameID>>().ID, resign);
+        {
+            var word = LeavingTable.TellServer(match, data.GetOne<IDComponent<GameID>>().ID, resign);
+            yield return word;
+            isDefeat &= word is not IFailable failable || failable.Status().Succeeded;
+        }
         else if (resign)
             LeavingTable.Resign(match);
 
         var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunPostMatchFlow(options, returnToMenus: false));
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
+
+        // No results will come that tell it.
+        if (isDefeat)
+            CommandUtil.Execute(new ShowMessage("multiplayer.matchResignedByYou"));
     }
 }

@@ -13,7 +13,7 @@ namespace tricks.match;
 public static class CalledOffGame
 {
     /// <summary>At the table.</summary>
-    public static bool IsStillPossible => TricksGameResults.IsFirstTrick(TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value ?? 1);
+    public static bool IsStillPossible => TricksGameResults.IsFirstTrick(TricksEntities.Find().Playmat?.GetAttribute(JYAttributes.OnTurn).Value ?? 1);
 
     public static ConfirmOrDenyPrompt NewQuestion() =>
         new ConfirmOrDenyPrompt(PromptTexts.AsData("multiplayer.calloff.question", title: "multiplayer.calloff.title")).WithFlavor(PromptFlavors.CallOff);
@@ -21,9 +21,12 @@ public static class CalledOffGame
     public static FlavoredDismissablePrompt NewMessage(TricksGameResults game)
     {
         var quitter = game.results!.First(static player => !player.didWin);
-        var words = quitter.accountID == AccountUtils.GetLocalAccountID()
+        return NewMessage(quitter.accountID == AccountUtils.GetLocalAccountID()
             ? L.LT("multiplayer.calledoff.byyou")
-            : L.LT("multiplayer.calledoff", Markup.Escape(L.LT(quitter.playerName)));
-        return new FlavoredDismissablePrompt(new DataComposition(new BasicDescription(words), new BasicName(L.LT("multiplayer.calledoff.title"))), PromptFlavors.GenericPrompt);
+            : L.LT("multiplayer.declined", Markup.Escape(L.LT(quitter.playerName))));
     }
+
+    /// <param name="words">As the player reads them.</param>
+    public static FlavoredDismissablePrompt NewMessage(string words) =>
+        new FlavoredDismissablePrompt(new DataComposition(new BasicDescription(words), new BasicName(L.LT("multiplayer.calledoff.title"))), PromptFlavors.GenericPrompt);
 }

@@ -27,6 +27,9 @@ public sealed class EndOfGamePrompt : DismissablePrompt
 
     public GameOptionsData OptionsData { get; }
 
+    /// <summary>When the game began, in Unix time.</summary>
+    public long BeganAt { get; init; }
+
     /// <summary>The next prompt shows these instead of its own, if its match was started from that very save.</summary>
     internal static void Cache(TricksGameResultsEntry[] results, SaveData save) => (cachedResults, cachedFor) = (results, save);
 

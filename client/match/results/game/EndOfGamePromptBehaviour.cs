@@ -3,7 +3,9 @@ using ravirorade.data;
 using ravirorade.menus.commands;
 using Stage;
 using Stage.UI;
+using tricks.menus;
 using tricks.menus.commands;
+using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk.data;
 using Vesk.utils.localization;
@@ -31,13 +33,14 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     /// <summary>Copied for each round of each player. Its first label gets the points, treasures included.</summary>
     [Authored] public SceneObject roundScorePrefab = null!;
 
+    private TricksRunRematchFlow? rematch;
+
     /// <summary>Whose facts go into the labels of the local player, and whose into the opponent's.</summary>
     protected virtual (EntityComponent Local, EntityComponent Opponent) Sides =>
         (TricksEntities.Find().GetLocalPlayer(), TricksEntities.Find().GetOpponentPlayer());
 
-    /// <summary>Whoever has lost against a friend online.</summary>
-    protected bool MayAskForRematch => !EntryOf(Sides.Local).didWin
-        && bool.TryParse(Prompt.OptionsData.Options.TryGetValue(JYGameOptions.FriendGame, out var option) ? option : null, out var isBetweenFriends) && isBetweenFriends;
+    /// <summary>Against a friend online.</summary>
+    protected bool MayAskForRematch => Prompt.OptionsData.Options.IsBetweenFriends();
 
     public void Event_Next()
     {
@@ -47,15 +50,20 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         LeadToTheMenus(Prompt.OptionsData);
     }
 
-    /// <summary>From an online game to the next one: the loser may ask a friend for a rematch, and all others find new opponents.</summary>
-    /// <remarks>Only the loser, or two friends who press it at once would each sit alone at a table of their own.</remarks>
+    /// <summary>From an online game to the next one: a rematch of the same length against a friend, or else a new opponent.</summary>
     public void Event_PlayOn()
     {
-        if (Prompt.Resolved)
+        if (Prompt.Resolved || rematch is { Completed: false })
             return;
+        if (MayAskForRematch)
+        {
+            var friend = EntryOf(Sides.Opponent);
+            rematch = new TricksRunRematchFlow(friend.accountID!, friend.playerName ?? "", Prompt.OptionsData.Options.PointsToWin(), Prompt.BeganAt);
+            CommandUtil.Execute(rematch);
+            return;
+        }
         Prompt.Dismiss();
-        var opponent = EntryOf(Sides.Opponent).accountID!;
-        LeadToTheMenus(Prompt.OptionsData, MayAskForRematch ? () => new TricksRunRematchFlow(opponent) : static () => new RunOnlineMatchesFlow());
+        LeadToTheMenus(Prompt.OptionsData, static () => new RunOnlineMatchesFlow());
     }
 
     /// <param name="next">What follows there.</param>

@@ -39,7 +39,10 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
         }
         if (WasJustPlayed && !optionsData.IsOfflineMatch)
             TellTheScoreboard();
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData));
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData)
+        {
+            BeganAt = message.saveData?.createdAt ?? 0,
+        });
     }
 
     /// <summary>Those of an online game: a win counts for as many as have played, a defeat for one fewer.</summary>

@@ -1,14 +1,10 @@
 using System.Collections;
-using System.Globalization;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.vesk.data;
-using tricks.match;
-using tricks.match.prompts.behaviours;
 using tricks.menus.prompts;
 using tricks.vesk.enums;
 using Vesk.utils.ids;
-using zyv.core;
 
 namespace tricks.menus.commands;
 
@@ -21,7 +17,7 @@ public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
         yield return Show(setup);
         if (setup.Result is { } config)
         {
-            var request = RequestFor(config);
+            var request = new TricksRequestFriendMatch(accountID, config.FriendName, config.GameLength.PointsForGameLength());
             yield return Await(request);
             if (request.Status().Failed)
                 yield return Say(request.FailureText);
@@ -30,10 +26,4 @@ public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
         }
         GoOnWith(new TricksRunFriendsListFlow(shouldRestoreScroll: true));
     }
-
-    private TricksRequestFriendMatch RequestFor(TricksFriendGameConfigData config) => new(
-        accountID, config.FriendName, aiCount: 0, aiLevel: 0, ClientVersion.Client, new()
-        {
-            [TricksConfigureGamePromptBehaviour.VictoryScore] = config.GameLength.PointsForGameLength().ToString(CultureInfo.InvariantCulture),
-        });
 }

@@ -10,6 +10,7 @@ using Tricks.Rooms;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using tricks.menus.commands;
 using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
@@ -26,6 +27,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
     private const float VerdictHeight = 34;
+    private const float SecondsBetweenLooks = 3;
 
     [Authored] private PlayerRow own = null!;
     [Authored] private PlayerRow opponents = null!;
@@ -38,6 +40,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject next = null!;
     [Authored] private SceneObject playOn = null!;
     [Authored] private RectangleTransform sheet = null!;
+
+    private SceneObject? told;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
@@ -124,11 +128,16 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private bool OpponentGaveUp(TricksGameResultsEntry own, TricksGameResultsEntry opponents, int victoryScore) =>
         !Prompt.OptionsData.IsOfflineMatch && own.didWin && Math.Max(own.finalScore, opponents.finalScore) < victoryScore;
 
-    /// <summary>The panel grows by a line above its button.</summary>
+    /// <summary>The panel grows by a line above its button, or says it in the place of what stands there.</summary>
     private void Tell(string words)
     {
+        if (told is not null)
+        {
+            told.Get<Label>()!.Text = words;
+            return;
+        }
         sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + VerdictHeight));
-        sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 102, 980, VerdictHeight)));
+        told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 102, 980, VerdictHeight)));
     }
 
     private void TellOfRankings(int points) =>
@@ -137,9 +146,28 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private void OfferToPlayOn()
     {
         playOn.IsActive = true;
-        if (MayAskForRematch)
-            playOn.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = "match.endofgame.rematch";
         next.At(Place.Bottom(110, 28, 262, 56));
+        if (!MayAskForRematch)
+            return;
+        NamePlayOn("match.endofgame.rematch");
+        StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
+    }
+
+    private void NamePlayOn(string key) => playOn.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
+
+    /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>
+    private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
+    {
+        while (true)
+        {
+            var challenge = new FindChallenge(friend.accountID!, Prompt.BeganAt);
+            yield return challenge;
+            if (challenge.Game is not null)
+                break;
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
+        NamePlayOn("match.endofgame.rematch.accept");
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

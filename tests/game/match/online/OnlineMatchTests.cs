@@ -1,5 +1,7 @@
 using Networking.game;
 using Networking.service;
+using offlineChallenges;
+using ravirorade.match.behaviours;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
@@ -10,13 +12,18 @@ using Services;
 using Stage;
 using Tricks.Matches;
 using Services.Wires;
+using tricks.match;
 using tricks.menus.prompts;
+using tricks.vesk.enums;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using vorn.src.matchMaking.messages;
+using zyv.core;
 using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.match;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -24,6 +31,9 @@ namespace Tests;
 /// <summary>A match on a server goes on through whatever the network does, or ends with one message and can be taken up again.</summary>
 public sealed class OnlineMatchTests : OnlineMatchTest
 {
+    /// <summary>An achievement.</summary>
+    private const int WinOnline = 1010;
+
     [Test]
     public void A_whole_match_is_played_to_its_results()
     {
@@ -95,7 +105,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
         Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
         Game.Answer(Game.Choice!.AvailableSelections.First());
-        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave too: the game waits"));
+        Game.RunUntil(() => Words.Contains("Bobby isn't here yet. You may leave: the game waits"));
 
         using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
         Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
@@ -103,12 +113,13 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void Who_resigns_tells_the_opponent()
+    public void Who_resigns_tells_the_opponent_and_reads_that_it_is_done()
     {
         SitDown();
-        Game.Leave(resign: true);
+        Game.Play(3);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        ReadAndReturnToMenu("You have given up this game.");
         Game.RunUntil(() => Opposite.Results is not null);
-        Assert.That(Game.IsAtLandingMenu);
     }
 
     [Test]
@@ -164,16 +175,46 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Await<OnlineMatchesPrompt>();
     }
 
-    [Test]
-    public void Whoever_has_lost_against_a_friend_may_ask_for_a_rematch()
+    [TestCase(1, "Defeat", false)]
+    [TestCase(2, "Victory", true)]
+    public void From_the_results_two_friends_go_on_to_one_table_and_a_game_of_the_same_length(int seed, string outcome, bool doesFriendAsk)
     {
-        BeginMatch(new() { ["FriendGame"] = "True", ["victoryScore"] = "1" }, seed: 1);
+        BeginMatch();
         Services.Befriend(Mirabelle, Bobby.Account);
+        Dictionary<string, string> options = new() { ["FriendGame"] = "True", ["victoryScore"] = "1" };
+        var oldChallenge = Services.BeginGame(Bobby.Account, Mirabelle, options).GameID;
+        var played = Services.BeginGame(Mirabelle, Bobby.Account, options, seed);
+        using var friend = Bobby.Play(played.GameID);
+        Game.Run(new PlayVeskOnlineMatch(played, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.Play();
+        Assert.That(Words, Does.Contain(outcome), "The seed decides that.");
+        Assert.That(Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[WinOnline].Completed, Is.EqualTo(outcome == "Victory"));
+
+        Host.RunSeconds(6);
+        Assert.That(Words, Does.Contain("Ask for a rematch"));
+        var next = doesFriendAsk ? Services.BeginGame(Bobby.Account, Mirabelle, options).GameID : null;
+        if (doesFriendAsk)
+            Game.RunUntil(() => Words.Contains("Bobby has asked for a rematch."));
+        Press(doesFriendAsk ? "Play the rematch" : "Ask for a rematch");
+        Game.RunUntil(() => GameAtTable is { } game && game != played.GameID);
+        Assert.That((GameAtTable == next, MatchOptions.TryFind()!.Options.PointsToWin()), Is.EqualTo((doesFriendAsk, 1)));
+        Assert.That(GameAtTable, Is.Not.EqualTo(oldChallenge));
+        using var again = Bobby.Play(GameAtTable);
+        Game.RunUntil(() => Game.Choice is not null || Services.Awaits(Bobby.Account));
+    }
+
+    [Test]
+    public void Who_is_no_friend_any_more_is_asked_for_a_rematch_in_vain_and_the_results_stay()
+    {
+        BeginMatch(new() { ["FriendGame"] = "True", ["victoryScore"] = "1" });
         Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         Game.Play();
-        Assert.That(Opposite.Results!.results!.Single(static player => player.didWin).playerName, Is.EqualTo("Bobby"), "The seed decides that.");
         Press("Ask for a rematch");
-        Await<TricksConfigureFriendGamePrompt>();
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Does.Contain("You two are no longer friends."));
+        Press("OK");
+        Press("Back to the menu");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
     }
 
     [Test]
@@ -181,7 +222,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     {
         SitDown();
         Opposite.Resign();
-        ReadAndReturnToMenu("Bobby has called it off.");
+        ReadAndReturnToMenu("Bobby would rather not play now.");
     }
 
     [Test]
@@ -280,6 +321,8 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         ReadAndReturnToMenu("The game couldn't be started.");
     }
+
+    private static GameID? GameAtTable => Scenes.Find<ZOVMatchHub>()?.MatchData?.GetOne<IDComponent<GameID>>().ID;
 
     private RoundSummary PlayToSummary()
     {

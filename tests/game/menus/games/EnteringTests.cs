@@ -26,7 +26,7 @@ public sealed class EnteringTests : OnlineGamesTest
         OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
         Services.Break(fault, "createplayersession");
         Challenge();
-        Read("The game can't be opened just now");
+        Read("The game can't be opened");
         Await<FriendsListPrompt>();
         Host.RunSeconds(60);
         Assert.That(Prompts.OfType<Spinner>(), Is.Empty);

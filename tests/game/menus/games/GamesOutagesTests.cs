@@ -13,8 +13,8 @@ public sealed class GamesOutagesTests : OnlineGamesTest
 {
     private static readonly Dictionary<string, Request> Requests = new()
     {
-        ["open a game"] = new("playturn", "The game can't be opened just now", ["Row"]),
-        ["take the seat"] = new("createplayersession", "The game can't be opened just now", ["Row"]),
+        ["open a game"] = new("playturn", "The game can't be opened", ["Row"]),
+        ["take the seat"] = new("createplayersession", "The game can't be opened", ["Row"]),
         ["give up"] = new("resignfromgame", "The game is still on your list", ["Resign", "Call it off"]),
     };
 
@@ -71,7 +71,7 @@ public sealed class GamesOutagesTests : OnlineGamesTest
         HearOfTurn();
         Await<ConfirmOrDenyPrompt>();
         Press("Play now");
-        Read("The game can't be opened just now");
+        Read("The game can't be opened");
         Host.RunSeconds(60);
         Assert.That(Game.IsAtLandingMenu);
         Game.TakeErrors();

@@ -55,6 +55,18 @@ public sealed class NoticesTests : OnlineGamesTest
     }
 
     [Test]
+    public void A_challenge_that_is_taken_back_leaves_the_screen()
+    {
+        Listen();
+        var game = Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }).GameID;
+        ReadQuestion("Bobby challenges you to a game.");
+        SeatBobby(game).Resign();
+        Read("Bobby has called it off.\nNobody has won or lost.");
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
+    [Test]
     public void The_first_menu_marks_the_way_to_a_game_that_waits()
     {
         LogIn();
@@ -70,7 +82,7 @@ public sealed class NoticesTests : OnlineGamesTest
     {
         Listen();
         SeatBobby(Services.BeginGame(Mirabelle, Bobby.Account).GameID).Resign();
-        Read("Bobby has called it off.\nNobody has won or lost.");
+        Read("Bobby would rather not play now.\nNobody has won or lost.");
         Host.RunSeconds(30);
         Assert.That(Game.IsAtLandingMenu);
     }

@@ -19,7 +19,7 @@ public sealed class RankingsTemplateTests : WholeGameTest
 
         Press("Friends", device);
         Host.RunFrames(2);
-        Assert.That(Words, Is.SupersetOf(["Mira", "132 points", "Nobody else is ranked yet."]).And.Not.Contain("Bastian"));
+        Assert.That(Words, Is.SupersetOf(["Mira", "132 points", "There's still room here."]).And.Not.Contain("Bastian"));
 
         Press("Everyone", device);
         Press("back", device);

@@ -1,0 +1,51 @@
+using System.Collections;
+using marro;
+using ravirorade.match.behaviours;
+using ravirorade.menus.commands;
+using Stage;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.networking.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.match.commands;
+
+/// <summary>Leaves the table of an online match for another one, without the menus in between. Only a failure leads there, with a message.</summary>
+/// <param name="play">Enters the match. See <see cref="ContinueGameFailed"/>.</param>
+public sealed class ChangeTable(GameID gameID, FailableCommand play) : Command
+{
+    private readonly FlavoredSpinner curtain = new(PromptFlavors.FadeOutIn);
+
+    protected override IEnumerator execute()
+    {
+        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.FindOrThrow<ZOVMatchMessageConsumer>().TerminateEarly();
+        yield return Change().WhileRidingDirty(curtain, rimsOnBackOrder: true);
+    }
+
+    private IEnumerator Change()
+    {
+        var leaving = new ChangeScene(SceneNames.EmptyScene);
+        yield return leaving;
+        if (leaving.WasRefused)
+            yield break;
+
+        CommandUtil.Execute(play);
+        while (!play.Completed)
+        {
+            // From here on the start has a curtain of its own, and two would lift one after the other.
+            if (Scenes.ActiveName == SceneNames.Playmat)
+                curtain.Stop();
+            yield return null;
+        }
+
+        var status = play.Status();
+        if (ContinueGameFailed.IsSettled(status))
+            yield break;
+        Log.Error($"Could not reload match returning to Game Select Menu. {status.Exception?.Message}");
+        yield return new StartMatchFailed(
+            gameID, status.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? new("disconnect.defaultReason") : ContinueGameFailed.MessageFor(status));
+    }
+}
