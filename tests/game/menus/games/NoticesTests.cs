@@ -1,5 +1,6 @@
 using Networking.game.messages.pbm;
 using ravirorade.menus;
+using ravirorade.menus.prompts;
 using Stage.UI;
 using tricks.match;
 using Vesk.json;
