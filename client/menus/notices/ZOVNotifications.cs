@@ -48,10 +48,10 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
             StartRoutine(ShowAll());
     }
 
-    /// <summary>The player has seen the notice that is shown.</summary>
+    /// <summary>The player has seen the notice that is shown. If the login has ended meanwhile, it comes again after the next one.</summary>
     public void AcknowledgeNotification()
     {
-        if (current is { NotificationID: { } id })
+        if (current is { NotificationID: { } id } && AccountUtils.IsLoggedIn())
             notifications.Acknowledge(id);
         current = null;
     }
