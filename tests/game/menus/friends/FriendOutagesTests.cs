@@ -16,7 +16,7 @@ public sealed class FriendOutagesTests : FriendshipTest
         ["accept"] = new("social", "answer didn't get through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["decline"] = new("social", "answer didn't get through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", "FriendRemoved", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
-        ["challenge"] = new("startfriendgame", "may have got the challenge, or not", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
+        ["challenge"] = new("startfriendgame", "may have got the challenge", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
     };
 
     private static IEnumerable<string> Names => Requests.Keys;
