@@ -95,7 +95,9 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             var request = new GetReconnectableGames(client) { LogsErrors = !isFailing };
             yield return request;
             isFailing = request.Status().Failed;
-            if (!isFailing)
+            if (isFailing)
+                SetContinueCount(0, Unknown);
+            else
                 SetContinueCount(request.Games.Count(IsWaiting), request.Games.Count);
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
