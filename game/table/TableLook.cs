@@ -79,6 +79,10 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public static RectangleTransform BetweenPlates(float width) =>
         Place.Centre(width, 2 * PlateDistance - PlayerPlate.Size.Y - 12, x: RightColumn + (PlayerPlate.Size.X - width) / 2).AnchoredAt(0.75f, RingHeight);
 
+    /// <summary>For what concerns the player alone, beside the prompt.</summary>
+    public static RectangleTransform BelowOwnPlate(float width, float height) =>
+        Place.Centre(width, height, x: RightColumn, y: PlateDistance + (PlayerPlate.Size.Y + height) / 2 + 18).AnchoredAt(0.75f, RingHeight);
+
     public static SceneObject Build()
     {
         var table = new TableLook { veil = new Panel(Surfaces.NightInLesson) { BlocksRays = false, enabled = false } };

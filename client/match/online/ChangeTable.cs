@@ -7,6 +7,7 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.networking.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
@@ -44,6 +45,7 @@ public sealed class ChangeTable(GameID gameID, FailableCommand play) : Command
         if (ContinueGameFailed.IsSettled(status))
             yield break;
         Log.Error($"Could not reload match returning to Game Select Menu. {status.Exception?.Message}");
-        yield return new StartMatchFailed(gameID, ContinueGameFailed.MessageFor(status));
+        yield return new StartMatchFailed(
+            gameID, status.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? new("disconnect.defaultReason") : ContinueGameFailed.MessageFor(status));
     }
 }

@@ -9,7 +9,7 @@ namespace zyv.core.match;
 // How it notices that the connection is gone, and what it does about it.
 public partial class VeskOnlineMatch
 {
-    /// <summary>So long may one reconnect take.</summary>
+    /// <summary>So long may one reconnect take, with all its tries.</summary>
     public const int MAX_RECONNECT_MILLISECONDS = 15_000;
 
     /// <summary>Milliseconds between two pings.</summary>
@@ -21,12 +21,20 @@ public partial class VeskOnlineMatch
     /// <summary>So often in a row a reconnect may bring no word from the server.</summary>
     private const int MostReconnectsInVain = 3;
 
+    /// <summary>Milliseconds before the next try. Without a network each fails at once, and a cable that comes loose is soon back.</summary>
+    private const int PauseBetweenTries = 1_500;
+
+    /// <summary>After so many milliseconds without an answer the player learns that the card just played is still on its way.</summary>
+    private const int SilenceToTellOf = 4_000;
+
     private static readonly PingMsg PING_MESSAGE = new();
 
     private bool startReconnect;
     private bool reconnecting;
     private long startReconnectTime;
+    private long? nextTry;
     private int reconnectsWithoutSuccess;
+    private bool isSilenceTold;
 
     private long lastPingTime;
     private bool waitingForPong;
@@ -52,17 +60,23 @@ public partial class VeskOnlineMatch
 
     private IEnumerator Reconnect()
     {
-        (reconnecting, startReconnectTime) = (true, Now);
+        (reconnecting, startReconnectTime, nextTry) = (true, Now, null);
         reconnectsWithoutSuccess++;
-        Finder.TryFind<ConnectivityIcon>()?.SetVisible(true);
         socket?.Reconnect();
 
         while (reconnecting && IsReconnectInTime && socketErrorLeavePlaymat == ReconnectBehaviour.None)
+        {
+            if (Now >= nextTry)
+            {
+                nextTry = null;
+                socket?.Reconnect();
+            }
             yield return null;
+        }
 
-        Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
+        // Where this host refuses the player, another may have the match by now. Silence says nothing of the kind.
         if (reconnecting && socketErrorLeavePlaymat == ReconnectBehaviour.None)
-            socketErrorLeavePlaymat = ReconnectBehaviour.ReturnToMainMenu;
+            socketErrorLeavePlaymat = nextTry is null ? ReconnectBehaviour.ReturnToMainMenu : ReconnectBehaviour.ReloadPlaymat;
     }
 
     private void HandleOpen(object? sender, EventArgs nothing)
@@ -83,20 +97,10 @@ public partial class VeskOnlineMatch
 
     private void HandleClose(object? sender, WebSocketCloseCode code)
     {
-        if (!reconnecting)
-        {
-            InitializeReconnect();
-        }
-        else if (IsReconnectInTime && reconnectsWithoutSuccess < MostReconnectsInVain)
-        {
-            reconnectsWithoutSuccess++;
-            socket!.Reconnect();
-        }
+        if (reconnecting)
+            nextTry = Now + PauseBetweenTries;
         else
-        {
-            socketErrorLeavePlaymat = ReconnectBehaviour.ReloadPlaymat;
-            reconnecting = false;
-        }
+            InitializeReconnect();
     }
 
     private void KeepAlive()
@@ -116,6 +120,16 @@ public partial class VeskOnlineMatch
         }
         if (isOpen && latencyAverage >= RECONNECT_LATENCY_THRESHOLD)
             InitializeReconnect();
+    }
+
+    private void TellOfSilence()
+    {
+        var isSilent = !gameOver && socketErrorLeavePlaymat == ReconnectBehaviour.None
+            && (reconnecting || (waitingForPong && Now - lastPingTime >= SilenceToTellOf));
+        if (isSilent == isSilenceTold)
+            return;
+        isSilenceTold = isSilent;
+        Finder.TryFind<ConnectivityIcon>()?.SetVisible(isSilent);
     }
 
     private void TakePong()

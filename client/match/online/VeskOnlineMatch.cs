@@ -101,6 +101,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
             session.DispatchOfflineMessage(message, sanitize: false);
         if (!reconnecting)
             KeepAlive();
+        TellOfSilence();
         if (socketErrorLeavePlaymat != ReconnectBehaviour.None && !IsWatched && !gameOver)
             Leave();
     }

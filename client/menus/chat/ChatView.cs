@@ -41,6 +41,15 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
     private bool panelCollapsed;
     private bool forceScrollToEnd;
 
+    private bool HasNewsFromOthers
+    {
+        get
+        {
+            var self = AccountUtils.GetLocalAccountID();
+            return chatProvider.Messages.Any(line => line.Timestamp > lastViewedTimestamp && line.AccountID != self);
+        }
+    }
+
     [Authored]
     public WiredEvent onChatReceivedExpanded { get; } = new();
 
@@ -95,7 +104,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
         // While all lines are in view, the bar rests at its top.
         forceScrollToEnd |= scrollBar.Value <= SCROLL_END || scrollBar.Size >= 1;
         ShowLines();
-        if (lastViewedTimestamp == chatProvider.MostRecentTimestamp)
+        if (lastViewedTimestamp == chatProvider.MostRecentTimestamp || (panelCollapsed && !HasNewsFromOthers))
             return;
         if (panelCollapsed)
         {

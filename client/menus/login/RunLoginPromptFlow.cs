@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using marro;
 using ravirorade.menus.prompts;
 using Stage;
 using vorn.src.preferences;
@@ -76,10 +77,12 @@ public sealed class RunLoginPromptFlow : Command
                     if (!form.Resolved || string.IsNullOrEmpty(form.Result))
                         break;
                     draft = (form.Result, null);
-                    CommandUtil.Execute(new ResetPasswordCommand(form.Result));
+                    var reset = new ResetPasswordCommand(form.Result);
+                    yield return reset.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
 
-                    // What comes of the request isn't told: whether an address has an account is nobody else's business.
-                    yield return new ShowMessage("dialogmessages.resetpassword.info");
+                    // A refusal reads like a success: whether an address has an account is nobody else's business.
+                    var hasArrived = reset.success || !string.IsNullOrEmpty(reset.errorMessage);
+                    yield return new ShowMessage(hasArrived ? "dialogmessages.resetpassword.info" : "network.checkConnection");
                     break;
                 default:
                     yield break;

@@ -32,6 +32,10 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
         // Without an answer the notice may well be true, and a click would tell.
         var check = new CheckActiveInGame(notice.GameID!);
         yield return check;
+
+        // The way back from an online table logs the player in anew.
+        if (!AccountUtils.IsLoggedIn())
+            yield break;
         if ((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(notice) && !IsInWaitingRoom && NewQuestion is { } question)
             yield return Offer(question, notice.GameID!);
         else

@@ -3,6 +3,7 @@ using marro.src.account;
 using Networking.game.messages.pbm;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
 using Stage;
 using Vesk.json.events;
 using Vesk.messages;
@@ -16,7 +17,7 @@ namespace ravirorade.notifications;
 
 /// <summary>
 /// Tells a player in the menus what has happened in their online games, one notice after another. While another question is open,
-/// a match begins or nobody is logged in, the notices wait.
+/// a match begins or nobody is logged in, the notices wait. The friends list makes way: there one waits for a friend's challenge.
 /// </summary>
 public class ZOVNotifications : Component, IOnStarted, IEveryFrame
 {
@@ -32,8 +33,8 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
 
     private static bool IsPlayerFree =>
         AccountUtils.IsLoggedIn()
-        && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null }
-        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame);
+        && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or FriendsListPrompt }
+        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or StartMatchFailed);
 
     public void OnStarted() => notifications = Finder.FindOrThrow<Notifications>();
 
@@ -47,10 +48,10 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
             StartRoutine(ShowAll());
     }
 
-    /// <summary>The player has seen the notice that is shown.</summary>
+    /// <summary>The player has seen the notice that is shown. If the login has ended meanwhile, it comes again after the next one.</summary>
     public void AcknowledgeNotification()
     {
-        if (current is { NotificationID: { } id })
+        if (current is { NotificationID: { } id } && AccountUtils.IsLoggedIn())
             notifications.Acknowledge(id);
         current = null;
     }

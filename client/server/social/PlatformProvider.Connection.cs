@@ -23,6 +23,7 @@ public partial class PlatformProvider
     [Authored] public bool loggingEnabled = true;
 
     private Routine? reconnecting;
+    private bool isAwaited;
     private bool isWanted;
     private bool hasProfile;
 
@@ -78,6 +79,9 @@ public partial class PlatformProvider
         StopReconnecting();
         platformSocket?.Disconnect();
     }
+
+    /// <summary>Somebody looks at the lists. If they are waiting for the next attempt to reconnect, it begins at once.</summary>
+    public void Hurry() => isAwaited = true;
 
     /// <summary>Nobody's friends are shown to whoever logs in next.</summary>
     public void ClearUserData()
@@ -145,7 +149,9 @@ public partial class PlatformProvider
 
         for (var attempts = 1; !socket.Connected; attempts++)
         {
-            yield return Wait.RealSeconds(reconnectDelay);
+            isAwaited = false;
+            for (var due = Clock.UnscaledTime + reconnectDelay; !isAwaited && !Clock.HasReached(due, Clock.UnscaledTime);)
+                yield return null;
             socket.Connect(Token);
             while (socket.State == PlatformWebSocket.SocketState.Connecting)
                 yield return null;

@@ -9,6 +9,7 @@ using Tricks.Motion;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
+using Vesk.attributes;
 using Vesk.utils.localization;
 using vorn.src.preferences;
 using zyv.core;
@@ -69,8 +70,8 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 
     protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
 
-    /// <summary>Who has challenged a friend and leads would else take it for granted that the friend has accepted.</summary>
-    private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && CalledOffGame.IsStillPossible
+    /// <summary>Whoever leads a game's first card would else take it for granted that the opponent has come.</summary>
+    private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value is null or 1
         ? $"{L.LT("table.opponent.notyet", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
         : question;
 

@@ -17,6 +17,7 @@ internal static class ChatPanel
     private const float Margin = 19;
     private const float SideColumn = 50;
 
+    private static readonly PanelLook Lit = Paints.Inked(Palette.Brass, Paints.Round);
     private static readonly PanelLook Paper = Paints.Inked(Paints.Paper, 14, 2);
 
     /// <summary>A part of a panel, in whatever size it is given.</summary>
@@ -36,7 +37,7 @@ internal static class ChatPanel
     /// <param name="sheet">Low and wide is enough.</param>
     public static SceneObject Folding(RectangleTransform button, RectangleTransform sheet)
     {
-        var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Marks.Dot() };
+        var chat = new ChatView { chatPanel = new Animator { Controller = Motions.Chat }, notificationPip = Unread() };
         var (toggle, close) = (Folder(chat), Folder(chat));
         chat.notificationPip.IsActive = false;
         var (lines, field, send) = Contents(chat, "chat.hint", isForTwo: true);
@@ -92,6 +93,9 @@ internal static class ChatPanel
             Fields.OneLine(hint, chat.messageInput).Localized(),
             Buttons.Round("next", chat.sendButton).Named("Send"));
     }
+
+    /// <summary>Turns the button to brass. A dot alone is easily missed by whoever looks at the cards.</summary>
+    private static SceneObject Unread() => new("Unread") { Place.Fill(), Parts.Coat(Lit), Marks.Icon("chat", 28, Palette.Ink).At(Place.Centre(28, 28)), Marks.Dot() };
 
     private static Button Folder(ChatView chat) => new Button().Calls(chat, static chat => chat.Event_ToggleCollapsed());
 

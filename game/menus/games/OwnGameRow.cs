@@ -11,7 +11,10 @@ using zyv.core.ui.circuitBehaviours;
 
 namespace Tricks.Menus;
 
-/// <summary>One of the player's games: against whom, whose turn it is, and when somebody last played. Pressed, it opens the game or its results.</summary>
+/// <summary>
+/// One of the player's games: against whom, whose turn it is, which turn, and when somebody last played. Pressed, it opens the game or
+/// its results.
+/// </summary>
 internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
 {
     public const float Height = 92;
@@ -25,6 +28,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     [Authored] private Image face = null!;
     [Authored] private Label opponent = null!;
     [Authored] private Label status = null!;
+    [Authored] private Label turn = null!;
     [Authored] private SceneObject waiting = null!;
     [Authored] private DataCompositionEvents continuing = null!;
     [Authored] private DataCompositionEvents viewing = null!;
@@ -33,7 +37,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     public static SubscriptionProvider Build(ContinueGamePromptBehaviour games)
     {
         var resigning = new DataCompositionEvents();
-        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left) };
+        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left), turn = Texts.Fitted("", Letters.Note.In(Palette.QuietInk)) };
         row.continuing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ReconnectToGame(game!));
         row.viewing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ViewResults(game!));
         resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
@@ -50,7 +54,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             {
                 new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            ways, RoomToPlay);
+            ways, RoomToPlay, new SceneObject("Turn") { row.turn });
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
@@ -60,21 +64,26 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
 
     /// <summary>A face, and beside it three lines: the players, how their game stands, and when somebody last played.</summary>
     /// <param name="furtherRoom">Beside the button that gives the game up.</param>
-    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, float furtherRoom = 0) => Lists.HighRow(
+    /// <param name="beforeTime">What else the last line tells.</param>
+    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, float furtherRoom = 0, params SceneObject[] beforeTime) => Lists.HighRow(
         open,
         new SceneObject("Face") { Place.Left(14, 0, 66, 66), face },
         players.At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight + furtherRoom)),
         status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight + furtherRoom)),
-        Texts.Line("", Letters.Note.In(Palette.QuietInk)).With(new ActiveGameLastTurnTimeRenderer()).At(Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom)),
+        new SceneObject("Last turn")
+        {
+            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Spacing = 4, Alignment = Alignment.Left },
+            beforeTime, new SceneObject("Time") { Texts.Fitted("", Letters.Note.In(Palette.QuietInk)), new ActiveGameLastTurnTimeRenderer() },
+        },
         resign.At(Place.Right(14, 0, 42, 42))).Sized(440, Height);
 
     protected override void dirtyUpdate()
     {
         var isOurTurn = Get<ListRow>()!.IsOwn = Data!.GetOne<CurrentTurnPlayerData>().Current && Model.IsRunning;
-        var other = Model.Players.FirstOrDefault(static player => !player.GetOne<CurrentTurnPlayerData>().IsLocalPlayer)?.GetOne<NameLookup>().Name ?? "";
-        (opponent.Text, face.Sprite) = (other, Portraits.Small(other));
+        (opponent.Text, face.Sprite) = (Model.OpponentName, Portraits.Small(Model.OpponentName));
         waiting.IsActive = Model.IsRunning && !isOurTurn;
         status.Colour = isOurTurn ? TurnColour : Palette.QuietInk;
+        turn.Text = L.LT("games.turn", Model.TurnNumber)!;
         status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting")! : L.LT("games.over")!;
     }
 

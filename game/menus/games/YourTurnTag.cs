@@ -15,7 +15,7 @@ internal static class YourTurnTag
     public static SceneObject MarkedForOwnTurns(this SceneObject button)
     {
         var motion = new Animator { Controller = Motions.Mark };
-        return button.With(SaveMark.OnRim("power", "games.yourTurn", width: 112).With(
+        return button.With(SaveMark.OnRim("power", "games.yourTurn", width: 130).With(
             new CanvasGroup { Alpha = 0, BlocksRays = false }, motion,
             new ContinueGamesBadge { client = ClientVersion.Client, ShowContinueAnimator = motion }));
     }

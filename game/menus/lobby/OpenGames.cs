@@ -20,9 +20,10 @@ internal static class OpenGames
         entering.dataCompositionEvents.Call(lobby, static (lobby, game) => lobby.Event_JoinGame(game!));
         lobby.itemPrefab = OpenGameRow.Build(entering);
         lobby.noGames = EmptyList.Build("KeysSwan", "playonline.open.none");
+        lobby.hiddenGames = EmptyList.Build("KeysSwan", "playonline.open.hidden");
         lobby.gameListSpinner = Marks.Spinner(72).At(Place.Centre(72, 72));
-        (lobby.noGames.IsActive, lobby.gameListSpinner.IsActive) = (false, false);
-        return Panel(Lists.Scrolling(lobby.itemPrefab.gameObject), create, lobby.noGames, lobby.gameListSpinner)
+        (lobby.noGames.IsActive, lobby.hiddenGames.IsActive, lobby.gameListSpinner.IsActive) = (false, false, false);
+        return Panel(Lists.Scrolling(lobby.itemPrefab.gameObject), create, lobby.noGames, lobby.hiddenGames, lobby.gameListSpinner)
             .With(Toggles.Row("playonline.open.locked", lobby.passwordGameToggle).Localized().At(Place.TopRight(Margin, 26, 232, 44)));
     }
 

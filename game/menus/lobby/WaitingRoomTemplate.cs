@@ -59,7 +59,7 @@ internal static class WaitingRoomTemplate
     private static SceneObject AboutGame(WaitingForPlayersPromptBehaviour room, WaitingForPlayersMatchSettingsPromptBehaviour settings, OtherHostPromptBehaviour other)
     {
         settings.hasPassword = Setting("lock", "waitingforplayers.password", Texts.Line("button.yes", Letters.Body.In(Palette.QuietInk), Alignment.Right).Localized());
-        var view = Buttons.Brass("", new Button().Calls(other, static other => other.Event_ViewOtherGame())).Named("Other game").Its(out other.otherHostText);
+        var view = Buttons.Brass("", new Button().Calls(other, static other => other.Event_JoinOtherGame())).Named("Other game").Its(out other.otherHostText);
         other.otherHostText.IsRaw = true;
         other.offer = Ways(view.At(Place.AlongBottom(60)));
         return new SceneObject("Game")

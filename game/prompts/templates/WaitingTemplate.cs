@@ -1,3 +1,4 @@
+using System.Collections;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -34,5 +35,19 @@ internal static class WaitingTemplate
 
     private static SceneObject Build() => Frames.Curtain(Night(
         PromptWords.Title(Letters.Heading.In(Palette.Porcelain)),
-        PromptWords.Message(Letters.Body.In(Palette.Porcelain), width: 280)));
+        PromptWords.Message(Letters.Body.In(Palette.Porcelain), width: 280),
+        new SceneObject("When it takes long") { new LateWords() }));
+
+    /// <summary>A wheel that turns on and on without a word looks as if the game were stuck.</summary>
+    private sealed class LateWords : Component, IOnStartedRoutine
+    {
+        private const float SecondsWithout = 3;
+
+        public IEnumerator OnStarted()
+        {
+            yield return Wait.RealSeconds(SecondsWithout);
+            gameObject.Add(Texts.Fitted("common.waiting", Letters.Body.In(Palette.Porcelain), Alignment.Centre));
+            gameObject.Localized();
+        }
+    }
 }

@@ -18,6 +18,9 @@ namespace ravirorade.match.commands;
 /// <param name="resign">Otherwise the game can be continued later.</param>
 public sealed class ZOVExitMatch(bool resign) : Command
 {
+    /// <summary>Begins once the landing menu has opened. With none, the player stays there.</summary>
+    public Func<Command>? Next { get; init; }
+
     protected override IEnumerator execute()
     {
         var match = Finder.FindOrThrow<VeskMatch>();
@@ -39,6 +42,8 @@ public sealed class ZOVExitMatch(bool resign) : Command
 
         var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunPostMatchFlow(options, returnToMenus: false));
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
+        if (Next is not null)
+            CommandUtil.Execute(Next());
 
         // No results will come that tell it.
         if (isDefeat)

@@ -39,6 +39,7 @@ public sealed class FriendsListPromptBehaviour : PromptBehaviour<FriendsListProm
             return;
         provider.Friends.OnUpdated += ShowFriends;
         provider.Invitations.OnUpdated += ShowInvitations;
+        provider.Hurry();
     }
 
     public void OnDeactivated()

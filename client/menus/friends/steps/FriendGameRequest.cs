@@ -21,6 +21,9 @@ public abstract class FriendGameRequest(
     /// <summary>There after a success.</summary>
     public ZYVGameSession? GameSession { get; private set; }
 
+    /// <summary>The text for a failure. Without a clear no the friend may have the challenge, and another would make a second game.</summary>
+    public string FailureText => Refusal.ReasonIn(Status(), otherwise: Refusal.IsOne(Status()) ? "dialogmessages.invitefriend.failure" : "friends.game.unanswered");
+
     private string Address
     {
         get

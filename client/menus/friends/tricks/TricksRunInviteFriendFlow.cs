@@ -20,7 +20,7 @@ public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
             var request = new TricksRequestFriendMatch(accountID, config.FriendName, config.GameLength.PointsForGameLength());
             yield return Await(request);
             if (request.Status().Failed)
-                yield return Say(Refusal.ReasonIn(request.Status(), otherwise: "dialogmessages.invitefriend.failure"));
+                yield return Say(request.FailureText);
             else
                 yield return new EnterOnlineGame(new PlayVeskOnlineMatch(request.GameSession!, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         }

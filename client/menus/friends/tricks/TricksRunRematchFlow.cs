@@ -35,7 +35,7 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
         if (request.GameSession is not { } session)
         {
             if (!HasSceneEnded)
-                yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(Refusal.ReasonIn(request.Status(), otherwise: "dialogmessages.invitefriend.failure"), title: null));
+                yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(request.FailureText, title: null));
             yield break;
         }
 

@@ -41,6 +41,9 @@ public sealed class ReconnectableGameData : VersionedDataComponent
     /// <summary>Each has a name, and says whether it is that player's turn.</summary>
     public IReadOnlyList<DataComposition> Players { get; private set; } = [];
 
+    /// <summary>As it is written. Empty if nobody else plays.</summary>
+    public string OpponentName => Players.FirstOrDefault(static player => !player.GetOne<CurrentTurnPlayerData>().IsLocalPlayer)?.GetOne<NameLookup>().Name ?? "";
+
     public void UpdateWith(SaveMetaData entry)
     {
         ActivePlayer = entry.activePlayer;

@@ -1,15 +1,22 @@
 using System.Collections;
+using ravirorade.match.behaviours;
 using ravirorade.menus.commands;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
+using Vesk;
+using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.account;
 using zyv.core.data;
 using zyv.core.platform.providers;
 
 namespace ravirorade.menus;
 
-/// <summary>Counts the online games that wait for the player, and comes up while there are any. All badges share what one has learnt.</summary>
+/// <summary>
+/// Counts the online games that wait for the player, and comes up while there are any. At a table, that table's own game doesn't count.
+/// All badges share what one has learnt.
+/// </summary>
 public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeactivated
 {
     private const string Visible = "Visible";
@@ -63,6 +70,11 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
     protected override void dirtyUpdate() => Refresh();
 
+    /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
+    private static bool IsWaiting(SaveMetaData game) =>
+        PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player))
+        && game.gameID != Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<IDComponent<GameID>>()?.ID;
+
     private void ClearRoutine()
     {
         gamesBadgeRoutine?.Stop();
@@ -83,8 +95,10 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             var request = new GetReconnectableGames(client) { LogsErrors = !isFailing };
             yield return request;
             isFailing = request.Status().Failed;
-            if (!isFailing)
-                SetContinueCount(request.Games.Count(game => game.myTurn(AccountProvider.Find().Account.AccountID)), request.Games.Count);
+            if (isFailing)
+                SetContinueCount(0, Unknown);
+            else
+                SetContinueCount(request.Games.Count(IsWaiting), request.Games.Count);
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
     }

@@ -1,5 +1,6 @@
 using ravirorade.data;
 using ravirorade.menus.prompts;
+using Stage.UI;
 using tricks.match;
 using tricks.menus.commands;
 using tricks.vesk;
@@ -7,6 +8,7 @@ using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk.json;
 using Vesk.utils.ids;
+using Vesk.utils.localization;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.prompt.prompts;
@@ -22,6 +24,13 @@ public sealed class TricksContinueGamePromptBehaviour : ContinueGamePromptBehavi
         CommandUtil.Execute(new ViewFinishedGame(data.GetOne<IDComponent<GameID>>(), results, whenCleared: () => Remove(data), data.GetOne<GameOptionsData>().Options.PointsToWin()));
     }
 
-    protected override ConfirmOrDenyPrompt QuestionToResign(DataComposition game) =>
-        TricksGameResults.IsFirstTrick(game.GetOne<ReconnectableGameData>().TurnNumber) ? CalledOffGame.NewQuestion() : base.QuestionToResign(game);
+    /// <summary>It names the game, since a player may have several with the same opponent.</summary>
+    protected override ConfirmOrDenyPrompt QuestionToResign(DataComposition game)
+    {
+        var data = game.GetOne<ReconnectableGameData>();
+        if (TricksGameResults.IsFirstTrick(data.TurnNumber))
+            return CalledOffGame.NewQuestion();
+        var words = L.LT("games.giveup.question", Markup.Escape(data.OpponentName), data.TurnNumber);
+        return new ConfirmOrDenyPrompt(new DataComposition(new BasicDescription(words), new BasicName(L.LT("settings.resign.title")))).WithFlavor(PromptFlavors.Resign);
+    }
 }

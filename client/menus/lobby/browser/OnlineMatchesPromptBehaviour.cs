@@ -21,6 +21,9 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
     /// <summary>Copied for each game, beside itself.</summary>
     [Authored] internal SubscriptionProvider itemPrefab = null!;
     [Authored] internal SceneObject noGames = null!;
+
+    /// <summary>Says that there are games, but none that the player wants to see.</summary>
+    [Authored] internal SceneObject? hiddenGames;
     [Authored] internal SceneObject gameListSpinner = null!;
     [Authored] internal Selectable CreateGameButton = null!;
     [Authored] internal Toggle passwordGameToggle = null!;
@@ -128,10 +131,12 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
         foreach (var (place, row) in currentItems.Values.Index())
             row.transform.Index = place;
 
-        if (currentItems.Values.Any(static row => row.gameObject.IsActive))
+        var isAnyShown = currentItems.Values.Any(static row => row.gameObject.IsActive);
+        if (isAnyShown)
             noGames.IsActive = false;
         else if (games.Count == 0)
             noGames.IsActive = true;
+        hiddenGames.OrNone()?.IsActive = !isAnyShown && !noGames.IsActive;
     }
 
     private bool IsOffered(PendingGameData game) => !game.IsFull && (showPasswordGames || !game.HasPassword);

@@ -12,7 +12,7 @@ using zyv.core.ui.prompt.behaviours;
 namespace ravirorade.menus.prompts.behaviours;
 
 /// <summary>
-/// Tells whoever waits in a game that somebody else does the same in another, and leads there. Else two players who want any
+/// Tells whoever waits in a game that somebody else does the same in another, and takes a seat there. Else two players who want any
 /// opponent would wait for each other.
 /// </summary>
 public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayersPrompt>, IEveryFrame
@@ -33,10 +33,12 @@ public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayers
         Offer(IsWaiting(Prompt.PromptData) ? games.All.Values.FirstOrDefault(IsOpenToAnybody) : null);
     }
 
-    public void Event_ViewOtherGame()
+    public void Event_JoinOtherGame()
     {
-        if (!Prompt.Resolved && otherGame is not null)
-            CommandUtil.Execute(new RunWaitingForPlayersFlow(otherGame));
+        if (Prompt.Resolved || otherGame is null)
+            return;
+        CommandUtil.Execute(new RunWaitingForPlayersFlow(otherGame));
+        CommandUtil.Execute(new JoinExistingGame(otherGame, metadata: []));
     }
 
     protected override void initialize()

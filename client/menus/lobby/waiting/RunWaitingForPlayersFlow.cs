@@ -50,8 +50,8 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
         // Its host may have left it for the player's own.
         if (LobbySessionProvider.IsMatchStarting)
             yield break;
-        yield return Say(reason);
         GoOnWith(new RunOnlineMatchesFlow());
+        yield return Say(reason);
     }
 
     private IEnumerator Leave(string? reason)

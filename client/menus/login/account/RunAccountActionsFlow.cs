@@ -30,6 +30,7 @@ public sealed class RunAccountActionsFlow : Command
                 AccountUtils.ClearCredentials();
                 AccountUtils.ClearProviders();
                 BorrowedAccount.Renew();
+                yield return new ShowMessage("account.loggedout");
                 break;
             case AccountActionsPromptResult.ChangePassword:
                 yield return new RunChangePasswordFlow();

@@ -44,6 +44,8 @@ public sealed class ChangePasswordPromptBehaviour : PromptBehaviour<ChangePasswo
     {
         // It is stored encrypted, and so isn't read in every frame.
         remembered = AccountUtils.RememberedPassword;
+        if (Prompt.Draft is { } draft)
+            (oldPasswordField.Text, passwordField.Text, retypePasswordField.Text) = (remembered, draft, draft);
         EveryFrame();
     }
 

@@ -19,13 +19,15 @@ public sealed class RunChangePasswordFlow : Command
 
     protected override IEnumerator execute()
     {
+        string? draft = null;
         for (var prompter = RunLoginPromptFlow.FindPrompter(); prompter.IsLive();)
         {
-            var form = new ChangePasswordPrompt();
+            var form = new ChangePasswordPrompt { Draft = draft };
             yield return RunLoginPromptFlow.Show(form);
             if (string.IsNullOrEmpty(form.Result))
                 yield break;
 
+            draft = form.Result;
             var change = new ChangePasswordCommand(AccountUtils.RememberedPassword, form.Result);
             yield return change.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
             if (change.success)

@@ -51,6 +51,8 @@ public sealed class CreateAccountPromptBehaviour : PromptBehaviour<CreateAccount
     protected override void initialize()
     {
         emailField.Text = Prompt.Result.Email;
+        if (Prompt.Draft is var (screenName, password))
+            (screenNameField.Text, passwordField.Text, retypePasswordField.Text) = (screenName, password, password);
         EveryFrame();
     }
 }

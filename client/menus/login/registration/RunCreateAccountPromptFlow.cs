@@ -29,14 +29,15 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
 
     protected override IEnumerator execute()
     {
+        (string, string)? draft = null;
         for (var prompter = RunLoginPromptFlow.FindPrompter(); prompter.IsLive();)
         {
-            var form = new CreateAccountPrompt(Username);
+            var form = new CreateAccountPrompt(Username) { Draft = draft };
             yield return RunLoginPromptFlow.Show(form);
             if (!form.Resolved || form.Result is not ({ } email, { } screenName, { } password))
                 break;
 
-            Username = email;
+            (Username, draft) = (email, (screenName, password));
             var registration = new RegisterNewPlatformAccount(
                 new RegistrationRequest(Prefs.PlatformAuthURL, ZOVConstants.PlatformClient, Fullname: "", email, password, screenName),
                 TextLocalization.Locale.en_US,

@@ -99,8 +99,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             new SceneObject("Before the totals") { Place.TopLeft(884, RowsTop + 13, 1.4f, 176), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             RoundColumns.Heading("match.endofgame.total").Localized().At(Place.TopRight(36, headingsTop, 108, RoundColumns.HeadingHeight)),
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
-            (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.BottomRight(38, 43, 330, 24))),
-            Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").Its(out summary.rankingsNote),
+            (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 6, 500, 24))),
+            Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
             (summary.playOn = Buttons.Plain("match.endofgame.playon", playOn).Localized().At(Place.Bottom(-141, 29, 200, 54))),
             (summary.next = Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
@@ -140,12 +140,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 102, 980, VerdictHeight)));
     }
 
-    /// <summary>In the corner, or below the note that stands there.</summary>
-    private void TellOfRankings(int points)
-    {
+    private void TellOfRankings(int points) =>
         rankingsNote.Text = L.LT(points == 1 ? "match.endofgame.rankings.one" : "match.endofgame.rankings.many", points);
-        rankingsNote.gameObject.At(Place.BottomRight(38, tieNote.IsActive ? 19 : 43, 330, 24));
-    }
 
     private void OfferToPlayOn()
     {

@@ -65,7 +65,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         isHurried = Clock.SkipsAnimations;
         StartRoutine(Tell());
         if (!IsLastOfGame && gameOptionsData is { IsOfflineMatch: false })
-            StartRoutine(GiveWayToResults());
+            StartRoutine(TellOfResignation());
     }
 
     private static SceneObject Build()
@@ -119,14 +119,13 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     /// <summary>
     /// An opponent who gives up meanwhile ends the game. The next round has been dealt by then, and is only shown below this summary.
     /// </summary>
-    private IEnumerator GiveWayToResults()
+    private IEnumerator TellOfResignation()
     {
         yield return Wait.Until(static () => Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd);
         (IsLastOfGame, isHurried) = (true, true);
         step?.Finish();
         round.Text = L.LT("match.endofround.gaveup", Verdict.NameOf(Sides.Opponent));
         onwards.Text = L.LT("match.endofround.result");
-        Event_Next();
     }
 
     private IEnumerator Tell()

@@ -37,14 +37,23 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
         Host.RunUntil(() => HasLeftTheFirst);
     }
 
-    [Test]
-    public void A_server_that_refuses_three_connections_in_a_row_costs_the_table()
+    [TestCase(12, "1")]
+    [TestCase(16, "reload")]
+    public void A_server_that_is_gone_for_15_seconds_costs_the_table(int seconds, string expected)
     {
-        Open();
+        Open(Frame(0, "0"));
+        Host.RunUntil(() => TakeHappened() == "0");
         IsServerGone = true;
         Cut();
+        Host.RunSeconds(seconds);
+        IsServerGone = false;
+        if (expected == "1")
+        {
+            Host.RunUntil(() => Connections == 2);
+            Say(Frame(1, "1"));
+        }
         Host.RunUntil(() => Happened.Count == 1);
-        Assert.That(TakeHappened(), Is.EqualTo("reload"));
+        Assert.That(TakeHappened(), Is.EqualTo(expected));
     }
 
     [Test]

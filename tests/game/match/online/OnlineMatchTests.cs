@@ -234,6 +234,8 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         Opposite.Resign();
         Game.RunUntil(() => Words.Contains("Bobby has given up"));
+        Host.RunSeconds(10);
+        Press("See the result");
         Game.RunUntil(() => !summary.IsLive() || Words.Contains("Victory"));
         Assert.That(Words, Does.Contain("Victory"), "The summary has covered the table until then.");
         Assert.That(Words, Does.Contain("Bobby has given up, and the game is yours."));

@@ -65,6 +65,8 @@ public sealed class ChatPanelTests : HeadlessTest
         Host.Click(InPanel.messageInput.gameObject);
         Host.Type("Hello\n");
         Host.RunSeconds(0.5f);
+        Assert.That((Lines(InPanel)[^1], mark.IsActive), Is.EqualTo(("Hello", false)));
+        Host.RunSeconds(2);
         Assert.That(mark.IsActive);
     }
 

@@ -16,7 +16,7 @@ public sealed class FriendOutagesTests : FriendshipTest
         ["accept"] = new("social", "answer didn't get through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["decline"] = new("social", "answer didn't get through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", "FriendRemoved", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
-        ["challenge"] = new("startfriendgame", "can't be invited just now", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
+        ["challenge"] = new("startfriendgame", "may have got the challenge", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
     };
 
     private static IEnumerable<string> Names => Requests.Keys;
@@ -45,7 +45,6 @@ public sealed class FriendOutagesTests : FriendshipTest
     [TestCase(403, """{"error":"Bobby is fast asleep."}""", "Bobby is fast asleep.")]
     [TestCase(400, """{"error":"a.key.without.words"}""", "can't be invited just now")]
     [TestCase(403, "<html>", "can't be invited just now")]
-    [TestCase(500, """{"error":"friends.game.strangers"}""", "can't be invited just now")]
     public void A_refusal_is_told_in_its_own_words_if_they_can_be_read(int status, string reason, string message)
     {
         OpenList(() => Befriend(this));

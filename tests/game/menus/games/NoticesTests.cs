@@ -1,5 +1,6 @@
 using Networking.game.messages.pbm;
 using ravirorade.menus;
+using ravirorade.menus.prompts;
 using Stage.UI;
 using tricks.match;
 using Vesk.json;
@@ -42,6 +43,16 @@ public sealed class NoticesTests : OnlineGamesTest
         Press(answer);
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
+    }
+
+    [Test]
+    public void A_friends_challenge_reaches_who_waits_for_it_over_the_friends_list()
+    {
+        Listen();
+        Press("Friends");
+        Await<FriendsListPrompt>();
+        Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }, seed: 7);
+        Await<ChallengePrompt>();
     }
 
     [Test]

@@ -44,6 +44,23 @@ public sealed class OwnGamesTests : OnlineGamesTest
     }
 
     [Test]
+    public void The_question_before_a_game_is_given_up_names_the_opponent_and_the_turn()
+    {
+        OpenScreen(() =>
+        {
+            var game = BeginElsewhere(out var herself);
+            using var seat = herself.Play(game, answersAtOnce: false);
+            SeatBobby(game);
+            PlayPastFirstTrick(seat);
+        });
+        var turn = Words.Single(static word => word.StartsWith("Turn ")).Trim(',');
+        Press("Resign");
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Does.Contain($"Your game with Bobby ends at {turn.ToLowerInvariant()},\nand Bobby wins."));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+    }
+
+    [Test]
     public void The_list_learns_by_itself_of_a_new_game_and_of_one_that_was_taken_back()
     {
         PeerMatch? given = null;
@@ -66,11 +83,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
             var game = BeginElsewhere(out var herself);
             using var seat = herself.Play(game, answersAtOnce: false);
             var opposite = SeatBobby(game);
-            for (var card = 0; card < 3; card++)
-            {
-                Game.RunUntil(() => seat.Request is not null);
-                seat.Answer();
-            }
+            PlayPastFirstTrick(seat);
             opposite.Resign();
             Game.RunUntil(() => seat.Results is not null);
         });
@@ -109,6 +122,17 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Assert.That(Games, Does.Contain("WilhelminaAmaliaMathilde").And.Contain("<b>Ida</b>"));
         Assert.That(Proofreader.Faults(), Is.Empty);
         Assert.That(Scenes.FindAll<Label>().Where(label => label.Text.Contains("Ida")).Select(label => label.IsRaw), Is.All.True);
+    }
+
+    /// <summary>A power may ask for a second answer in a trick. The last one has arrived when the next is asked for.</summary>
+    private void PlayPastFirstTrick(PeerMatch seat)
+    {
+        for (var answers = 0; answers < 4; answers++)
+        {
+            Game.RunUntil(() => seat.Request is not null);
+            seat.Answer();
+        }
+        Game.RunUntil(() => seat.Request is not null);
     }
 
     /// <param name="beforehand">What has happened since the player was last here.</param>

@@ -102,6 +102,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         if (logsOut)
         {
             Press("Sign out");
+            Press("OK");
         }
         else
         {

@@ -40,6 +40,17 @@ public sealed class OpenGamesTests : LobbyFlowTest
     }
 
     [Test]
+    public void Who_hides_the_only_game_reads_that_it_is_there()
+    {
+        EnterLobby(() => Opposite.Create(password: "moon"));
+        Press("Show locked games");
+        Game.RunUntil(() => Words.Contains("Only locked games are waiting"));
+        Press("Show locked games");
+        Game.RunUntil(() => Hosts == "Bobby");
+        Assert.That(Words, Has.None.Contains("waiting"));
+    }
+
+    [Test]
     public void A_sixth_game_is_refused([Values("View", "Create a game")] string way)
     {
         EnterLobby(() =>
@@ -60,7 +71,7 @@ public sealed class OpenGamesTests : LobbyFlowTest
         EnterLobby();
         QuietLobby.Enter(QuietLobby.GameOf("Me", 1));
         Press("Create a game");
-        Read("Leave that one before you create");
+        Read("Cancel that one before you create");
         Press("Your game");
         Await<WaitingForPlayersPrompt>();
     }

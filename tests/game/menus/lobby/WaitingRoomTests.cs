@@ -30,7 +30,7 @@ public sealed class WaitingRoomTests : LobbyFlowTest
             Services.AddPeer("Corvin").EnterLobby().Join(game, "moon");
         else
             Opposite.Leave(game);
-        Read("given up");
+        Read("isn't open any more");
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
         Assert.That(Prompts, Has.Count.EqualTo(1));
@@ -61,13 +61,12 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         {
             Press("back");
             Press("View");
+            Press("Join the game");
         }
         else
         {
             Press("Play with Bobby");
         }
-
-        Press("Join the game");
         Await<ConfirmOrDenyPrompt>();
         Press("Keep waiting");
         Host.RunSeconds(1);
@@ -99,7 +98,6 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         var other = Opposite.Create();
         var own = Opposite.Games[0].GameID!;
         Press("Play with Bobby");
-        Press("Join the game");
         Await<ConfirmOrDenyPrompt>();
 
         // Mira's wish comes too late.

@@ -183,7 +183,7 @@ public sealed class LoginIfNeededTests : AccountTest
         if (password is not null)
             LogInFromSettings(password);
         else
-            Go("Settings", "Account", "Sign out");
+            Go("Settings", "Account", "Sign out", "OK");
         Go("Back to the game");
         Game.Play();
 

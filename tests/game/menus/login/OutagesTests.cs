@@ -33,14 +33,15 @@ public sealed class OutagesTests : AccountTest
     [TestCase(Fault.Refusing, "can't be made just now")]
     [TestCase(Fault.Cut, "internet connection")]
     [TestCase(Fault.Garbled, "can't be made just now")]
-    public void A_registration_thanks_nobody_for_an_account_that_may_not_exist_and_keeps_the_address(Fault fault, string message)
+    public void A_registration_thanks_nobody_for_an_account_that_may_not_exist_and_keeps_what_was_typed(Fault fault, string message)
     {
         Begin(fault, "createaccount");
         Go("Account", "Create an account");
         Fill<CreateAccountPrompt>("corvin@example.org", "Corvin", Password, Password);
 
         ExpectOneMessage<CreateAccountPrompt>(message);
-        Assert.That(Await<CreateAccountPrompt>().Result.Email, Is.EqualTo("corvin@example.org"));
+        var form = Await<CreateAccountPrompt>();
+        Assert.That((form.Result.Email, form.Draft), Is.EqualTo(("corvin@example.org", ("Corvin", Password))));
     }
 
     [Test]
@@ -55,17 +56,18 @@ public sealed class OutagesTests : AccountTest
         Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
 
         ExpectOneMessage<ChangePasswordPrompt>("internet connection");
+        Assert.That(Await<ChangePasswordPrompt>().Draft, Is.EqualTo("wheel5"));
         Assert.That(AccountUtils.RememberedPassword, Is.EqualTo(Password));
     }
 
     [Test]
-    public void A_reset_tells_nobody_whether_there_is_such_an_account([Values] Fault fault)
+    public void A_reset_that_gets_no_answer_promises_no_mail([Values] Fault fault)
     {
         Begin(fault, "recoverpassword");
         Go("Account", "Forgot your password?");
         Fill<ForgotPasswordPrompt>(Email);
 
-        ExpectOneMessage<LoginPrompt>("is on its way");
+        ExpectOneMessage<LoginPrompt>("internet connection");
     }
 
     /// <summary>In the settings.</summary>

@@ -36,6 +36,7 @@ public sealed class SigningInTests : AccountTest
         Assert.That(Words, Has.Member("Signed in as Mirabelle+1001"));
 
         Go("Sign out");
+        Read("signed out");
         Await<SettingsPrompt>();
         Assert.That((AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((false, false)));
 
