@@ -1,5 +1,7 @@
 using ravirorade.menus.prompts;
 using Services;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -55,6 +57,29 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
         Assert.That(Prompts, Has.Count.EqualTo(1));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Its_message_waits_until_a_request_to_another_service_no_longer_covers_it()
+    {
+        EnterLobby();
+        Press("Friends");
+        Services.Break(Fault.Slow, "social");
+        Invite("Bobby+1002");
+        Await<Spinner>();
+        Services.Break(Fault.Cut, "lobby");
+        Game.RunUntil(() =>
+        {
+            Assert.That(Prompts.OfType<Spinner>().Any() && Prompts.OfType<FlavoredDismissablePrompt>().Any(), Is.False);
+            return !Prompts.OfType<Spinner>().Any();
+        });
+        Services.Mend();
+
+        Read("invitation didn't get through");
+        Read(Lost);
+        Host.RunSeconds(3);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
         Game.TakeErrors();
     }
 
