@@ -61,7 +61,8 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
 
         if (game.HasPassword && joining.SuccessResponse is not null)
             Leave(otherSeat);
-        yield return SayHowItWent(joining);
+        if (Find(gameID)?.GetOne<PendingGameData>() is not { AlreadyInGame: true })
+            yield return SayHowItWent(joining);
     }
 
     /// <summary>Until the player has answered, or somebody else has taken the last seat.</summary>

@@ -1,18 +1,30 @@
 using System.Collections;
+using Networking.lobby.responses;
 using zyv.core.commands;
-using zyv.core.ui.prompt.commands;
+using zyv.core.session.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>Says that the connection to the lobby is gone, and leads back to the landing menu. Once is enough, however many have noticed it.</summary>
-public sealed class LeaveLostLobby : Command
+/// <summary>
+/// Says that the connection to the lobby is gone, and offers to enter it again; else it leads back to the landing menu. Once is enough,
+/// however many have noticed it.
+/// </summary>
+public sealed class LeaveLostLobby : MenuStep
 {
+    private readonly string reason = IsRequestOpen ? LobbyStep.Unanswered : "rankedselect.errors.connectfailed";
+
+    /// <summary>One that the lobby may have granted.</summary>
+    private static bool IsRequestOpen => CommandRegistry.GetRunningCommands().Any(static command => command is
+        WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> or WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>);
+
     protected override IEnumerator execute()
     {
         if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
             yield break;
 
-        yield return new ShowMessage("rankedselect.errors.connectfailed");
-        yield return new RunLandingFlow();
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "friends.unreachable.title")).WithFlavor(PromptFlavors.LostLobby);
+        yield return Show(question);
+        GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());
     }
 }

@@ -1,5 +1,6 @@
 using ravirorade.menus.prompts;
 using Services;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -8,6 +9,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
 {
     private const string Lost = "no way to the other players";
     private const string Late = "took too long";
+    private const string Unsure = "may have got through";
     private const string Closed = "takes no requests";
 
     private static readonly Dictionary<string, Action<LobbyOutagesTests>> Requests = new()
@@ -22,14 +24,14 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     [TestCase("enter", Fault.Refusing, Lost, typeof(LandingPrompt))]
     [TestCase("enter", Fault.Cut, Lost, typeof(LandingPrompt))]
     [TestCase("enter", Fault.Garbled, Lost, typeof(LandingPrompt))]
-    [TestCase("create", Fault.Slow, Late, typeof(OnlineMatchesPrompt))]
+    [TestCase("create", Fault.Slow, Unsure, typeof(OnlineMatchesPrompt))]
     [TestCase("create", Fault.Refusing, Closed, typeof(OnlineMatchesPrompt))]
     [TestCase("create", Fault.Cut, Lost, typeof(LandingPrompt))]
-    [TestCase("create", Fault.Garbled, Late, typeof(OnlineMatchesPrompt))]
-    [TestCase("join", Fault.Slow, Late, typeof(WaitingForPlayersPrompt))]
+    [TestCase("create", Fault.Garbled, Unsure, typeof(OnlineMatchesPrompt))]
+    [TestCase("join", Fault.Slow, Unsure, typeof(WaitingForPlayersPrompt))]
     [TestCase("join", Fault.Refusing, Closed, typeof(WaitingForPlayersPrompt))]
     [TestCase("join", Fault.Cut, Lost, typeof(LandingPrompt))]
-    [TestCase("join", Fault.Garbled, Late, typeof(WaitingForPlayersPrompt))]
+    [TestCase("join", Fault.Garbled, Unsure, typeof(WaitingForPlayersPrompt))]
     [TestCase("leave", Fault.Slow, Late, typeof(OnlineMatchesPrompt))]
     [TestCase("leave", Fault.Refusing, Late, typeof(OnlineMatchesPrompt))]
     [TestCase("leave", Fault.Cut, Lost, typeof(LandingPrompt))]
@@ -42,7 +44,10 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         // An open connection is cut before anything can be asked.
         if (fault != Fault.Cut || request == "enter")
             Requests[request](this);
-        Read(message);
+        if (message == Lost)
+            Answer(Lost, "Not now");
+        else
+            Read(message);
         Services.Mend();
 
         // After a minute the slow lobby would deal with the request all the same, and a game that is joined begins.
@@ -58,18 +63,98 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Game.TakeErrors();
     }
 
-    private void GoTo(string request)
+    [Test]
+    public void A_short_break_is_outlasted_and_what_is_asked_meanwhile_gets_there_once()
+    {
+        EnterLobby();
+        Services.Break(Fault.Cut, "lobby");
+        Services.Break(Fault.Refusing, "lobby");
+        Host.RunSeconds(4);
+        Assert.That(Words, Does.Contain("Connecting …"));
+        SavePicture("online-lobby-break");
+        Press("Create a game");
+        Press("Create the game");
+        Host.RunSeconds(4);
+        Services.Mend();
+
+        Await<WaitingForPlayersPrompt>();
+        Host.RunSeconds(2);
+        Assert.That(Words, Does.Not.Contain("Connecting …"));
+        using var witness = Services.AddPeer("Corvin").EnterLobby();
+        Assert.That(witness.Games, Has.Count.EqualTo(1));
+    }
+
+    [TestCase("create", typeof(WaitingForPlayersPrompt))]
+    [TestCase("join", typeof(OnlineMatchesPrompt))]
+    public void A_request_whose_answer_is_lost_shows_in_the_lobby_after_the_break(string request, Type menu)
+    {
+        var road = new RoadHome();
+        GoTo(request, beforehand: () => Services.Reroute("lobby", road));
+        road.IsClosed = true;
+        Requests[request](this);
+        Host.RunSeconds(1);
+        Services.Break(Fault.Cut, "lobby");
+        Host.RunSeconds(2);
+        road.IsClosed = false;
+        Services.Mend();
+
+        // Two players are enough, so a game that was joined has left the lobby.
+        if (request == "join")
+            Read(Unsure);
+        Host.RunSeconds(5);
+        Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
+    }
+
+    [Test]
+    public void After_a_long_break_one_press_enters_the_lobby_again()
+    {
+        GoTo("create");
+        Services.Break(Fault.Garbled, "lobby");
+        Requests["create"](this);
+        Host.RunSeconds(1);
+        Services.Break(Fault.Cut, "lobby");
+        Answer(Unsure, "Play online");
+        Await<ConfirmOrDenyPrompt>();
+        Services.Mend();
+        Answer(Lost, "Play online");
+        Await<OnlineMatchesPrompt>();
+        Game.TakeErrors();
+    }
+
+    private void Answer(string message, string answer)
+    {
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains(message));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        SavePicture($"online-lobby-{(message == Lost ? "lost" : "unsure")}");
+        Press(answer);
+    }
+
+    private void GoTo(string request, Action? beforehand = null)
     {
         if (request == "enter")
         {
             LogInForGood();
             return;
         }
-        EnterLobby(() => Opposite.Create());
+        EnterLobby(() =>
+        {
+            Opposite.Create();
+            beforehand?.Invoke();
+        });
         Press(request == "join" ? "View" : "Create a game");
         if (request != "leave")
             return;
         Press("Create the game");
         Await<WaitingForPlayersPrompt>();
+    }
+
+    private sealed class RoadHome : IRoad
+    {
+        public bool IsClosed { get; set; }
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame) => IsClosed ? [] : [(frame, TimeSpan.Zero)];
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToServices(string frame) => [(frame, TimeSpan.Zero)];
     }
 }
