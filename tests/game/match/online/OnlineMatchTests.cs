@@ -139,6 +139,17 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void A_card_that_nobody_confirms_is_said_to_be_on_its_way()
+    {
+        SitDown();
+        Assert.That(Game.RunToChoice());
+        Services.Break(Fault.Slow, "match");
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Host.RunSeconds(2.8f);
+        Assert.That(Words, Does.Contain("Connecting …"));
+    }
+
+    [Test]
     public void Who_is_on_the_way_out_isnt_led_back_to_the_table()
     {
         SitDown();
