@@ -42,6 +42,20 @@ public abstract class LobbyStep : MenuStep
             .WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
     }
 
+    /// <summary>Asks again after a break that has swallowed the request.</summary>
+    /// <param name="ask">Makes the request.</param>
+    /// <param name="isWanted">Whether the list, which is up to date again, shows nothing of it.</param>
+    protected IEnumerator AskAcrossBreaks(Func<IEnumerator> ask, Func<bool> isWanted)
+    {
+        int breaks;
+        do
+        {
+            breaks = Games.MendedBreaks;
+            yield return Await(ask());
+        }
+        while (!HasSceneEnded && Games.MendedBreaks > breaks && isWanted());
+    }
+
     /// <summary>
     /// Tells why the lobby has refused a request, or that it hasn't answered and may have done it all the same. A success needs no words. Nor does a match that begins
     /// instead, as when two players change over to each other's games at once.

@@ -31,9 +31,9 @@ public sealed class RunConfigureGameFlow : LobbyStep
             yield break;
         }
 
-        var creation = new WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed>(
-            Lobby, request, static added => added.Account?.accountID == AccountUtils.GetLocalAccountID());
-        yield return Await(creation);
+        WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> creation = null!;
+        yield return AskAcrossBreaks(
+            () => creation = new(Lobby, request, static added => added.Account?.accountID == AccountUtils.GetLocalAccountID()), isWanted: () => OwnGame is null);
         if ((creation.SuccessResponse?.GameSession?.GameID ?? OwnGame) is { } gameID)
         {
             GoOnWith(new RunWaitingForPlayersFlow(gameID));

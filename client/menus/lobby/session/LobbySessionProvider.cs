@@ -132,8 +132,7 @@ public sealed class LobbySessionProvider : SessionProvider
         else if (HasPassed(reconnectDelay, brokenSince))
             Reconnect();
 
-        var isOpen = brokenSince is null && socket?.IsConnected == true;
-        if (!isOpen && HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, SilentSince))
+        if (HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, SilentSince))
             Terminate(DisconnectReasons.Timeout);
     }
 

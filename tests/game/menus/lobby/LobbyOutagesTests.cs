@@ -1,5 +1,6 @@
 using ravirorade.menus.prompts;
 using Services;
+using Vesk.utils.ids;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -84,18 +85,19 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That(witness.Games, Has.Count.EqualTo(1));
     }
 
-    [TestCase("create", typeof(WaitingForPlayersPrompt))]
-    [TestCase("join", typeof(OnlineMatchesPrompt))]
-    public void A_request_whose_answer_is_lost_shows_in_the_lobby_after_the_break(string request, Type menu)
+    [TestCase("create", false, typeof(WaitingForPlayersPrompt))]
+    [TestCase("create", true, typeof(WaitingForPlayersPrompt))]
+    [TestCase("join", true, typeof(OnlineMatchesPrompt))]
+    public void What_a_break_swallows_is_asked_again_unless_only_the_answer_was_lost(string request, bool hasArrived, Type menu)
     {
-        var road = new RoadHome();
+        var road = new BrokenRoad();
         GoTo(request, beforehand: () => Services.Reroute("lobby", road));
-        road.IsClosed = true;
+        (road.IsWayHomeClosed, road.IsWayThereClosed) = (true, !hasArrived);
         Requests[request](this);
         Host.RunSeconds(1);
+        (road.IsWayHomeClosed, road.IsWayThereClosed) = (false, false);
         Services.Break(Fault.Cut, "lobby");
         Host.RunSeconds(2);
-        road.IsClosed = false;
         Services.Mend();
 
         // Two players are enough, so a game that was joined has left the lobby.
@@ -103,6 +105,8 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
             Read(Unsure);
         Host.RunSeconds(5);
         Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
+        using var witness = Services.AddPeer("Corvin").EnterLobby();
+        Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(request == "create" ? 1 : 0));
     }
 
     [Test]
@@ -149,12 +153,14 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Await<WaitingForPlayersPrompt>();
     }
 
-    private sealed class RoadHome : IRoad
+    private sealed class BrokenRoad : IRoad
     {
-        public bool IsClosed { get; set; }
+        public bool IsWayHomeClosed { get; set; }
 
-        public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame) => IsClosed ? [] : [(frame, TimeSpan.Zero)];
+        public bool IsWayThereClosed { get; set; }
 
-        public IEnumerable<(string Frame, TimeSpan Delay)> ToServices(string frame) => [(frame, TimeSpan.Zero)];
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame) => IsWayHomeClosed ? [] : [(frame, TimeSpan.Zero)];
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToServices(string frame) => IsWayThereClosed ? [] : [(frame, TimeSpan.Zero)];
     }
 }
