@@ -48,7 +48,7 @@ internal sealed class Seat : Component
             Place.Fill(),
             new SceneObject("Player")
             {
-                Place.AlongTop(32, y: 10, left: 4, right: 4), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
+                Place.AlongTop(32, y: 10, left: 2, right: 2), new HorizontalLayout { Spacing = 7, Alignment = Alignment.Centre },
                 new SceneObject("Mark") { LayoutElement.Fixed(26, 26), seat.mark },
                 new SceneObject("Name") { seat.playerName },
             },

@@ -47,7 +47,7 @@ public sealed class RememberedWindowTests
     [TestCase(1600, 900, true, WholeMonitor)]
     public void The_window_comes_back_as_it_was_set(int width, int height, bool fullScreen, string window)
     {
-        using (var host = new DesktopHost(Title, [], new WindowPlace(900, 600, IsFullScreen: !fullScreen), folder.FullName))
+        using (var host = new DesktopHost(Title, [], new WindowPlace(960, 600, IsFullScreen: !fullScreen), folder.FullName))
         {
             MainScene.Load();
             new SceneObject("Player") { new PersistOnLoad(), new Player(new SetResolutionCommand(width, height, fullScreen)) }.EnterScene();
@@ -94,6 +94,12 @@ public sealed class RememberedWindowTests
     }
 
     [Test]
+    public void No_window_is_too_small_for_its_words()
+    {
+        using var game = StartAndExpect("960x600", "--window", "800x600");
+    }
+
+    [Test]
     public void A_maximised_window_comes_back_maximised_and_still_knows_its_plain_size()
     {
         using (var game = StartAndExpect("1100x700", "--window", "1100x700"))
@@ -114,7 +120,7 @@ public sealed class RememberedWindowTests
         using (var laptop = new VirtualDisplay(1280, 720))
         {
             laptop.StartWindowManager();
-            File.WriteAllText(PreferencesFile, """{"video.screen.resolution.x": 900, "video.screen.resolution.y": 600, "video.screen.windowed": 1}""");
+            File.WriteAllText(PreferencesFile, """{"video.screen.resolution.x": 960, "video.screen.resolution.y": 600, "video.screen.windowed": 1}""");
             using var game = RunningGame.On(laptop, ["--folder", folder.FullName]);
             RunningGame.AwaitFirstPicture(folder.FullName);
             laptop.Run("xdotool", "key", "F11");
@@ -129,7 +135,7 @@ public sealed class RememberedWindowTests
     [Test]
     public void The_desktop_knows_the_window_as_the_games_and_a_second_game_shows_a_message_box()
     {
-        using var game = StartAndExpect("900x600", "--window", "900x600");
+        using var game = StartAndExpect("960x600", "--window", "960x600");
         var window = display.Run("xdotool", "search", "--onlyvisible", "--class", "thirteen-tricks").Trim();
         Assert.That(window, Is.Not.Empty);
 

@@ -52,7 +52,7 @@ internal static class FeedbackTemplate
                 address,
             },
             Buttons.Brass("feedback.send", send, icon: "mail").Localized().At(Place.AlongBottom(56, y: 66, left: 40, right: 40)),
-            Texts.Line("feedback.sentalong", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(22, y: 30, left: 40, right: 40)));
+            Texts.Line("feedback.sentalong", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(22, y: 30, left: 30, right: 30)));
         text.LeadsUpTo(close);
         return panel;
     }

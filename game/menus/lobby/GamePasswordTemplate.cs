@@ -25,7 +25,7 @@ internal static class GamePasswordTemplate
         // An empty field is no mistake yet, so this is a quiet hint and no red complaint.
         form.invalidInputIcon = new SceneObject("Missing")
         {
-            Place.TopLeft(42, 172, 440, 22), Marks.Icon("lock", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
+            Place.TopLeft(42, 172, 452, 22), Marks.Icon("lock", 17, Palette.QuietInk).At(Place.Left(0, 0, 17, 17)),
             Texts.Line("playonline.password.needed", Letters.Note).Localized().At(Place.Fill(25, 0, 0, 0)),
         };
         form.refusedSign = new SceneObject("Refused", active: false) { new Refusal { Field = form.passwordField } };

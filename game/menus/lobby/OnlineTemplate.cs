@@ -26,7 +26,7 @@ internal static class OnlineTemplate
             Place.Fill(), Room.Bare(),
             Room.Frame(
                 Room.Title("menu.multiplayer", back).Localized(),
-                OpenGames.Build(lobby, create).At(Place.TopLeft(56, 100, 640, 640)), OwnGames.Build(games).At(Place.TopLeft(728, 100, 496, 640))),
+                OpenGames.Build(lobby, create).At(Place.TopLeft(56, 100, 624, 640)), OwnGames.Build(games).At(Place.TopLeft(712, 100, 512, 640))),
             InTheCorner(RankingsButton.Build(NamePlace.BelowAtRight), step: 2), InTheCorner(FriendsButton.Build(NamePlace.BelowAtRight), step: 1),
         };
         return Frames.Menu(content, first: create, back).With(lobby, games).With(SettingsButton.InMenu(NamePlace.BelowAtRight));

@@ -24,14 +24,14 @@ internal static class OpenGames
         lobby.gameListSpinner = Marks.Spinner(72).At(Place.Centre(72, 72));
         (lobby.noGames.IsActive, lobby.hiddenGames.IsActive, lobby.gameListSpinner.IsActive) = (false, false, false);
         return Panel(Lists.Scrolling(lobby.itemPrefab.gameObject), create, lobby.noGames, lobby.hiddenGames, lobby.gameListSpinner)
-            .With(Toggles.Row("playonline.open.locked", lobby.passwordGameToggle).Localized().At(Place.TopRight(Margin, 26, 232, 44)));
+            .With(Toggles.Row("playonline.open.locked", lobby.passwordGameToggle).Localized().At(Place.TopRight(Margin, 26, 268, 44)));
     }
 
     /// <param name="insteadOfGames">Stand where the rows would.</param>
     public static SceneObject Panel(SceneObject list, Button create, params SceneObject[] insteadOfGames) => new("Open games")
     {
         new Panel(Surfaces.Panel),
-        Texts.Line("playonline.open.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 290)),
+        Texts.Line("playonline.open.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 310)),
         list.At(Place.Fill(12, 78, 8, 100)),
         new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), insteadOfGames },
         Buttons.Brass("playonline.create", create, icon: "add").Localized().At(Place.AlongBottom(60, y: 30, left: Margin, right: Margin)),

@@ -70,10 +70,10 @@ internal static class WaitingRoomTemplate
             settings.hasPassword,
             Ways(
                 Buttons.Brass("playonline.join", room.joinButton).Localized().At(Place.AlongBottom(60)),
-                Buttons.Danger("waitingforplayers.leave", room.leaveButton).Localized().At(Place.BottomLeft(0, 0, 200, 60)),
+                Buttons.Danger("waitingforplayers.leave", room.leaveButton).Localized().At(Place.BottomLeft(0, 0, 186, 60)),
                 new SceneObject("Note")
                 {
-                    Place.BottomRight(0, -4, 256, 68), new Label("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left) { BlocksRays = false }, new WaitingNote(),
+                    Place.BottomRight(0, -4, 270, 68), new Label("", Letters.Text(15).In(Palette.QuietInk), Alignment.Left) { BlocksRays = false }, new WaitingNote(),
                 }),
             other.offer,
         };

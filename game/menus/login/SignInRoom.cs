@@ -48,7 +48,7 @@ internal static class SignInRoom
     public static SceneObject[] Heading(string headingKey, string reasonKey) =>
     [
         Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 32, Width, 48)),
-        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 76, Width, 28)),
+        Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 76, Width + 8, 28)),
     ];
 
     public static TextField Entry() => new() { MaxLength = LongestEntry };

@@ -39,7 +39,7 @@ internal static class NewsDetailsTemplate
         view.VerticalBar!.Navigation = new Navigation(NavigationMode.Horizontal);
         return new SceneObject("News")
         {
-            Place.Centre(960, 560), new Panel(Surfaces.Panel),
+            Place.Centre(990, 560), new Panel(Surfaces.Panel),
             Buttons.Brass("", link, icon: "link").At(Place.BottomLeft(WordsLeft, Margin, 260, 54)),
             new SceneObject("Page")
             {

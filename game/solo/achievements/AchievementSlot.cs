@@ -13,7 +13,7 @@ namespace Tricks.Solo;
 internal sealed class AchievementSlot : ChallengeRenderer
 {
     private const float Height = 76;
-    private const float WordsLeft = 76;
+    private const float WordsLeft = 74;
 
     private static readonly PanelLook Hairline = PanelLook.Plain(Palette.BrassDark.At(0.35f));
     private static readonly PanelLook Seal = Paints.Inked(Palette.Brass, Paints.Round);
@@ -54,7 +54,7 @@ internal sealed class AchievementSlot : ChallengeRenderer
             new RectangleTransform(), new LayoutElement { PreferredHeight = Height }, new CanvasGroup(), slot.animator, slot,
             new SceneObject("Portrait") { Place.Left(4, 0, 60, 60), slot.iconRenderer, slot.veil, slot.online },
             new SceneObject("Name") { Place.AlongTop(30, y: 11, WordsLeft, right: 140), slot.nameRenderer },
-            new SceneObject("Task") { Place.AlongTop(24, y: 40, WordsLeft, right: 8), slot.task },
+            new SceneObject("Task") { Place.AlongTop(24, y: 40, WordsLeft), slot.task },
             new SceneObject("Progress")
             {
                 Place.TopRight(10, 14, 130, 24),

@@ -36,7 +36,7 @@ internal static class ChallengeSheet
                 new SceneObject("Difficulty") { Place.TopRight(Left, 222, 210, 36), difficulty, new SelectedChallengeDifficultyRenderer { text = difficulty } },
                 new SceneObject("Description") { Place.TopLeft(Left, 266, Width, 54), description, new SubscriberDescriptionRenderer() },
             },
-            new SceneObject("Goal") { Place.TopLeft(Left, 318, Width, 26), goal, new TricksRulesDescriptionRenderer { rulesDescription = goal } },
+            new SceneObject("Goal") { Place.TopLeft(Left, 318, Width + 14, 26), goal, new TricksRulesDescriptionRenderer { rulesDescription = goal } },
             new SceneObject("Chart's heading")
             {
                 Place.TopLeft(Left, 356, Width, 30), new HorizontalLayout { Spacing = 12, Alignment = Alignment.Left },

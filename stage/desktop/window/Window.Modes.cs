@@ -15,6 +15,7 @@ internal sealed unsafe partial class Window
             using (var offered = SDL_GetFullscreenDisplayModes(display))
                 for (var index = (offered?.Count ?? 0) - 1; index >= 0; index--)
                     modes.Add(ModeOf(offered![index]));
+            modes.RemoveAll(static mode => mode is { Width: < SmallestWidth } or { Height: < SmallestHeight });
 
             // The monitor's own size comes last, whatever larger ones it can squeeze in.
             if (SDL_GetDesktopDisplayMode(display) is var own && own is not null)

@@ -30,7 +30,9 @@ internal sealed unsafe partial class Window
         if (place.IsMaximised)
             flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
 
-        var (width, height) = FitToMonitors(place is { HasSize: true, IsFullScreen: false } ? (place.Width, place.Height) : memory.Size ?? UsualSize());
+        var (width, height) = FitToMonitors(place is { HasSize: true, IsFullScreen: false }
+            ? (place.Width, place.Height)
+            : memory.Size ?? AtMostRoomy(SDL_GetPrimaryDisplay(), UsualWidth, UsualHeight));
         var handle = SDL_CreateWindow(title, width, height, flags);
         if (handle is null)
             return null;
@@ -148,12 +150,12 @@ internal sealed unsafe partial class Window
     }
 
     /// <summary>On a small monitor it leaves room for its title bar.</summary>
-    private static (int Width, int Height) UsualSize()
+    private static (int Width, int Height) AtMostRoomy(SDL_DisplayID monitor, float width, float height)
     {
         SDL_Rect room;
-        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
-            ? (Math.Min(UsualWidth, (int)(room.w * RoomyPart)), Math.Min(UsualHeight, (int)(room.h * RoomyPart)))
-            : (UsualWidth, UsualHeight);
+        return SDL_GetDisplayUsableBounds(monitor, &room)
+            ? ((int)Math.Min(width, room.w * RoomyPart), (int)Math.Min(height, room.h * RoomyPart))
+            : ((int)width, (int)height);
     }
 
     /// <summary>The monitor on which the player left the window may be gone.</summary>

@@ -10,9 +10,9 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
 {
     private const float UsualDpi = 96;
 
-    // Smaller ones would show text that nobody can read, and look like a telephone to the layout.
-    private const int SmallestWidth = 800;
-    private const int SmallestHeight = 500;
+    // Half of the usual monitor. In smaller ones, letters that can still be read have no room, and the layout would take them for a telephone.
+    private const int SmallestWidth = 960;
+    private const int SmallestHeight = 600;
 
     private readonly IWindowSurface surface;
     private SKSizeI shownSize;
@@ -27,7 +27,8 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         SDL_ShowWindow(Handle);
 
         var unit = SDL_GetWindowDisplayScale(Handle) / PixelDensity;
-        SDL_SetWindowMinimumSize(Handle, (int)(SmallestWidth * unit), (int)(SmallestHeight * unit));
+        var (leastWidth, leastHeight) = AtMostRoomy(SDL_GetDisplayForWindow(Handle), SmallestWidth * unit, SmallestHeight * unit);
+        SDL_SetWindowMinimumSize(Handle, leastWidth, leastHeight);
         ReadSize();
         CorrectSize(place);
     }

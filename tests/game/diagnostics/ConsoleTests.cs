@@ -23,7 +23,7 @@ public sealed class ConsoleTests : WholeGameTest
     public void AllowDiagnostics() => BeforeEachStart = static _ => Prefs.AllowDiagnostics.SetWithoutSave(true);
 
     [TestCase(1280, 800)]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     public void What_is_typed_into_it_plays_no_card(int width, int height)
     {
         BeforeEachStart += host => (host.Screen.Width, host.Screen.Height) = (width, height);

@@ -8,7 +8,7 @@ namespace Tests;
 
 public class ShowpiecesTests
 {
-    private static readonly (int, int)[] Windows = [(1024, 640), (1280, 800), (2560, 1440)];
+    private static readonly (int, int)[] Windows = [(960, 600), (1280, 800), (2560, 1440)];
 
     [Test]
     public void Every_showpiece_opens_and_is_drawn_without_a_complaint(

@@ -128,7 +128,7 @@ public sealed class EveryOlderScreenTests : OlderOnlineTest
     [TestCaseSource(nameof(Listed))]
     public void Buttons_open_it_keys_reach_all_of_it_its_words_can_be_read_and_Escape_leaves_it(string screen)
     {
-        var dialog = Reach(screen, 1024, 640);
+        var dialog = Reach(screen, 960, 600);
         Assert.That(Proofreader.Faults(), Is.Empty);
         if (Selected is null)
             Host.Press(Key.Tab);
@@ -146,7 +146,7 @@ public sealed class EveryOlderScreenTests : OlderOnlineTest
     [TestCaseSource(nameof(Listed))]
     public void Pictures(string screen)
     {
-        Reach(screen, 1024, 640);
+        Reach(screen, 960, 600);
         SavePicture($"older-screen-{screen}");
         (Host.Screen.Width, Host.Screen.Height) = (1280, 800);
         Host.RunSeconds(0.5f);

@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
 using ravirorade.match.commands;
+using ravirorade.menus;
 using ravirorade.menus.prompts;
+using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Stage.Drawing;
@@ -10,6 +12,7 @@ using tricks.match;
 using tricks.vesk;
 using vorn.src.challenges;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -21,7 +24,8 @@ public sealed class EveryScreenTests : LocalPlayTest
 {
     private const string LongestName = "WilhelminaAmaliaMathilde";
 
-    private static readonly (int Width, int Height)[] Windows = [(1024, 640), (1280, 800), (2560, 1440)];
+    /// <summary>The first is the smallest that a player can make.</summary>
+    private static readonly (int Width, int Height)[] Windows = [(960, 600), (1280, 800), (2560, 1440)];
 
     /// <summary>From the landing menu of a new player.</summary>
     private static readonly Dictionary<string, Action<EveryScreenTests>> Ways = new()
@@ -62,6 +66,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["empty-lobby"] = go => go.InLobby(),
         ["setup-online"] = go => go.InLobby().By("Create a game"),
         ["own-room"] = go => go.InLobby("Ottilie").By("Create a game", "Create the game"),
+        ["own-locked-room"] = go => go.InLobby().InOwnLockedRoom(),
         ["room"] = go => go.InLobby(LongestName).By("View"),
         ["game-password"] = go => go.InLobby(LongestName).By("View", "Join the game"),
         ["table"] = go => go.AtTable(Setups.Solo()).Game.Play(choices: 5),
@@ -71,6 +76,8 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["score-chart"] = go => go.AtTable(Setups.Solo()).Press(Scenes.Find<TricksScoreChartButton>()!.GetBelow<Button>()!),
         ["settings-at-table"] = go => go.AtTable(Setups.Solo()).By("Settings"),
         ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
+        ["online-table"] = go => go.LeftAtOnlineTable(),
+        ["online-settings"] = go => go.LeftAtOnlineTable().By("Settings"),
         ["challenge-table"] = go => go.By("Play", "Challenges", "challenges.play").AwaitChoice(),
         ["hand-over"] = go => go.By("Play", ForTwo, Begin).Game.RunUntil(() => go.Game.HandOver is not null),
         ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.2"),
@@ -227,6 +234,33 @@ public sealed class EveryScreenTests : LocalPlayTest
         }
         Press("Play online");
         Await<OnlineMatchesPrompt>();
+        return this;
+    }
+
+    private void InOwnLockedRoom()
+    {
+        // Its first answer would take the game away again.
+        Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+        QuietLobby.Show(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Me#", number: 2))));
+        Await<WaitingForPlayersPrompt>();
+    }
+
+    /// <summary>By an opponent whose turn it is.</summary>
+    private EveryScreenTests LeftAtOnlineTable()
+    {
+        services = new StandIn(time: new HostClock());
+        Host.Use(services);
+        var player = services.AddAccount("mira@example.org", "clockwork1", LongestName);
+        Mira.LogIn(services.TokenOf(player));
+        var opponent = services.AddPeer(LongestName);
+        var session = services.BeginGame(player, opponent.Account, new() { ["victoryScore"] = "35" });
+        using (opponent.Play(session.GameID))
+        {
+            Game.Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+            AwaitChoice();
+        }
+        Game.Answer(Game.Playable[0]);
+        Host.RunSeconds(10);
         return this;
     }
 

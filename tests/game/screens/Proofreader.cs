@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Stage;
 using Stage.UI;
+using Tricks.Table;
 
 namespace Tests;
 
@@ -27,10 +28,12 @@ internal static partial class Proofreader
         var (layout, place) = (label.Layout, (RectangleTransform)label.transform);
         if (NotWords.IsMatch(Regex.Replace(label.Text, "<[^>]*>", "")))
             yield return "is not in words";
-        if (layout.IsTruncated)
+        if (layout.IsTruncated && !IsOnPlate(label))
             yield return "is cut off";
         if (layout.Size.X > place.Width + 1)
             yield return "is wider than its place";
+        if (layout.Lines.Count > 1 && layout.Size.Y > place.Height + 1)
+            yield return "has more lines than room";
         if (PixelsHigh(label) is < SmallestLetters - Slack and var size)
             yield return $"has letters of {size:0.0} px";
 
@@ -40,6 +43,9 @@ internal static partial class Proofreader
         if (!isScrolled && !new Vector2[] { new(letters.Left, letters.Top), new(letters.Right, letters.Bottom) }.Select(place.LocalToScreen).All(window.Contains))
             yield return "reaches out of the window";
     }
+
+    /// <summary>At the table, the beginning of a very long name will do.</summary>
+    private static bool IsOnPlate(Label name) => name.GetAbove<PlayerPlate>()?.PlayerName == name;
 
     private static float PixelsHigh(Label label)
     {

@@ -14,7 +14,7 @@ public sealed class TableLookTests : TableTest
     {
         string[] notes = ["6 cards"];
 
-        Resize(1024, 640);
+        Resize(960, 600);
         Assert.That(Words.Intersect(notes), Is.Empty);
         Assert.That(Words, Is.SupersetOf(["3 tricks", "of 21 points", "Round 3"]));
         Assert.That(Table.Deck.gameObject.GetAllBelow<Label>().Single(label => label.enabled).Text, Is.EqualTo("6"));
@@ -40,7 +40,7 @@ public sealed class TableLookTests : TableTest
     }
 
     [TestCase(800, 500)]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void In_any_window_plates_and_scores_tell_their_longest_words_whole(int width, int height)
     {

@@ -72,7 +72,7 @@ public class DesktopHostTests
     [Test]
     public void A_window_whose_monitor_is_gone_opens_on_one_that_is_there()
     {
-        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false, 4000, 100), folder);
+        using var host = new DesktopHost("Cards", [], new WindowPlace(960, 600, IsFullScreen: false, 4000, 100), folder);
         Scenes.Register("Cards", FortyCards.Build);
         Scenes.Load("Cards");
         new SceneObject("Watch") { new FrameWatch(frame => { if (frame == 10) host.Quit(); }) }.EnterScene().SurviveSceneChanges();
@@ -84,7 +84,7 @@ public class DesktopHostTests
     [Test]
     public unsafe void Asking_for_a_frame_that_has_vanished_doesnt_end_the_program()
     {
-        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false), folder);
+        using var host = new DesktopHost("Cards", [], new WindowPlace(960, 600, IsFullScreen: false), folder);
         using var windows = SDL3.SDL_GetWindows()!;
         var connection = SDL3.SDL_GetPointerProperty(SDL3.SDL_GetWindowProperties(windows[0]), SDL3.SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
         const nuint vanished = 0x7abcde;
@@ -102,7 +102,7 @@ public class DesktopHostTests
     [Test]
     public unsafe void Frames_go_on_while_the_system_holds_the_window()
     {
-        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false), folder);
+        using var host = new DesktopHost("Cards", [], new WindowPlace(960, 600, IsFullScreen: false), folder);
         framesWhileHeld = null;
         new SceneObject("Watch")
         {
@@ -127,7 +127,7 @@ public class DesktopHostTests
         LogCallback note = (text, _, _) => log.Add(text);
         Log.Written += note;
         var choice = PainterChoice.Of(null, mayHaveCard: true);
-        new WindowOpener("Cards", new WindowPlace(900, 600, IsFullScreen: false), new WindowMemory(new Preferences()), choice).Open().Dispose();
+        new WindowOpener("Cards", new WindowPlace(960, 600, IsFullScreen: false), new WindowMemory(new Preferences()), choice).Open().Dispose();
         SDL3.SDL_Quit();
         Log.Written -= note;
 
@@ -137,9 +137,9 @@ public class DesktopHostTests
     [Test]
     public unsafe void The_graphics_card_gets_back_what_earlier_sizes_took_and_all_of_it_at_rest()
     {
-        const int onePicture = 900 * 600 * 4;
+        const int onePicture = 960 * 600 * 4;
         SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-        var window = SDL3.SDL_CreateWindow("Cards", 900, 600, GraphicsSurface.Ask());
+        var window = SDL3.SDL_CreateWindow("Cards", 960, 600, GraphicsSurface.Ask());
         long whileDragged, atRest;
         // One for each size: pixels that a recorder drops would take their texture with them.
         List<ScreenRecorder> recorders = [];
@@ -167,7 +167,7 @@ public class DesktopHostTests
 
     private void AssertStartFails(Func<SceneObject[]> build)
     {
-        using var host = new DesktopHost("Cards", [], new WindowPlace(900, 600, IsFullScreen: false), folder);
+        using var host = new DesktopHost("Cards", [], new WindowPlace(960, 600, IsFullScreen: false), folder);
         Scenes.Register("Cards", build);
         Scenes.Load("Cards");
         new SceneObject("Watch") { new FrameWatch(frame => { if (frame == 10) host.Quit(); }) }.EnterScene().SurviveSceneChanges();

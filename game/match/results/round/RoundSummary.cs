@@ -81,7 +81,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
             Note("match.endofround.fortricks", RoundSide.ForTricksY).Localized().Sized(136),
             (summary.treasuresNote = new SceneObject("For Treasures")
             {
-                Place.Top(0, RoundSide.ForTreasuresY - 12, 136, 24), new HorizontalLayout { Spacing = 5, Alignment = Alignment.Centre },
+                Place.Top(0, RoundSide.ForTreasuresY - 12, 140, 24), new HorizontalLayout { Spacing = 5, Alignment = Alignment.Centre },
                 Note("match.endofround.fortreasures", y: 0).Localized(), Marks.Icon("gem", 22),
             }),
             TrickTally.Build().At(Place.Top(0, 370, 590, 56)).Its(out summary.tally),

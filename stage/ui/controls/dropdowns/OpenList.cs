@@ -138,6 +138,9 @@ internal sealed class OpenList : Component, IOnPointerDown, IAfterEveryFrame, IO
         var corner = new Vector2(area.Left, isBelow ? area.Bottom - gap - height : area.Top + gap);
         corner = Vector2.Max(Vector2.Min(corner, screen - new Vector2(area.Width, height)), Vector2.Zero);
 
+        // Its letters may shrink as far as those round it. They have the same units, of which this canvas knows nothing.
+        var canvas = Get<Canvas>()!;
+        canvas.SmallestTextSize = DropDown.GetAbove<Canvas>()!.Root.SmallestLetters * canvas.ApparentScale;
         frame.Pivot = Vector2.Zero;
         frame.LocalScale = Vector3.One * scale;
         frame.Hang(Vector2.Zero, Vector2.Zero, corner, new Vector2(area.Width, height) / scale);

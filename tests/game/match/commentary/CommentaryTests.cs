@@ -223,7 +223,7 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(TimesOfAllSaidUntil(() => Game.Prompts.Any())["Last trick: your Woodcutter's draw goes straight back"], Is.GreaterThan(1.3));
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [Explicit("Only makes pictures.")]
     public void Picture_a_round(int width, int height)

@@ -143,7 +143,7 @@ public sealed class CardFlightsTests : WatchedTableTest
         Shoot("deal", 1.8f);
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     [Explicit("Only makes pictures.")]

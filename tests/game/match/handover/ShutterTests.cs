@@ -99,7 +99,7 @@ public class ShutterTests : WatchedTableTest
         RunToHandOver();
         Assert.That(Words, Has.One.EqualTo("Both may look now").And.One.StartsWith(verdict));
         Assert.That(Card("B8").parent, Is.SameAs(Seats.opponentPlayer.handView));
-        Host.Screen.Resize(1024, 640, fullScreen: false);
+        Host.Screen.Resize(960, 600, fullScreen: false);
         Host.RunFrames(3);
         Pictures.Keep("hand-over-both", Host);
 
@@ -183,7 +183,7 @@ public class ShutterTests : WatchedTableTest
         RunToHandOver();
         Assert.That(Recaps.Select(FacesOn), Is.EqualTo(new[] { ["Keys4", "Keys3"], new[] { Path.GetFileName(decree.Name), face } }));
         Assert.That(Words, Has.One.StartsWith("Ann took it").And.One.StartsWith("Bob exchanged it").And.One.EndsWith(trump));
-        foreach (var (width, height) in new[] { (1024, 640), (1280, 800) })
+        foreach (var (width, height) in new[] { (960, 600), (1280, 800) })
         {
             Host.Screen.Resize(width, height, fullScreen: false);
             Host.RunFrames(3);
@@ -202,7 +202,7 @@ public class ShutterTests : WatchedTableTest
     [Test]
     public void A_losing_Swan_is_told_whole_beside_a_new_trump([Values("K3", "B3")] string quorl)
     {
-        Host.Screen.Resize(1024, 640, fullScreen: false);
+        Host.Screen.Resize(960, 600, fullScreen: false);
         StartAtChoice(TricksTable.Deal("K1 B8 B2 B6", $"{quorl} B4 M2 M4", "M6", matchType: "PassAndPlay"));
         foreach (var card in new[] { "K1", quorl })
         {
@@ -246,7 +246,7 @@ public class ShutterTests : WatchedTableTest
 
         void Keep(string name)
         {
-            Host.Screen.Resize(1024, 640, fullScreen: false);
+            Host.Screen.Resize(960, 600, fullScreen: false);
             Host.RunFrames(3);
             Pictures.Keep($"for-two-{name}", Host);
         }
@@ -307,7 +307,7 @@ public class ShutterTests : WatchedTableTest
     }
 
     [Explicit("Makes pictures to look at.")]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     public void Its_picture(int width, int height)

@@ -11,7 +11,7 @@ namespace Tests;
 [Explicit("Leaves artifacts/pictures/online-*.png, to be looked at.")]
 public sealed class OnlineTablePictures : OnlineMatchTest
 {
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void Pictures(int width, int height)
     {

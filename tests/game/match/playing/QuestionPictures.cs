@@ -3,7 +3,7 @@ using tricks.vesk.enums;
 namespace Tests.Playing;
 
 [Explicit("Makes pictures to lay beside the design.")]
-[TestFixture(1024, 640)]
+[TestFixture(960, 600)]
 [TestFixture(1280, 800)]
 [TestFixture(2560, 1440)]
 public sealed class QuestionPictures(int width, int height) : WatchedTableTest

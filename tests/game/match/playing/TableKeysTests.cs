@@ -60,7 +60,7 @@ public class TableKeysTests : PlayingTest
         KeepPicture($"cue-{before}");
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void While_a_card_is_read_the_cue_names_the_way_back(int width, int height)
     {

@@ -15,7 +15,7 @@ public sealed class PreviewsTests : WatchedTableTest
     private const string Hand = "M2 M4 B2 B4 B6 B8 K1 K2 K3 K5 K7 K9 K11";
 
     [TestCase(800, 500)]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1024, 768)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1080)]
@@ -43,7 +43,7 @@ public sealed class PreviewsTests : WatchedTableTest
         Pictures.Keep($"large-view-{width}x{height}", Host);
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void The_plates_end_above_the_longest_prompt_and_below_the_key_cue(int width, int height)
     {

@@ -16,7 +16,7 @@ namespace Tests;
 internal sealed class Fidgets(HeadlessHost host, Random random)
 {
     private static readonly Key[] TableKeys = [Key.Enter, Key.Enter, Key.Space, Key.Escape, Key.Left, Key.Right, Key.Up, Key.Down, Key.Tab, Key.V, Key.F5];
-    private static readonly (int Width, int Height)[] Windows = [(1024, 640), (1280, 800), (2560, 1440), (1920, 800), (1024, 1024)];
+    private static readonly (int Width, int Height)[] Windows = [(960, 600), (1280, 800), (2560, 1440), (1920, 800), (1024, 1024)];
 
     /// <summary>What each limb is in the midst of. A gesture yields events, and none where a frame passes.</summary>
     private readonly Dictionary<Limb, IEnumerator<DeviceEvent?>> gestures = [];

@@ -11,7 +11,7 @@ public abstract class ResultsTest : WatchedTableTest
     /// <summary>Would be markup, and a format, if anybody took it for one.</summary>
     protected const string OddName = "<b>{0}";
 
-    protected static readonly (int Width, int Height)[] Windows = [(1024, 640), (2560, 1440), (1280, 800)];
+    protected static readonly (int Width, int Height)[] Windows = [(960, 600), (2560, 1440), (1280, 800)];
 
     /// <summary>Ann leads, and takes each of the three tricks whatever she plays, with a Treasure in one of them.</summary>
     protected static TricksMatchInitData ThreeTricks(TricksScoreChart chart = TricksScoreChart.Standard, string matchType = "Solo")

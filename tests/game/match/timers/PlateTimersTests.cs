@@ -45,7 +45,7 @@ public class PlateTimersTests : WatchedTableTest
     }
 
     [Explicit("Makes pictures to look at.")]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     public void Their_picture(int width, int height)

@@ -33,7 +33,7 @@ public class LessonsTests : MatchTest
 
     private static string PlayedCards => string.Join(' ', Enum.GetValues<TableSide>().SelectMany(side => Table.PlaceOf(side).gameObject.GetAllBelow<CardView>()).Select(NameOf).Order());
 
-    [TestCase(Means.Clicks, 1024, 640)]
+    [TestCase(Means.Clicks, 960, 600)]
     [TestCase(Means.Keys, 1280, 800)]
     [TestCase(Means.Drags, 1280, 800)]
     [TestCase(Means.Taps, 1024, 768)]
@@ -273,7 +273,7 @@ public class LessonsTests : MatchTest
     }
 
     [Explicit("Makes pictures to read the texts against.")]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     public void Pictures_of_all_steps(int width, int height)

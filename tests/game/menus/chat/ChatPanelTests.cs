@@ -81,7 +81,7 @@ public sealed class ChatPanelTests : HeadlessTest
     }
 
     [Explicit("Leaves artifacts/pictures/chat-*.png, to be looked at.")]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void Its_pictures(int width, int height)
     {

@@ -14,7 +14,7 @@ public sealed class FriendsPictures : FriendshipTest
         "Ottilie Corvin Bastian Leontine Walburga Hieronymus Kunibert Friederike Anselm Theodora Emil WilhelminaAmaliaMathilde".Split(' ');
 
     [Test]
-    public void Pictures([Values(0, 3, 12, 60)] int friends, [Values("1024x640", "1280x800")] string window)
+    public void Pictures([Values(0, 3, 12, 60)] int friends, [Values("960x600", "1280x800")] string window)
     {
         var size = window.Split('x').Select(int.Parse).ToArray();
         BeforeEachStart += host => (host.Screen.Width, host.Screen.Height) = (size[0], size[1]);

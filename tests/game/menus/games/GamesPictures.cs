@@ -21,7 +21,7 @@ public sealed class GamesPictures : OnlineGamesTest
     private static readonly string[] Names = ["Friederike", "WilhelminaAmaliaMathilde", "Corvin", "<b>Ida</b>", "Bastian", "Anselm", "Theodora"];
 
     [Test]
-    public void List([Values(0, 4, 5, 12)] int games, [Values("1024x640", "1280x800")] string window)
+    public void List([Values(0, 4, 5, 12)] int games, [Values("960x600", "1280x800")] string window)
     {
         Open(window);
         Press("Play online");
@@ -33,7 +33,7 @@ public sealed class GamesPictures : OnlineGamesTest
     }
 
     [Test]
-    public void Failure([Values("1024x640", "1280x800")] string window)
+    public void Failure([Values("960x600", "1280x800")] string window)
     {
         Open(window);
         Services.Break(Fault.Refusing, "getgames");
@@ -45,7 +45,7 @@ public sealed class GamesPictures : OnlineGamesTest
     }
 
     [Test]
-    public void Notices([Values("1024x640", "1280x800")] string window)
+    public void Notices([Values("960x600", "1280x800")] string window)
     {
         Open(window);
         var players = new[] { "Mirabelle", Names[1] }.Select(name => new AccountIDUsernameMetadata { accountID = new AccountID(), username = name }).ToArray();

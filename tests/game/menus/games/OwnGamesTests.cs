@@ -1,9 +1,13 @@
+using marro.src.account;
+using ravirorade.data;
 using ravirorade.menus.prompts;
 using Services;
 using Stage;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
+using Vesk;
+using Vesk.utils.ids;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -113,7 +117,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
     [Test]
     public void The_longest_name_can_be_read_in_the_smallest_window_and_is_never_markup()
     {
-        BeforeEachStart += static host => (host.Screen.Width, host.Screen.Height) = (1024, 640);
+        BeforeEachStart += static host => (host.Screen.Width, host.Screen.Height) = (960, 600);
         OpenScreen(() =>
         {
             Services.BeginGame(Services.AddAccount("w@example.org", "abc123", "WilhelminaAmaliaMathilde"), Mirabelle);
@@ -122,6 +126,22 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Assert.That(Games, Does.Contain("WilhelminaAmaliaMathilde").And.Contain("<b>Ida</b>"));
         Assert.That(Proofreader.Faults(), Is.Empty);
         Assert.That(Scenes.FindAll<Label>().Where(label => label.Text.Contains("Ida")).Select(label => label.IsRaw), Is.All.True);
+
+        Await<OnlineMatchesPrompt>().PromptData.GetOne<ReconnectableGamesData>().UpdateWith([InItsLastRound("WilhelminaAmaliaMathilde")]);
+        Host.RunFrames(2);
+        Assert.That(Words, Does.Contain("Turn 39,").And.Contain("Your opponent's turn"));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+    }
+
+    /// <summary>As the service tells of it while the opponent is to play.</summary>
+    private static SaveMetaData InItsLastRound(string opponent)
+    {
+        var id = new AccountID();
+        return new()
+        {
+            gameID = new GameID(), turnNumber = 39, lastMove = 1798358580000, activePlayer = id,
+            names = [new() { accountID = AccountUtils.GetLocalAccountID(), username = "Mirabelle" }, new() { accountID = id, username = opponent }],
+        };
     }
 
     /// <summary>A power may ask for a second answer in a trick. The last one has arrived when the next is asked for.</summary>

@@ -124,7 +124,7 @@ public sealed class LandingTemplateTests : WholeGameTest
     }
 
     [Explicit("Only makes pictures.")]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     [TestCase(1100, 1000)]

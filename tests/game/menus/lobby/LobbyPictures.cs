@@ -11,7 +11,7 @@ public sealed class LobbyPictures : LobbyFlowTest
         "Me Corvin Ottilie# Leontine Bastian# WilhelminaAmaliaMathilde# Hieronymus Kunibert Friederike Anselm Theodora Emil".Split(' ');
 
     [Test]
-    public void Online([Values(0, 5, 50)] int games, [Values("1024x640", "1280x800")] string window)
+    public void Online([Values(0, 5, 50)] int games, [Values("960x600", "1280x800")] string window)
     {
         Open(window);
         QuietLobby.Enter([.. Enumerable.Range(0, games).Select(number => QuietLobby.GameOf(number < Names.Length ? Names[number] : $"{Names[number % Names.Length]}{number}", number))]);
@@ -20,7 +20,7 @@ public sealed class LobbyPictures : LobbyFlowTest
     }
 
     [Test]
-    public void Waiting([Values("Me#", "Corvin#", "WilhelminaAmaliaMathilde")] string host, [Values("1024x640", "1280x800")] string window)
+    public void Waiting([Values("Me#", "Corvin#", "WilhelminaAmaliaMathilde")] string host, [Values("960x600", "1280x800")] string window)
     {
         Open(window);
         QuietLobby.Show(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf(host))));
@@ -40,7 +40,7 @@ public sealed class LobbyPictures : LobbyFlowTest
     }
 
     [Test]
-    public void Waiting_while_somebody_else_waits_too([Values("Ida", "WilhelminaAmaliaMathilde")] string other, [Values("1024x640", "1280x800")] string window)
+    public void Waiting_while_somebody_else_waits_too([Values("Ida", "WilhelminaAmaliaMathilde")] string other, [Values("960x600", "1280x800")] string window)
     {
         Open(window);
         var game = QuietLobby.GameOf("Me", 1);

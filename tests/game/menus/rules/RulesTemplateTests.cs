@@ -137,7 +137,7 @@ public sealed class RulesTemplateTests : WholeGameTest
         }
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440, Explicit = true, Reason = "Paints large pictures, which takes long.")]
     public void No_page_scrolls_or_is_cut_off(int width, int height)

@@ -28,7 +28,7 @@ public sealed class WaysOutTests : WholeGameTest
     {
         var setup = Begin(kind);
         Game.Play(1);
-        (Host.Screen.Width, Host.Screen.Height) = (1024, 640);
+        (Host.Screen.Width, Host.Screen.Height) = (960, 600);
         OpenSettings(device);
         var labels = Scenes.Find<SettingsPromptBehaviour>()!.gameObject.GetAllBelow<Label>();
         Assert.That(labels.Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty, "cut off");

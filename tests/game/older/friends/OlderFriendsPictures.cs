@@ -12,7 +12,7 @@ public sealed class OlderFriendsPictures : OlderOnlineTest
     private static readonly string[] Names = "Ottilie Corvin Bastian Leontine Walburga Hieronymus Kunibert Friederike Anselm Theodora Emilia Wilhelmina".Split(' ');
 
     [Test]
-    public void Pictures([Values("1024x640", "1280x800")] string window)
+    public void Pictures([Values("960x600", "1280x800")] string window)
     {
         var size = window.Split('x').Select(int.Parse).ToArray();
         BeforeEachStart += host => (host.Screen.Width, host.Screen.Height) = (size[0], size[1]);

@@ -13,7 +13,7 @@ namespace Tests;
 public sealed class OlderOnlinePictures : OlderOnlineTest
 {
     [Test]
-    public void All([Values("1024x640", "1280x800")] string window)
+    public void All([Values("960x600", "1280x800")] string window)
     {
         var size = window.Split('x').Select(int.Parse).ToArray();
         BeforeEachStart += host => (host.Screen.Width, host.Screen.Height) = (size[0], size[1]);

@@ -6,7 +6,7 @@ namespace Tests;
 [Explicit("Only makes pictures.")]
 public sealed class AchievementsPictures : AchievementsTest
 {
-    [TestCase(1024, 640, 0)]
+    [TestCase(960, 600, 0)]
     [TestCase(1280, 800, 10)]
     [TestCase(2560, 1440, int.MaxValue)]
     public void The_top_and_the_end_of_the_list(int width, int height, int completed)

@@ -3,7 +3,7 @@ namespace Tests;
 [Explicit("Only makes pictures.")]
 public sealed class ChallengesPictures : ChallengesTest
 {
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     public void The_ladder_new_and_half_climbed(int width, int height)
@@ -21,7 +21,7 @@ public sealed class ChallengesPictures : ChallengesTest
         SavePicture("challenges");
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void Each_challenge_on_the_screen_and_at_the_table(int width, int height)
     {

@@ -118,7 +118,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         string Hands() => string.Join(' ', Game.Rules.Players.SelectMany(player => player.Hand.Children).Select(card => new StartingCard(card)));
     }
 
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void Each_challenge_shows_its_own_chart_and_texts_that_fit(int width, int height)
     {

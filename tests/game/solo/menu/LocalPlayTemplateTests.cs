@@ -193,7 +193,7 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
     }
 
     [Explicit("Makes pictures to look at.")]
-    [TestCase(1024, 640)]
+    [TestCase(960, 600)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     public void Its_pictures(int width, int height)

@@ -37,7 +37,7 @@ public sealed class TutorialsTemplateTests : LocalPlayTest
 
     private static TutorialSelectPromptBehaviour Screen => Scenes.Find<TutorialSelectPromptBehaviour>()!;
 
-    [TestCase(true, 1024, 640)]
+    [TestCase(true, 960, 600)]
     [TestCase(true, 1280, 800)]
     [TestCase(false, 2560, 1440)]
     public void Advanced_ones_come_last_under_a_heading_and_keys_begin_at_the_first_that_is_not_ticked(bool withAdvanced, int width, int height)
