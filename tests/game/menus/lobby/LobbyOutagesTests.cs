@@ -1,5 +1,11 @@
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using Services;
+using Stage.Drawing;
+using Stage.Input;
+using zyv.core;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -56,6 +62,42 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Host.RunSeconds(1);
         Assert.That(Prompts, Has.Count.EqualTo(1));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void Its_message_waits_until_a_request_to_another_service_no_longer_covers_it([Values] bool isFormOpen)
+    {
+        EnterLobby();
+        Press("Friends");
+        Services.Break(Fault.Slow, "social");
+        Press("Add a friend");
+        Await<AddFriendPrompt>();
+        Host.Type("Bobby+1002");
+        if (isFormOpen)
+            LoseLobby();
+        Host.Press(Key.Enter);
+        Await<Spinner>();
+        if (!isFormOpen)
+            LoseLobby();
+        Game.RunUntil(() =>
+        {
+            Assert.That(Prompts.OfType<Spinner>().Any() && Prompts.OfType<FlavoredDismissablePrompt>().Any(), Is.False);
+            return !Prompts.OfType<Spinner>().Any();
+        });
+        Services.Mend();
+
+        Read("invitation didn't get through");
+        Read(Lost);
+        Host.RunSeconds(3);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
+        Game.TakeErrors();
+
+        void LoseLobby()
+        {
+            Services.Break(Fault.Cut, "lobby");
+            Game.RunUntil(static () => !Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+            Host.RunSeconds(1);
+        }
     }
 
     private void GoTo(string request)
