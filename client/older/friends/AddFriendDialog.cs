@@ -1,6 +1,6 @@
 using System.Collections;
 using ravirorade.menus;
-using ravirorade.utils;
+using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
 
@@ -12,17 +12,16 @@ public class AddFriendDialog : DialogRenderer, IEveryFrame
     [Authored] protected internal TextField emailOrScreenname = null!;
     [Authored] protected internal Button addFriend = null!;
 
-    /// <summary>What was copied from a message often brings a space along.</summary>
-    private string Input => emailOrScreenname.Text.Trim();
+    private string? Wanted => WantedFriend.Read(emailOrScreenname.Text);
 
     public void EveryFrame()
     {
-        var isValid = ZOVConstants.EmailRegex.IsMatch(Input) || ZOVConstants.ScreenNameRegex.IsMatch(Input);
+        var isValid = Wanted is not null;
         if (Visible && addFriend.Interactable != isValid)
             addFriend.Interactable = isValid;
     }
 
-    public void AddFriend() => StartRoutine(new SendFriendInvitationUIFlow(Input, Empty));
+    public void AddFriend() => StartRoutine(new SendFriendInvitationUIFlow(Wanted ?? "", Empty));
 
     public void Back() => GoBack();
 

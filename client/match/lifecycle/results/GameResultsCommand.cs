@@ -35,6 +35,9 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
     /// <summary>False where the player only looks back at a game. What was counted meanwhile is then dropped.</summary>
     protected virtual bool WasJustPlayed => matchData is not null;
 
+    /// <summary>What this game has completed, once the books are closed. Won challenges aren't among it.</summary>
+    protected List<ChallengeDefinition> Earned { get; } = [];
+
     protected override IEnumerator execute()
     {
         matchData = Finder.TryFind<ZOVMatchHub>()?.MatchData;
@@ -90,6 +93,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
             challenge.MarkProgressAsChecked();
             if (!challenge.LastCheckedProgressCompleted)
                 continue;
+            Earned.Add(challenge);
             AnalyticsSingleton.getManager().logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
             ChallengeAchievements.UnlockAchievement(challenge);
         }

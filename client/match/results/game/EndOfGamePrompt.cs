@@ -1,3 +1,4 @@
+using offlineChallenges;
 using ravirorade.data;
 using Stage;
 using tricks.vesk.networking;
@@ -29,6 +30,9 @@ public sealed class EndOfGamePrompt : DismissablePrompt
 
     /// <summary>When the game began, in Unix time.</summary>
     public long BeganAt { get; init; }
+
+    /// <summary>The achievements that it has completed.</summary>
+    public IReadOnlyList<ChallengeDefinition> Earned { get; init; } = [];
 
     /// <summary>The next prompt shows these instead of its own, if its match was started from that very save.</summary>
     internal static void Cache(TricksGameResultsEntry[] results, SaveData save) => (cachedResults, cachedFor) = (results, save);

@@ -42,6 +42,7 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData)
         {
             BeganAt = message.saveData?.createdAt ?? 0,
+            Earned = Earned,
         });
     }
 

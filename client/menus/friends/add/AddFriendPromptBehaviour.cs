@@ -1,4 +1,3 @@
-using ravirorade.utils;
 using Stage;
 using Stage.UI;
 using zyv.core.ui.prompt.behaviours;
@@ -12,14 +11,13 @@ public sealed class AddFriendPromptBehaviour : PromptBehaviour<AddFriendPrompt>,
     [Authored] internal SceneObject invalidInputIcon = null!;
     [Authored] internal Button addFriendButton = null!;
 
-    /// <summary>What was copied from a message often brings a space along.</summary>
-    private string Input => emailOrScreenName.Text.Trim();
+    private string? Wanted => WantedFriend.Read(emailOrScreenName.Text);
 
-    public void Event_SendInvite() => Prompt.Resolve(Input);
+    public void Event_SendInvite() => Prompt.Resolve(Wanted);
 
     public void EveryFrame()
     {
-        var isValid = ZOVConstants.EmailRegex.IsMatch(Input) || ZOVConstants.ScreenNameRegex.IsMatch(Input);
+        var isValid = Wanted is not null;
         if (addFriendButton.Interactable != isValid)
             addFriendButton.Interactable = isValid;
         if (invalidInputIcon.IsActive == isValid)

@@ -2,6 +2,7 @@ using System.Collections;
 using Networking.lobby.responses;
 using zyv.core.commands;
 using zyv.core.session.commands;
+using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -18,13 +19,20 @@ public sealed class LeaveLostLobby : MenuStep
     private static bool IsRequestOpen => CommandRegistry.GetRunningCommands().Any(static command => command is
         WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> or WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>);
 
+    /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent.</summary>
+    private static bool IsPlayerBusy => ShownIn(ModalScopes.Find().Curtain) is not null || ShownIn(ModalScopes.Find().Modal) is not (null or IYieldablePrompt);
+
     protected override IEnumerator execute()
     {
         if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
             yield break;
 
+        while (!HasSceneEnded && IsPlayerBusy)
+            yield return null;
         var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "friends.unreachable.title")).WithFlavor(PromptFlavors.LostLobby);
         yield return Show(question);
         GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());
     }
+
+    private static IPrompt? ShownIn(ModalScope? scope) => GenericPrompterFinder.FindPrompterForScope(scope, fallbackToNoScope: false)?.CurrentPrompt;
 }

@@ -8,6 +8,7 @@ using Tricks.Motion;
 using Tricks.Prompts;
 using Tricks.Rooms;
 using Tricks.Skins;
+using Tricks.Solo;
 using Tricks.Table;
 using tricks.match;
 using tricks.menus.commands;
@@ -37,11 +38,13 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject legend = null!;
     [Authored] private SceneObject tieNote = null!;
     [Authored] private Label rankingsNote = null!;
-    [Authored] private SceneObject next = null!;
-    [Authored] private SceneObject playOn = null!;
+    [Authored] private SceneObject achievementsNote = null!;
+    [Authored] private SceneObject brass = null!;
+    [Authored] private SceneObject plain = null!;
     [Authored] private RectangleTransform sheet = null!;
 
     private SceneObject? told;
+    private bool isRematchAsked;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
@@ -70,6 +73,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
             && verdict?.Reason is null;
 
+        achievementsNote.IsActive = Prompt.Earned.Count > 0;
+        achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
+            L.LT("match.endofgame.achieved", string.Join(", ", Prompt.Earned.Select(static earned => AchievementFace.Of(earned).Name)));
+
         if (!Prompt.OptionsData.IsOfflineMatch)
         {
             TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
@@ -86,8 +93,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private static SceneObject Build()
     {
         var summary = new GameSummary { roundScorePrefab = RoundScore.Build() };
-        var next = new Button().Calls(summary, static summary => summary.Event_Next());
-        var playOn = new Button().Calls(summary, static summary => summary.Event_PlayOn());
+        var brass = new Button().Calls(summary, static summary => summary.Go(toNextGame: summary.isRematchAsked));
+        var plain = new Button().Calls(summary, static summary => summary.Go(toNextGame: !summary.isRematchAsked));
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
@@ -101,24 +108,31 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
             (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 6, 500, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
-            (summary.playOn = Buttons.Plain("match.endofgame.playon", playOn).Localized().At(Place.Bottom(-141, 29, 200, 54))),
-            (summary.next = Buttons.Brass("match.endofgame.next", next).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
+            (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 4, 640, 28))),
+            (summary.plain = Buttons.Plain("match.endofgame.playon", plain).Localized().At(Place.Bottom(-141, 29, 200, 54))),
+            (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
         };
-        summary.playOn.IsActive = false;
+        summary.plain.IsActive = false;
 
         (summary.localPlayerName, summary.opponentPlayerName) = (summary.own.PlayerName, summary.opponents.PlayerName);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (summary.own.Total, summary.opponents.Total);
         (summary.localPlayerRoundScoreParent, summary.opponentPlayerRoundScoreParent) = (summary.columns.Own, summary.columns.Opponents);
         var room = Room.Finale(Parade.Build(rail: PanelTop + 2).Its(out summary.parade), panel);
-        return Frames.Menu(room, first: next).EnterPresses(next).With(summary);
+        return Frames.Menu(room, first: brass).EnterPresses(brass).With(summary);
     }
 
     private static SceneObject Legend() => new("Legend")
     {
         new RectangleTransform(), new HorizontalLayout { Spacing = 4, Alignment = Alignment.Left },
         Texts.Line("match.endofgame.treasure", Letters.Note).Localized(), Marks.Icon("gem", 22),
+    };
+
+    private static SceneObject Achievements() => new("Achievements")
+    {
+        new RectangleTransform(), Marks.Icon("trophy", 22, Palette.BrassDark).At(Place.Left(0, 0, 22, 22)),
+        Texts.Line("", Letters.Label).At(Place.Fill(30, 0, 0, 0)),
     };
 
     private static int HeadStartOf(EntityComponent player) =>
@@ -137,7 +151,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             return;
         }
         sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + VerdictHeight));
-        told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 102, 980, VerdictHeight)));
+        told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 93, 980, VerdictHeight)));
     }
 
     private void TellOfRankings(int points) =>
@@ -145,15 +159,36 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
 
     private void OfferToPlayOn()
     {
-        playOn.IsActive = true;
-        next.At(Place.Bottom(110, 28, 262, 56));
+        plain.IsActive = true;
+        brass.At(Place.Bottom(110, 28, 262, 56));
         if (!MayAskForRematch)
             return;
-        NamePlayOn("match.endofgame.rematch");
+        NameButton(plain, "match.endofgame.rematch");
+
+        // The friend's wish gets its line from the start, or the buttons would go down under the finger that presses them.
+        if (told is null)
+            Tell("");
         StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
     }
 
-    private void NamePlayOn(string key) => playOn.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
+    private void Go(bool toNextGame)
+    {
+        if (toNextGame)
+            Event_PlayOn();
+        else
+            Event_Next();
+    }
+
+    /// <summary>Each way stays in its place; only the brass moves. Keys are held, since the focus moves with it.</summary>
+    private void PutBrassOnRematch()
+    {
+        isRematchAsked = true;
+        DoubleClickGuard.HoldKeys();
+        NameButton(brass.At(Place.Bottom(-141, 28, 200, 56)), "match.endofgame.rematch.accept");
+        NameButton(plain.At(Place.Bottom(110, 29, 262, 54)), "match.endofgame.next");
+    }
+
+    private static void NameButton(SceneObject button, string key) => button.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
 
     /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>
     private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
@@ -167,7 +202,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
         Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
-        NamePlayOn("match.endofgame.rematch.accept");
+        PutBrassOnRematch();
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

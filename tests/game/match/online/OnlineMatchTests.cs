@@ -10,6 +10,8 @@ using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
 using Stage;
+using Stage.Drawing;
+using Stage.Input;
 using Tricks.Matches;
 using Services.Wires;
 using tricks.match;
@@ -200,13 +202,22 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.Play();
         Assert.That(Words, Does.Contain(outcome), "The seed decides that.");
         Assert.That(Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[WinOnline].Completed, Is.EqualTo(outcome == "Victory"));
+        Assert.That(Words.Any(static words => words.StartsWith("Achieved:") && words.Contains("Out in the world")), Is.EqualTo(outcome == "Victory"));
 
         Host.RunSeconds(6);
         Assert.That(Words, Does.Contain("Ask for a rematch"));
         var next = doesFriendAsk ? Services.BeginGame(Bobby.Account, Mirabelle, options).GameID : null;
         if (doesFriendAsk)
+        {
+            Pictures.Keep("rematch-not-asked", Host);
             Game.RunUntil(() => Words.Contains("Bobby has asked for a rematch."));
-        Press(doesFriendAsk ? "Play the rematch" : "Ask for a rematch");
+            Pictures.Keep("rematch-asked", Host);
+            Host.Press(Key.Enter);
+        }
+        else
+        {
+            Press("Ask for a rematch");
+        }
         Game.RunUntil(() => GameAtTable is { } game && game != played.GameID);
         Assert.That((GameAtTable == next, MatchOptions.TryFind()!.Options.PointsToWin()), Is.EqualTo((doesFriendAsk, 1)));
         Assert.That(GameAtTable, Is.Not.EqualTo(oldChallenge));

@@ -18,7 +18,7 @@ public sealed class FriendshipTests : FriendshipTest
     private static bool IsMarked => Scenes.Find<PendingFriendRequestRenderer>()!.animator.GetBool(PendingFriendRequestRenderer.PendingRequests);
 
     [TestCase("bobby@example.org")]
-    [TestCase(" Bobby+1002 ")]
+    [TestCase("bobby 1002")]
     public void Whoever_accepts_is_a_friend_comes_and_goes_and_can_be_removed(string name)
     {
         OpenList();

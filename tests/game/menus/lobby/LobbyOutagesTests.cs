@@ -1,7 +1,13 @@
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using Services;
+using Stage.Drawing;
+using Stage.Input;
 using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
+using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
 
@@ -62,6 +68,41 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Host.RunSeconds(1);
         Assert.That(Prompts, Has.Count.EqualTo(1));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void Its_message_waits_until_a_request_to_another_service_no_longer_covers_it([Values] bool isFormOpen)
+    {
+        EnterLobby();
+        Press("Friends");
+        Services.Break(Fault.Slow, "social");
+        Press("Add a friend");
+        Await<AddFriendPrompt>();
+        Host.Type("Bobby+1002");
+        if (isFormOpen)
+            LoseLobby();
+        Host.Press(Key.Enter);
+        Await<Spinner>();
+        if (!isFormOpen)
+            LoseLobby();
+        Game.RunUntil(() =>
+        {
+            Assert.That(Prompts.OfType<Spinner>().Any() && Prompts.Any(static prompt => prompt is FlavoredDismissablePrompt or ConfirmOrDenyPrompt), Is.False);
+            return !Prompts.OfType<Spinner>().Any();
+        });
+        Services.Mend();
+
+        Read("invitation didn't get through");
+        Answer(Lost, "Not now");
+        Host.RunSeconds(3);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+        Game.TakeErrors();
+
+        void LoseLobby()
+        {
+            Finder.FindOrThrow<LobbySessionProvider>().Terminate(DisconnectReasons.Error);
+            Host.RunSeconds(1);
+        }
     }
 
     [Test]

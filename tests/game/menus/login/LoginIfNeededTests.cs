@@ -72,8 +72,8 @@ public sealed class LoginIfNeededTests : AccountTest
         Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault == Fault.Slow)));
 
         Services.Mend();
-        Run(new LoginIfNeeded(onlyAuto: false));
-        Assert.That(AccountUtils.IsLoggedIn());
+        Begin(new LoginIfNeeded(onlyAuto: false));
+        Game.RunUntil(AccountUtils.IsLoggedIn);
         Game.TakeErrors();
     }
 

@@ -1,0 +1,23 @@
+using System.Text.RegularExpressions;
+using ravirorade.utils;
+
+namespace ravirorade.menus.prompts.behaviours;
+
+/// <summary>Reads what was typed to find a friend as the services know it: "ada 1234" and "Ada +1234" can only mean Ada+1234.</summary>
+public static partial class WantedFriend
+{
+    // Without anything between, the name must end before the digits do, or five digits would pass for four.
+    [GeneratedRegex(@"^([^+]+?)(?:\s*\+\s*|\s+|(?<=\D))(\d{4})$")]
+    private static partial Regex NameAndDigits { get; }
+
+    /// <returns>None if it is neither an address nor a name with its digits.</returns>
+    public static string? Read(string typed)
+    {
+        // What was copied from a message often brings a space along.
+        var wanted = typed.Trim();
+        if (ZOVConstants.EmailRegex.IsMatch(wanted))
+            return wanted;
+        wanted = NameAndDigits.Replace(wanted, "$1+$2");
+        return ZOVConstants.ScreenNameRegex.IsMatch(wanted) ? wanted : null;
+    }
+}
