@@ -4,7 +4,7 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.menus.prompts;
 
 /// <summary>The page behind one piece of news. However it ends, nobody asks for its result.</summary>
-public sealed class DuzarozuvDetailsPrompt(DataComposition tile) : ResolvablePrompt<bool>, IDismissablePrompt, IPanelPrompt, IPromptWithData
+public sealed class DuzarozuvDetailsPrompt(DataComposition tile) : ResolvablePrompt<bool>, IDismissablePrompt, IPromptWithData
 {
     public DataComposition? PromptData { get; set; } = tile;
 

@@ -15,8 +15,8 @@ using zyv.core.commands;
 namespace Tricks.Matches;
 
 /// <summary>
-/// Tells whoever sits at a table that it's their turn in another online game, and leads there, or to the list if there are several. Else two players with two
-/// games would wait for each other. The game that is left waits too; where it can't, nothing is said.
+/// Tells whoever sits at a table that it's their turn in another online game, and leads there, or to the list if there are several.
+/// Else two players with two games would wait for each other. The game that is left waits too; where it can't, nothing is said.
 /// </summary>
 internal sealed class TurnElsewhere : DisableOnNonResumableMatch
 {

@@ -56,6 +56,24 @@ public sealed class SeveralGamesTests : LobbyFlowTest
         Assert.That(Words.Count(word => word == "Your turn"), Is.EqualTo(3));
     }
 
+    [Test]
+    public void Who_looks_at_somebodys_open_game_hears_of_another_that_waits()
+    {
+        EnterLobby(() => Opposite.Create());
+        Finder.FindOrThrow<Notifications>().Request();
+        Press("View");
+        Await<WaitingForPlayersPrompt>();
+        var game = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
+        Await<ConfirmOrDenyPrompt>();
+        Press("Not now");
+
+        // The service tells of one thing at a time.
+        Host.RunSeconds(30);
+        otherTables.Add(Bobby.Play(game));
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains("Bobby is waiting for your next card"));
+    }
+
     /// <summary>Past the lobby, whose connection stays open meanwhile.</summary>
     /// <param name="isOnline">Otherwise against the computer, for which she has another name.</param>
     private void SitDown(bool isOnline = true, int others = 1)
