@@ -105,9 +105,9 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         Opposite.Leave();
         Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
-        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
+        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here. "));
         Game.Answer(Game.Choice!.AvailableSelections.First());
-        Game.RunUntil(() => Words.Contains("Bobby isn't here yet. You may leave: the game waits"));
+        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave: the game waits"));
 
         using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
         Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
