@@ -1,5 +1,6 @@
 using Stage;
 using Tricks.Look;
+using Tricks.Matches;
 using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
@@ -18,5 +19,6 @@ internal static class MenuScene
         SettingsButton.OfScene(),
         Prompters.OfScene(),
         Lobby.OfScene(),
+        ConnectionSigns.OfLobby(),
     ];
 }

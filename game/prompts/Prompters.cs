@@ -14,6 +14,8 @@ namespace Tricks.Prompts;
 /// </summary>
 internal static class Prompters
 {
+    public const int AboveMenus = 15;
+
     private static readonly ModalScope BehindUI = new() { Name = nameof(BehindUI), layer = 0 };
     private static readonly ModalScope Menus = new() { Name = nameof(Menus), layer = 10 };
     private static readonly ModalScope Settings = new() { Name = nameof(Settings), layer = 20 };

@@ -16,6 +16,7 @@ internal sealed class PreviousTrick : Component
 
     [Authored] private CanvasGroup group = null!;
     [Authored] private Label words = null!;
+    [Authored] private SceneObject lines = null!;
     private Tween? coming;
 
     /// <summary>Markup; none while there is nothing to tell.</summary>
@@ -36,6 +37,9 @@ internal sealed class PreviousTrick : Component
         }
     }
 
+    /// <summary>Something lies over a part of it. Half a sentence would only be a riddle.</summary>
+    public bool IsCovered { set => lines.IsActive = !value; }
+
     public static SceneObject Build()
     {
         var previous = new PreviousTrick
@@ -43,11 +47,12 @@ internal sealed class PreviousTrick : Component
             group = new CanvasGroup { Alpha = 0 },
             words = new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.TopLeft) { LineSpacing = 0.9f, BlocksRays = false },
         };
-        return new SceneObject("Previous trick")
+        previous.lines = new SceneObject("Lines")
         {
-            Place.Centre(396, 76), previous, previous.group,
+            Place.Fill(),
             Texts.Line("handover.trick", Letters.Display(15).In(Palette.QuietOnLacquer)).Localized().At(Place.AlongTop(20)),
             new SceneObject("Words") { Place.Fill(0, 20, 0, 0), previous.words },
         };
+        return new SceneObject("Previous trick") { Place.Centre(396, 76), previous, previous.group, previous.lines };
     }
 }

@@ -12,7 +12,7 @@ using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
 
-/// <summary>Leaves the table of an online match for another one, without the menus in between. Only a failure leads there, with a message.</summary>
+/// <summary>Leaves a table for that of another online match, without the menus in between. Only a failure leads there, with a message.</summary>
 /// <param name="play">Enters the match. See <see cref="ContinueGameFailed"/>.</param>
 public sealed class ChangeTable(GameID gameID, FailableCommand play) : Command
 {
@@ -20,8 +20,7 @@ public sealed class ChangeTable(GameID gameID, FailableCommand play) : Command
 
     protected override IEnumerator execute()
     {
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
-        Finder.FindOrThrow<ZOVMatchMessageConsumer>().TerminateEarly();
+        LeavingTable.StopPlay();
         yield return Change().WhileRidingDirty(curtain, rimsOnBackOrder: true);
     }
 

@@ -32,7 +32,7 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
             null => "dialogmessages.continuegame.failure.service",
             var answer when answer.Contains("Response code: 404") || answer.Contains("Response code: 501") => "dialogmessages.continuegame.failure.gameended",
             var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",
-            _ => "network.checkConnection",
+            _ => "dialogmessages.continuegame.failure.offline",
         };
     }
 }

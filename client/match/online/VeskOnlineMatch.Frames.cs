@@ -29,6 +29,9 @@ public partial class VeskOnlineMatch
     /// <summary>Sent as they are here, and not confirmed yet.</summary>
     private readonly Dictionary<string, string> ackMsg = [];
 
+    /// <summary>When a message was last confirmed, or the first of those that aren't was sent.</summary>
+    private long lastProgress;
+
     private int currentCounter;
     private int clientCounter;
 
@@ -77,9 +80,18 @@ public partial class VeskOnlineMatch
 
     private string GetNextCounter() => (++clientCounter).ToString("D8", CultureInfo.InvariantCulture);
 
-    private void addAckMessage(string counter, string message) => ackMsg.Add(counter, message);
+    private void addAckMessage(string counter, string message)
+    {
+        if (ackMsg.Count == 0)
+            lastProgress = Now;
+        ackMsg.Add(counter, message);
+    }
 
-    private void AckMessage(string counter) => ackMsg.Remove(counter);
+    private void AckMessage(string counter)
+    {
+        ackMsg.Remove(counter);
+        lastProgress = Now;
+    }
 
     private List<KeyValuePair<string, string>> GetUnackedMessages() =>
         [.. ackMsg.OrderBy(sent => int.Parse(sent.Key, CultureInfo.InvariantCulture))];

@@ -25,7 +25,7 @@ public partial class VeskOnlineMatch
     private const int PauseBetweenTries = 1_500;
 
     /// <summary>After so many milliseconds without an answer the player learns that the card just played is still on its way.</summary>
-    private const int SilenceToTellOf = 4_000;
+    private const int SilenceToTellOf = 2_000;
 
     private static readonly PingMsg PING_MESSAGE = new();
 
@@ -125,7 +125,7 @@ public partial class VeskOnlineMatch
     private void TellOfSilence()
     {
         var isSilent = !gameOver && socketErrorLeavePlaymat == ReconnectBehaviour.None
-            && (reconnecting || (waitingForPong && Now - lastPingTime >= SilenceToTellOf));
+            && (reconnecting || (waitingForPong && Now - lastPingTime >= SilenceToTellOf) || (ackMsg.Count > 0 && Now - lastProgress >= SilenceToTellOf));
         if (isSilent == isSilenceTold)
             return;
         isSilenceTold = isSilent;

@@ -25,6 +25,9 @@ public abstract class ChatProvider : Component, IVersionedModel
     /// <summary>Of the newest line. Whoever has seen that one has seen all.</summary>
     public long MostRecentTimestamp { get; protected set; }
 
+    /// <summary>Up to here the player has read on an earlier visit.</summary>
+    public long LastViewedTimestamp { get; protected set; }
+
     /// <summary>The room can be spoken to.</summary>
     public bool Initialized { get; private set; }
 
@@ -64,7 +67,7 @@ public abstract class ChatProvider : Component, IVersionedModel
 
     public void ChatMessageAdded(GameChatMessage line) => Take(line);
 
-    /// <summary>Remembers that the player has seen all, for those rooms that outlast the program.</summary>
+    /// <summary>Remembers that the player has seen all.</summary>
     public virtual void StoreMostRecentTimestamp() { }
 
     protected abstract void getInitialChatMessages();

@@ -46,7 +46,8 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
         get
         {
             var self = AccountUtils.GetLocalAccountID();
-            return chatProvider.Messages.Any(line => line.Timestamp > lastViewedTimestamp && line.AccountID != self);
+            var seen = Math.Max(lastViewedTimestamp, chatProvider.LastViewedTimestamp);
+            return chatProvider.Messages.Any(line => line.Timestamp > seen && line.AccountID != self);
         }
     }
 

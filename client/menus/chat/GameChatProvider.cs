@@ -1,18 +1,30 @@
 using System.Collections;
+using ravirorade.match.behaviours;
 using Stage;
 using tricks.match;
 using Vesk.game.messages.chat;
+using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.data;
 using zyv.core.match;
 using zyv.core.session;
 
 namespace marro;
 
-/// <summary>What the players of an online match say to each other. Matches on this device have no chat.</summary>
+/// <summary>
+/// What the players of an online match say to each other. Matches on this device have no chat. Up to where the player has read is
+/// known until the program ends.
+/// </summary>
 public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestroyed
 {
+    private static readonly Dictionary<GameID, long> lastViewed = [];
+
     private SessionProvider? session;
     private VeskMatch? match;
+
+    static GameChatProvider() => Host.Made += lastViewed.Clear;
+
+    private static GameID Game => Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
 
     public IEnumerator OnStarted()
     {
@@ -33,10 +45,16 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         session.RemoveListener<GameChatAdded>(TakeLine);
     }
 
+    public override void StoreMostRecentTimestamp() => lastViewed[Game] = MostRecentTimestamp;
+
     /// <summary>Only the match hub knows the kind of every match. Rules on this device know no chat, whatever the kind.</summary>
     private bool chatAvailable() => match is { Match: null } && MatchOptions.TryFind() is { IsOfflineMatch: false };
 
-    protected override void getInitialChatMessages() => match.OrNone()?.Write(new GetGameChat());
+    protected override void getInitialChatMessages()
+    {
+        LastViewedTimestamp = lastViewed.GetValueOrDefault(Game);
+        match.OrNone()?.Write(new GetGameChat());
+    }
 
     protected override ClientChatMessage? convertToClientChatMessage(object? incoming) => incoming is not GameChatMessage line ? null : new()
     {

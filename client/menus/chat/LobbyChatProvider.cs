@@ -65,7 +65,7 @@ public class LobbyChatProvider : ChatProvider, IOnCreated, IOnDeactivated
 
     private void Write(object message)
     {
-        if (socket is { IsConnected: true })
+        if (socket is { IsDisposed: false })
             socket.Write(message);
     }
 }

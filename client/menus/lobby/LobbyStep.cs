@@ -21,6 +21,9 @@ namespace ravirorade.menus.commands;
 /// </summary>
 public abstract class LobbyStep : MenuStep
 {
+    /// <summary>For a request that the lobby may have granted.</summary>
+    public const string Unanswered = "playonline.unanswered";
+
     protected const float LongestWait = 30;
 
     protected LobbySessionProvider Lobby { get; } = Finder.FindOrThrow<LobbySessionProvider>();
@@ -31,23 +34,37 @@ public abstract class LobbyStep : MenuStep
     /// <summary>None if it no longer waits.</summary>
     protected DataComposition? Find(GameID gameID) => Games.Initialized && Games.All.TryGetValue(gameID, out var game) ? game : null;
 
-    /// <summary>The player waits for it, but not for ever, and not when a match has begun meanwhile.</summary>
+    /// <summary>The player waits for it, but not for ever, not when a match has begun meanwhile, and not for what a break has swallowed.</summary>
     protected IEnumerator Await(IEnumerator answer)
     {
-        var deadline = Clock.UnscaledTime + LongestWait;
-        return answer.WithInterruptOnAction(() => HasSceneEnded || Clock.HasReached(deadline, Clock.UnscaledTime))
+        var (deadline, breaks) = (Clock.UnscaledTime + LongestWait, Games.MendedBreaks);
+        return answer.WithInterruptOnAction(() => HasSceneEnded || Games.MendedBreaks > breaks || Clock.HasReached(deadline, Clock.UnscaledTime))
             .WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
     }
 
+    /// <summary>Asks again after a break that has swallowed the request.</summary>
+    /// <param name="ask">Makes the request.</param>
+    /// <param name="isWanted">Whether the list, which is up to date again, shows nothing of it.</param>
+    protected IEnumerator AskAcrossBreaks(Func<IEnumerator> ask, Func<bool> isWanted)
+    {
+        int breaks;
+        do
+        {
+            breaks = Games.MendedBreaks;
+            yield return Await(ask());
+        }
+        while (!HasSceneEnded && Games.MendedBreaks > breaks && isWanted());
+    }
+
     /// <summary>
-    /// Tells why the lobby has refused a request, or that it hasn't answered. A success needs no words. Nor does a match that begins
+    /// Tells why the lobby has refused a request, or that it hasn't answered and may have done it all the same. A success needs no words. Nor does a match that begins
     /// instead, as when two players change over to each other's games at once.
     /// </summary>
     protected IEnumerator SayHowItWent<TSuccess>(WriteToSessionAndAwaitResponse<TSuccess, LobbyJoinFailed> request) where TSuccess : ZYVEvent => request switch
     {
         _ when HasSceneEnded || LobbySessionProvider.IsMatchStarting => new Noop(),
         { FailureResponse: { } refusal } => new DisplayGenericPrompt(ModalScopes.Find().Curtain, new FlavoredDismissablePrompt(ReasonFor(refusal), title: null)),
-        { ResponseResult: SessionResponseResult.NONE } => Say("disconnect.timeout"),
+        { ResponseResult: SessionResponseResult.NONE } => Say(Unanswered),
         _ => new Noop(),
     };
 

@@ -42,7 +42,9 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     protected override IEnumerator execute()
     {
         yield return AwaitSilentLogin();
-        if (Prefs.RememberAutoLogin && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService)
+
+        // A silent login that has failed isn't repeated by itself, but the player may ask for it without typing the password again.
+        if ((Prefs.RememberAutoLogin || (!onlyAuto && AccountUtils.RememberedPassword != "")) && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService)
             yield return runLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, setErrorOnFailure: !onlyAuto, showSpinner: !onlyAuto);
         if (onlyAuto)
             yield break;

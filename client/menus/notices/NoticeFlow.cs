@@ -27,7 +27,8 @@ public abstract class NoticeFlow : MenuStep
     protected static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
     /// <summary>Where the player will see the game begin.</summary>
-    protected static bool IsInWaitingRoom => Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt.Resolved: false };
+    protected static bool IsInWaitingRoomOf(GameID? game) =>
+        Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt: { Resolved: false } room } && room.PromptData.GetOne<IDComponent<GameID>>().ID == game;
 
     protected void Acknowledge() => notices.AcknowledgeNotification();
 

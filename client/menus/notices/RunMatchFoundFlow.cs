@@ -23,7 +23,7 @@ public sealed class RunMatchFoundFlow(PBMMatchFound notice) : NoticeFlow
 
     protected override IEnumerator execute()
     {
-        if (PlayQueue.ReceivedPBMMatchFound(notice) && !IsInWaitingRoom && NewQuestion is { } question)
+        if (PlayQueue.ReceivedPBMMatchFound(notice) && !IsInWaitingRoomOf(notice.GameID) && NewQuestion is { } question)
             yield return Offer(question, notice.GameID!);
         else
             Acknowledge();

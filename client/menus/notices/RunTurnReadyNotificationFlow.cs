@@ -6,6 +6,8 @@ using ravirorade.vesk.data;
 using tricks.menus;
 using Vesk.data;
 using Vesk.messages;
+using Vesk.utils.localization;
+using zyv.core.commands;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
 
@@ -27,6 +29,10 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
         && notice.GameOptions is { } options && options.IsBetweenFriends()
         && options.GetValueOrDefault(JYGameOptions.CreatorID) != AccountUtils.GetLocalAccountID().ToString();
 
+    /// <summary>Or on its way. It marks each game that waits for the player.</summary>
+    private static bool IsListInSight =>
+        CommandRegistry.GetRunningCommands().Any(static command => command is RunOnlineMatchesFlow) && RunLoginPromptFlow.FindPrompter() is { CurrentPrompt: null };
+
     protected override IEnumerator execute()
     {
         // Without an answer the notice may well be true, and a click would tell.
@@ -36,18 +42,21 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
         // The way back from an online table logs the player in anew.
         if (!AccountUtils.IsLoggedIn())
             yield break;
-        if ((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(notice) && !IsInWaitingRoom && NewQuestion is { } question)
+        if ((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(notice) && !IsInWaitingRoomOf(notice.GameID) && NewQuestion is { } question)
             yield return Offer(question, notice.GameID!);
         else
             Acknowledge();
     }
 
-    private ConfirmOrDenyPrompt TurnQuestion()
+    /// <summary>It names the turn, since a player may have several games with the same opponent.</summary>
+    private ConfirmOrDenyPrompt? TurnQuestion()
     {
         if (IsFriendsChallenge(notice))
             return new ChallengePrompt(notice.playerSlots ?? [], notice.GameOptions!);
+        if (IsListInSight)
+            return null;
         var words = new NotificationPopupData(
             "playonline.yourTurn", "multiplayer.yourTurn", (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
-        return Question(words.Title, words.Body, PromptFlavors.NotificationPrompt);
+        return Question(words.Title, $"{words.Body}\n{L.LT("notices.turn", notice.TurnNumber)}", PromptFlavors.NotificationPrompt);
     }
 }

@@ -3,7 +3,6 @@ using marro.src.account;
 using Networking.game.messages.pbm;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
-using ravirorade.menus.prompts;
 using Stage;
 using Vesk.json.events;
 using Vesk.messages;
@@ -17,7 +16,7 @@ namespace ravirorade.notifications;
 
 /// <summary>
 /// Tells a player in the menus what has happened in their online games, one notice after another. While another question is open,
-/// a match begins or nobody is logged in, the notices wait. The friends list makes way: there one waits for a friend's challenge.
+/// a match begins or ends or nobody is logged in, the notices wait.
 /// </summary>
 public class ZOVNotifications : Component, IOnStarted, IEveryFrame
 {
@@ -33,8 +32,8 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
 
     private static bool IsPlayerFree =>
         AccountUtils.IsLoggedIn()
-        && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or FriendsListPrompt }
-        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or StartMatchFailed);
+        && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or IPanelPrompt }
+        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or StartMatchFailed or ZOVExitMatch);
 
     public void OnStarted() => notifications = Finder.FindOrThrow<Notifications>();
 

@@ -1,10 +1,9 @@
 using System.Collections;
 using marro;
+using ravirorade.menus.prompts;
 using ravirorade.utils;
 using Stage;
 using zyv.core.commands;
-using zyv.core.data;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -29,6 +28,6 @@ public sealed class RunLeaderboardFlow : Command
             yield break;
         yield return load.Status().Failed
             ? new ShowMessage(LoadLeaderboards.Failure)
-            : RunLoginPromptFlow.Show(new FlavoredDismissablePrompt(new DataComposition(load.Data), PromptFlavors.Leaderboard));
+            : RunLoginPromptFlow.Show(new LeaderboardPrompt(load.Data));
     }
 }

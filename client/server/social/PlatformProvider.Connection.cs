@@ -16,14 +16,16 @@ public partial class PlatformProvider
     private const int AttemptsBeforeLongestDelay = 6;
     private const float SecondsBetweenPings = 30;
 
-    /// <summary>Seconds before each attempt to reconnect. When the service stays away, they become a minute.</summary>
+    /// <summary>Before each attempt to reconnect while somebody looks at the lists.</summary>
+    private const float DelayWhileWatched = 2;
+
+    /// <summary>Seconds before each attempt to reconnect. As long as the service stays away, they become a minute.</summary>
     [Authored] public float reconnectDelay = 10;
 
     /// <summary>Whether the social messages are in the log when "NetworkLogging" is on: their names, not what they say.</summary>
     [Authored] public bool loggingEnabled = true;
 
     private Routine? reconnecting;
-    private bool isAwaited;
     private bool isWanted;
     private bool hasProfile;
 
@@ -80,8 +82,8 @@ public partial class PlatformProvider
         platformSocket?.Disconnect();
     }
 
-    /// <summary>Somebody looks at the lists. If they are waiting for the next attempt to reconnect, it begins at once.</summary>
-    public void Hurry() => isAwaited = true;
+    /// <summary>Somebody looks at the lists, and shouldn't wait long for a connection that is lost.</summary>
+    public bool IsWatched { get; set; }
 
     /// <summary>Nobody's friends are shown to whoever logs in next.</summary>
     public void ClearUserData()
@@ -147,18 +149,21 @@ public partial class PlatformProvider
         while (!ZYVApplication.NetworkAvailable)
             yield return null;
 
-        for (var attempts = 1; !socket.Connected; attempts++)
+        var delay = reconnectDelay;
+        for (var attempts = 0; !socket.Connected;)
         {
-            isAwaited = false;
-            for (var due = Clock.UnscaledTime + reconnectDelay; !isAwaited && !Clock.HasReached(due, Clock.UnscaledTime);)
+            var pauseStart = Clock.UnscaledTime;
+            while (!Clock.HasReached(pauseStart + (IsWatched ? Math.Min(DelayWhileWatched, delay) : delay), Clock.UnscaledTime))
                 yield return null;
+            if (!IsWatched)
+                attempts++;
             socket.Connect(Token);
             while (socket.State == PlatformWebSocket.SocketState.Connecting)
                 yield return null;
 
-            if (!socket.Connected && attempts == AttemptsBeforeLongestDelay && reconnectDelay < LongestReconnectDelay)
+            if (!socket.Connected && attempts == AttemptsBeforeLongestDelay && delay < LongestReconnectDelay)
             {
-                reconnectDelay = LongestReconnectDelay;
+                delay = LongestReconnectDelay;
                 Debug.LogError("Unable to connect to platform provider after 60 seconds");
             }
         }

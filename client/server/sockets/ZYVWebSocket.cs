@@ -20,7 +20,6 @@ public class ZYVWebSocket : IDisposable
     private readonly PriorityQueue<string, long> sendQueue = new();
     private long written;
     private WebSocketConnection? socket;
-    private bool disposed;
 
     public ZYVWebSocket(string url)
     {
@@ -43,6 +42,9 @@ public class ZYVWebSocket : IDisposable
 
     /// <summary>Any thread may ask.</summary>
     public ConnectionState ReadyState => socket?.State ?? ConnectionState.Closed;
+
+    /// <summary>Given up for good: nothing can be written any more.</summary>
+    public bool IsDisposed { get; private set; }
 
     public bool IsConnected => ReadyState is ConnectionState.Open or ConnectionState.Closing;
 
@@ -87,7 +89,7 @@ public class ZYVWebSocket : IDisposable
     /// <summary>For good. Texts that wait are not sent, and no further frame is delivered.</summary>
     public void Dispose()
     {
-        disposed = true;
+        IsDisposed = true;
         Close();
         socket = null;
         sendQueue.Clear();
@@ -137,7 +139,7 @@ public class ZYVWebSocket : IDisposable
 
     private void HandleMessage(byte[] frame)
     {
-        if (disposed)
+        if (IsDisposed)
             return;
         lock (messageQueue)
         {
@@ -166,7 +168,7 @@ public class ZYVWebSocket : IDisposable
         {
             await socket!.SendText(text);
         }
-        catch (Exception exception) when (!disposed)
+        catch (Exception exception) when (!IsDisposed)
         {
             Debug.LogException(exception);
             // Tried again at once, a send that fails at once would never let the frame end.
@@ -194,7 +196,7 @@ public class ZYVWebSocket : IDisposable
 
     private void RefuseIfDisposed(string operation)
     {
-        if (disposed)
+        if (IsDisposed)
             throw new InvalidOperationException($"ZYVWebSocket.{operation} called after dispose!");
     }
 }

@@ -41,12 +41,12 @@ internal sealed class Commentary : Observer
 
     private QuorlsDeed? OpponentsQuorl => Deed is { IsNews: true } deed && deed.Player == Opponent ? deed : null;
 
+    public static bool IsOpponentsTurn => PlayerAt(TricksEntities.Find().Playmat!.Moment()) == Opponent;
+
     private static EntityComponent Opponent => TricksEntities.Find().GetOpponentPlayer();
 
     /// <summary>The rules say "your opponent"; the table calls everybody by name, and knows who isn't there.</summary>
-    public static string OpponentIs(string key) => L.LT(
-        !Finder.FindOrThrow<OpponentPresence>().IsAway ? key : CalledOffGame.IsStillPossible ? "table.opponent.notyet.wait" : "table.opponent.away",
-        Verdict.NameOf(Opponent));
+    public static string OpponentIs(string key) => L.LT(Finder.FindOrThrow<OpponentPresence>().IsAway ? "table.opponent.away" : key, Verdict.NameOf(Opponent));
 
     /// <summary>The question for a card, after what the opponent has just made of the decree. One that was kept is told only while its Quorl lies there.</summary>
     public string AfterNews(string question) =>

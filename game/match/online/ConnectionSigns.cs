@@ -1,23 +1,28 @@
+using ravirorade.menus;
 using ravirorade.ui;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Motion;
+using Tricks.Prompts;
 using Tricks.Skins;
 using vorn.src.menus;
 using zyv.core;
+using zyv.core.data;
 
 namespace Tricks.Matches;
 
 /// <summary>
 /// What the table says of its connection to an online match: that it is being renewed, and that there is no network at all. Both
-/// signs stand beside the corner's buttons, where neither cards nor their large view come, and play goes on.
+/// signs stand beside the corner's buttons, where neither cards nor their large view come, and play goes on. The lobby's screens have the first one too.
 /// </summary>
 internal static class ConnectionSigns
 {
     /// <summary>Most cuts are mended before anybody could read of them.</summary>
     private const float BeforeReconnecting = 0.4f;
+
+    private static RectangleTransform BesideButtons => Place.TopLeft(138, 22, 0, 44);
 
     public static SceneObject[] Build()
     {
@@ -27,19 +32,31 @@ internal static class ConnectionSigns
             new("Reconnecting", Finder.TAG)
             {
                 Place.Fill(), reconnecting, new ConnectivityIcon { Animator = reconnecting },
-                Sign(Surfaces.Plate with { Shadows = [] }, Marks.Spinner(28), "match.reconnecting", Palette.Porcelain),
+                Reconnecting().At(BesideButtons),
             },
             new("No network", Finder.TAG)
             {
                 Place.Fill(), offline, new DisconnectWarningDisplay { warningAnim = offline, warningParam = Motions.Visible },
-                Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon("offline", 28, Palette.Danger), "match.offline", Palette.Ink),
+                Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon("offline", 28, Palette.Danger), "match.offline", Palette.Ink).At(BesideButtons),
             },
         ];
     }
 
+    /// <summary>Over all menus, but below what they ask and tell.</summary>
+    public static SceneObject OfLobby()
+    {
+        var coming = Coming(after: BeforeReconnecting);
+        return new SceneObject("Lobby's connection")
+        {
+            Design.Canvas(Prompters.AboveMenus), coming, new LobbySign { Animator = coming }, Reconnecting().At(Place.TopRight(208, 22, 0, 44)),
+        };
+    }
+
+    private static SceneObject Reconnecting() => Sign(Surfaces.Plate with { Shadows = [] }, Marks.Spinner(28), "match.reconnecting", Palette.Porcelain);
+
     private static SceneObject Sign(PanelLook surface, SceneObject mark, string words, Colour ink) => new SceneObject("Sign", active: false)
     {
-        Place.TopLeft(138, 22, 0, 44), new CanvasGroup { Alpha = 0, BlocksRays = false }, Parts.Coat(surface),
+        new CanvasGroup { Alpha = 0, BlocksRays = false }, Parts.Coat(surface),
         new ContentFitter { Width = Fit.Preferred }, new HorizontalLayout { Padding = new Border(12, 0, 18, 0), Spacing = 10, Alignment = Alignment.Left },
         mark, new SceneObject("Words") { Texts.Fitted(words, Letters.Text(15, FontWeight.SemiBold).In(ink)) },
     }.Localized();
@@ -52,4 +69,17 @@ internal static class ConnectionSigns
             .Go("Hidden", "Shown", When.On(Motions.Visible))
             .Go("Shown", "Hidden", When.Off(Motions.Visible)),
     };
+
+    private sealed class LobbySign : VersionedView<LobbySessionProvider>
+    {
+        [Authored] internal Animator Animator = null!;
+
+        public override void OnActivated()
+        {
+            Model = Finder.FindOrThrow<LobbySessionProvider>();
+            base.OnActivated();
+        }
+
+        protected override void dirtyUpdate() => Animator.SetBool(Motions.Visible, Model!.IsOutOfTouch);
+    }
 }

@@ -1,6 +1,7 @@
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.commands;
+using ravirorade.vesk.data;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -14,8 +15,8 @@ using zyv.core.commands;
 namespace Tricks.Matches;
 
 /// <summary>
-/// Tells whoever sits at a table that it's their turn in another online game, and leads to the list of those. Else two players with two
-/// games would wait for each other. The game that is left waits too; where it can't, nothing is said.
+/// Tells whoever sits at a table that it's their turn in another online game, and leads there, or to the list if there are several.
+/// Else two players with two games would wait for each other. The game that is left waits too; where it can't, nothing is said.
 /// </summary>
 internal sealed class TurnElsewhere : DisableOnNonResumableMatch
 {
@@ -38,5 +39,7 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch
     /// <summary>A tutorial always starts anew.</summary>
     protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true, IsTutorial: false };
 
-    private static void GoThere() => CommandUtil.Execute(new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
+    private static void GoThere() => CommandUtil.Execute(ContinueGamesBadge.OnlyGame is { } game
+        ? new ChangeTable(game, new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
+        : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
 }

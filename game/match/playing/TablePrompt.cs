@@ -72,11 +72,13 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 
     /// <summary>Whoever leads a game's first card would else take it for granted that the opponent has come.</summary>
     private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value is null or 1
-        ? $"{L.LT("table.opponent.notyet", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
+        ? $"{L.LT("table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
         : question;
 
     private static string WithOpponentsName(string text) => text switch
     {
+        // The rules say so to both, and right before they ask the player.
+        _ when text == L.LT(TricksPrompts.OpponentDeciding) && !Commentary.IsOpponentsTurn => "",
         _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs(MatchOptions.TryFind() is { IsOfflineMatch: false } ? "table.opponent.turn" : "table.opponent.card"),
         _ when text == L.LT(TricksPrompts.MayExchangeWithDecree + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.quorl"),
         _ when text == L.LT(TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.woodcutter"),

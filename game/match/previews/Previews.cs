@@ -59,6 +59,7 @@ internal static class Previews
     private static SceneObject BuildTemplate()
     {
         var look = LargeCard.Build().Its(out LargeCard large);
+        large.Plate.Add(new CoversPreviousTrick());
         return new SceneObject(CardWyl.Flavor)
         {
             Place.Centre(0, 0), new PrefabByFlavorMetadata(), new PoolableItem(), new UnitView(),

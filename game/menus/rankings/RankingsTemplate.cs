@@ -1,4 +1,5 @@
 using ravirorade.data;
+using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
 using Stage.UI;
@@ -10,7 +11,6 @@ using Tricks.Skins;
 using Vesk.utils.localization;
 using zyv.core.data;
 using zyv.core.prefabs.prefabProvider;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.prompts;
 
@@ -21,7 +21,7 @@ namespace Tricks.Menus;
 /// <summary>The rankings: the best three on their steps, all others in a list, and below it the player's own place.</summary>
 internal static class RankingsTemplate
 {
-    public static void Register() => Templates.For<FlavoredDismissablePrompt>(static () =>
+    public static void Register() => Templates.For<LeaderboardPrompt>(static () =>
     {
         var closing = new DismissablePromptBehaviour();
         var back = closing.Dismissing();
@@ -36,7 +36,7 @@ internal static class RankingsTemplate
             Room.Frame([Room.Title("leaderboard.title", back).Localized(), .. screen.steps.Select(step => step.gameObject), Rules(), Panel(screen)]),
         };
         return Frames.Menu(content, first: screen.view.VerticalBar, back).With(closing, screen);
-    }, PromptFlavors.Leaderboard);
+    });
 
     private static SceneObject Rules() =>
         Texts.Line("leaderboard.rules", Letters.Note.In(Palette.QuietOnLacquer), Alignment.Centre).Localized().At(Place.TopLeft(20, Room.RailAboveSeats + 112, 600, 24));

@@ -22,6 +22,7 @@ internal static class QuestionTemplate
         Offer("button.yes", "button.no");
         Offer("tutorials.challenges.yes", "button.later", PromptFlavors.TutorialChallengePrompt);
         Offer("playonline.join", "playonline.keepwaiting", PromptFlavors.LeaveOtherGame);
+        Offer("menu.multiplayer", "button.later", PromptFlavors.LostLobby);
         Offer("notices.play", "button.later", PromptFlavors.NotificationPrompt);
         Offer("notices.results", "button.later", PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
         Summons("notices.play", PromptFlavors.NoCancelNotificationPrompt);

@@ -22,7 +22,6 @@ internal sealed class LargeCard : Element
     /// <summary>Below the card's top. Any lower, it would touch a card that rises from the hand.</summary>
     private const float LowestPlateBottom = 472;
 
-    [Authored] private SceneObject plate = null!;
     [Authored] private SceneObject decreeNote = null!;
     [Authored] private SceneObject heading = null!;
 
@@ -30,6 +29,10 @@ internal sealed class LargeCard : Element
 
     [Authored]
     public Image Face { get; private init; } = null!;
+
+    /// <summary>Active while there is something to read on it.</summary>
+    [Authored]
+    public SceneObject Plate { get; private set; } = null!;
 
     /// <summary>The name of its power.</summary>
     [Authored]
@@ -63,20 +66,20 @@ internal sealed class LargeCard : Element
             new SceneObject("Star") { Place.Left(-2, 0, 22, 22), Parts.Icon("power", Palette.Brass) },
             new SceneObject("Name") { Place.Fill(26, 0, 0, 0), card.Title },
         };
-        card.plate = new SceneObject("Plate")
+        card.Plate = new SceneObject("Plate")
         {
             Place.Top(0, PlateTop, PlateWidth, 0), Parts.Coat(Surfaces.TextPlate), new ContentFitter { Height = Fit.Preferred }, new ClearOfHand(),
             new VerticalLayout { Padding = new Border(15, 10, 10, 13), Spacing = 3 },
             card.decreeNote, card.heading, new SceneObject("Text") { card.Text },
         };
         var shadow = new PanelLook { Radius = 17, Shadows = [Paints.SoftShadow] };
-        return new SceneObject("Large card") { Place.Top(0, 0, Size.X, Size.Y), card, Parts.Coat(shadow), card.Face, card.plate };
+        return new SceneObject("Large card") { Place.Top(0, 0, Size.X, Size.Y), card, Parts.Coat(shadow), card.Face, card.Plate };
     }
 
     private void ShowOnPlate(SceneObject part, bool isShown)
     {
         part.IsActive = isShown;
-        plate.IsActive = heading.IsActive || decreeNote.IsActive;
+        Plate.IsActive = heading.IsActive || decreeNote.IsActive;
     }
 
     /// <summary>A long text, or the larger letters of a small window, push the plate up over the card.</summary>

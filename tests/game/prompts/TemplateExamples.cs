@@ -30,7 +30,7 @@ internal static class TemplateExamples
     {
         (nameof(ConfirmOrDenyPrompt), _) => tags.Aggregate(new ConfirmOrDenyPrompt(Words()), (question, tag) => question.WithFlavor(tag)),
         (nameof(ChallengePrompt), _) => new ChallengePrompt([new() { accountID = new AccountID(), username = "Corvin" }], []),
-        (nameof(FlavoredDismissablePrompt), [PromptFlavors.Leaderboard]) => Rankings.Prompt(players: 24),
+        (nameof(LeaderboardPrompt), _) => Rankings.Prompt(players: 24),
         (nameof(FlavoredDismissablePrompt), _) => new FlavoredDismissablePrompt(Words(), tags),
         (nameof(FlavoredSpinner), _) => new FlavoredSpinner(tags),
         (nameof(SettingsPrompt), _) => new SettingsPrompt(SettingsPromptTab.General),

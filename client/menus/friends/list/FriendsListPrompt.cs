@@ -7,7 +7,7 @@ public enum FriendsListPromptResult { Dismiss, AddFriend, RemoveFriend, InviteFr
 
 /// <summary>The friends list. It closes for whatever else wants to be read, and its result then is that nothing was asked for.</summary>
 public class FriendsListPrompt(ScrollPositionData scrollData)
-    : BasePrompt, IDismissablePrompt, IResolvablePrompt<FriendsListPromptResult>, IYieldablePrompt, IPromptWithData
+    : BasePrompt, IDismissablePrompt, IResolvablePrompt<FriendsListPromptResult>, IPanelPrompt, IPromptWithData
 {
     public virtual DataComposition PromptData { get; } = new(new SelectedData(null), scrollData);
 

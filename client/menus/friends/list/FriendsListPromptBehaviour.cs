@@ -39,7 +39,7 @@ public sealed class FriendsListPromptBehaviour : PromptBehaviour<FriendsListProm
             return;
         provider.Friends.OnUpdated += ShowFriends;
         provider.Invitations.OnUpdated += ShowInvitations;
-        provider.Hurry();
+        provider.IsWatched = true;
     }
 
     public void OnDeactivated()
@@ -48,6 +48,7 @@ public sealed class FriendsListPromptBehaviour : PromptBehaviour<FriendsListProm
             return;
         provider.Friends.OnUpdated -= ShowFriends;
         provider.Invitations.OnUpdated -= ShowInvitations;
+        provider.IsWatched = false;
     }
 
     public void UpdateSelectedData(DataComposition? data) => selectedData!.Selected = data;

@@ -33,10 +33,13 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
     private Routine? gamesBadgeRoutine;
 
-    static ContinueGamesBadge() => Host.Made += static () => (totalGames, myGames) = (Unknown, 0);
+    static ContinueGamesBadge() => Host.Made += static () => (totalGames, myGames, OnlyGame) = (Unknown, 0, null);
 
     /// <summary>The service has told of the player's games.</summary>
     public static bool BadgeUpdated => totalGames > Unknown;
+
+    /// <summary>If just one waits for the player.</summary>
+    public static GameID? OnlyGame { get; private set; }
 
     public static bool HasGames => BadgeUpdated && myGames > 0;
 
@@ -98,7 +101,11 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             if (isFailing)
                 SetContinueCount(0, Unknown);
             else
-                SetContinueCount(request.Games.Count(IsWaiting), request.Games.Count);
+            {
+                var waiting = request.Games.Where(IsWaiting).ToList();
+                OnlyGame = waiting is [var game] ? game.gameID : null;
+                SetContinueCount(waiting.Count, request.Games.Count);
+            }
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
     }

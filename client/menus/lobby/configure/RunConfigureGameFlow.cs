@@ -1,7 +1,9 @@
 using System.Collections;
 using marro.src.account;
 using Networking.lobby.responses;
+using ravirorade.data;
 using ravirorade.menus.prompts;
+using Vesk.utils.ids;
 using zyv.core.session.commands;
 
 namespace ravirorade.menus.commands;
@@ -9,6 +11,10 @@ namespace ravirorade.menus.commands;
 /// <summary>Has the player set up a new lobby game, creates it, and leads on to its waiting room.</summary>
 public sealed class RunConfigureGameFlow : LobbyStep
 {
+    private GameID? OwnGame => Games.Initialized
+        ? Games.All.FirstOrDefault(static game => game.Value.GetOne<PendingGameData>().AlreadyInGame).Key
+        : null;
+
     protected override IEnumerator execute()
     {
         var setup = new ConfigureGamePrompt();
@@ -25,10 +31,10 @@ public sealed class RunConfigureGameFlow : LobbyStep
             yield break;
         }
 
-        var creation = new WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed>(
-            Lobby, request, static added => added.Account?.accountID == AccountUtils.GetLocalAccountID());
-        yield return Await(creation);
-        if (creation.SuccessResponse?.GameSession?.GameID is { } gameID)
+        WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> creation = null!;
+        yield return AskAcrossBreaks(
+            () => creation = new(Lobby, request, static added => added.Account?.accountID == AccountUtils.GetLocalAccountID()), isWanted: () => OwnGame is null);
+        if ((creation.SuccessResponse?.GameSession?.GameID ?? OwnGame) is { } gameID)
         {
             GoOnWith(new RunWaitingForPlayersFlow(gameID));
         }

@@ -35,7 +35,7 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
         }
 
         var request = new JoinLobbyGame { GameID = gameID, Metadata = metadata };
-        WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed> joining;
+        WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed> joining = null!;
         do
         {
             if (game.HasPassword)
@@ -54,14 +54,15 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
             // At once, or two who change over to each other would get two games. But a password may be wrong.
             if (!game.HasPassword)
                 Leave(otherSeat);
-            joining = new(Lobby, request, successFilter: IsAboutUs);
-            yield return Await(joining);
+            yield return AskAcrossBreaks(
+                () => joining = new(Lobby, request, successFilter: IsAboutUs), isWanted: () => Find(gameID) is not null && game is { AlreadyInGame: false, IsFull: false });
         }
         while (joining.FailureResponse?.Message == WrongPassword && game.HasPassword);
 
         if (game.HasPassword && joining.SuccessResponse is not null)
             Leave(otherSeat);
-        yield return SayHowItWent(joining);
+        if (Find(gameID)?.GetOne<PendingGameData>() is not { AlreadyInGame: true })
+            yield return SayHowItWent(joining);
     }
 
     /// <summary>Until the player has answered, or somebody else has taken the last seat.</summary>

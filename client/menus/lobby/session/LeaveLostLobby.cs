@@ -1,13 +1,24 @@
 using System.Collections;
+using Networking.lobby.responses;
 using zyv.core.commands;
+using zyv.core.session.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>Says that the connection to the lobby is gone, and leads back to the landing menu. Once is enough, however many have noticed it.</summary>
+/// <summary>
+/// Says that the connection to the lobby is gone, and offers to enter it again; else it leads back to the landing menu. Once is enough,
+/// however many have noticed it.
+/// </summary>
 public sealed class LeaveLostLobby : MenuStep
 {
+    private readonly string reason = IsRequestOpen ? LobbyStep.Unanswered : "rankedselect.errors.connectfailed";
+
+    /// <summary>One that the lobby may have granted.</summary>
+    private static bool IsRequestOpen => CommandRegistry.GetRunningCommands().Any(static command => command is
+        WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> or WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>);
+
     /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent.</summary>
     private static bool IsPlayerBusy => ShownIn(ModalScopes.Find().Curtain) is not null || ShownIn(ModalScopes.Find().Modal) is not (null or IYieldablePrompt);
 
@@ -18,8 +29,9 @@ public sealed class LeaveLostLobby : MenuStep
 
         while (!HasSceneEnded && IsPlayerBusy)
             yield return null;
-        yield return Say("rankedselect.errors.connectfailed");
-        GoOnWith(new RunLandingFlow());
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "friends.unreachable.title")).WithFlavor(PromptFlavors.LostLobby);
+        yield return Show(question);
+        GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());
     }
 
     private static IPrompt? ShownIn(ModalScope? scope) => GenericPrompterFinder.FindPrompterForScope(scope, fallbackToNoScope: false)?.CurrentPrompt;

@@ -10,6 +10,7 @@ using Vesk.json;
 using Vesk.json.events;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.match;
 using zyv.core.platform.providers;
 using zyv.core.session;
 using static zyv.core.trellServer.TrellSession;
@@ -18,18 +19,26 @@ namespace ravirorade.menus;
 
 /// <summary>
 /// The hub of a client that plays online. Its session is a websocket to the lobby, which opens only when the player wants to see
-/// who is there, and which closes on the way back to the landing menu.
+/// who is there, and which closes on the way back to the landing menu. A connection that breaks is taken up again for a while.
 /// </summary>
 public sealed class LobbySessionProvider : SessionProvider
 {
     private static readonly TimeSpan connectTimeout = TimeSpan.FromSeconds(90);
 
+    /// <summary>As long as a table waits, too.</summary>
+    private static readonly TimeSpan reconnectTimeout = TimeSpan.FromMilliseconds(VeskOnlineMatch.MAX_RECONNECT_MILLISECONDS);
+
+    /// <summary>Before each attempt to reconnect. Without a network they fail at once.</summary>
+    private static readonly TimeSpan reconnectDelay = TimeSpan.FromSeconds(1);
+
     private readonly Queue<NetworkMessageEvent> messageQueue = [];
     private ZYVWebSocket? socket;
     private LobbyChatProvider? chat;
 
-    /// <summary>When the running attempt to connect began. None once the lobby has said anything.</summary>
-    private long? connectingSince;
+    private bool hasSpoken;
+
+    /// <summary>When the connection broke in whose place there is no other yet.</summary>
+    private long? brokenSince;
 
     /// <summary>Why the lobby was lost, as long as it isn't clear whether anybody will miss it.</summary>
     private DisconnectReasons? lossToTell;
@@ -49,6 +58,9 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>Whether <see cref="DataProvider.Initialized"/> may still come. If neither holds, there is nothing to wait for.</summary>
     public bool IsConnecting => socket is not null && !Initialized;
 
+    /// <summary>The lobby has fallen silent, and its connection is taken up again. What is written meanwhile waits.</summary>
+    public bool IsOutOfTouch => hasSpoken && SilentSince is not null;
+
     /// <summary>For screens that write past the hub. The same one outlasts its connections, up to the end of the session.</summary>
     internal ZYVWebSocket? Socket => socket;
 
@@ -56,7 +68,22 @@ public sealed class LobbySessionProvider : SessionProvider
     internal static bool IsMatchStarting =>
         CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or ZOVPlayTurnCommand or ZOVReloadMatch or EnterLobbyGame);
 
+    private static long Now => Host.Current.Time.GetTimestamp();
+
     private static bool IsAtTable => Finder.TryFind<SceneChangeModel>()?.IsInMatch() ?? false;
+
+    /// <summary>When the first attempt to connect began, or the connection broke. None once the lobby has said anything.</summary>
+    private long? SilentSince
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            markDirty();
+        }
+    }
 
     /// <summary>Begins to connect, unless it has begun before.</summary>
     public void Initialize(string url)
@@ -67,7 +94,7 @@ public sealed class LobbySessionProvider : SessionProvider
         socket.OnOpen += Register;
         socket.OnMessage += Take;
         socket.OnClose += HandleClose;
-        (connectingSince, lossToTell) = (Host.Current.Time.GetTimestamp(), null);
+        (SilentSince, lossToTell) = (Now, null);
         socket.Connect();
     }
 
@@ -97,18 +124,16 @@ public sealed class LobbySessionProvider : SessionProvider
     public override void EveryFrame()
     {
         TellOfLoss();
+        Deliver();
         if (socket is null)
             return;
         if (!ZYVApplication.NetworkAvailable)
-            DeliverAndEnd(DisconnectReasons.Error);
-        else if (socket.IsConnected)
-            Deliver();
-        else if (connectingSince is not { } start)
+            HandleBreak();
+        else if (HasPassed(reconnectDelay, brokenSince))
             Reconnect();
-        else if (socket.ReadyState == ConnectionState.Closed)
-            DeliverAndEnd(DisconnectReasons.Error);
-        else if (Host.Current.Time.GetElapsedTime(start) > connectTimeout)
-            DeliverAndEnd(DisconnectReasons.Timeout);
+
+        if (HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, SilentSince))
+            Terminate(DisconnectReasons.Timeout);
     }
 
     public override void OnDestroyed()
@@ -129,10 +154,11 @@ public sealed class LobbySessionProvider : SessionProvider
     private void Tell(DisconnectReasons reason) => dispatch(
         GenerateDisconnect(reason, SocketError.Interrupted, exception: null, recentLatencySample: 0, sessionLength: 0), logUnhandled: true);
 
-    /// <summary>Once: a lobby that hangs up again before it has said anything doesn't want us.</summary>
+    private static bool HasPassed(TimeSpan time, long? since) => since is { } start && Host.Current.Time.GetElapsedTime(start) > time;
+
     private void Reconnect()
     {
-        connectingSince = Host.Current.Time.GetTimestamp();
+        brokenSince = null;
         socket!.Reconnect();
     }
 
@@ -156,14 +182,32 @@ public sealed class LobbySessionProvider : SessionProvider
     {
         if (JSON.Deserialize(System.Text.Encoding.UTF8.GetString(frame)) is not NetworkMessageEvent message)
             return;
-        connectingSince = null;
+        (hasSpoken, SilentSince) = (true, null);
         messageQueue.Enqueue(message);
     }
 
     private void HandleClose(object? sender, WebSocketCloseCode code)
     {
-        if (sender == socket && code == WebSocketCloseCode.Abnormal)
+        if (sender != socket)
+            return;
+
+        // A lobby that says goodbye before anything else doesn't want us.
+        if (code != WebSocketCloseCode.Abnormal && SilentSince is not null)
             DeliverAndEnd(DisconnectReasons.Error);
+        else
+            HandleBreak();
+    }
+
+    /// <summary>A lobby that has never said anything gets one attempt.</summary>
+    private void HandleBreak()
+    {
+        if (!hasSpoken)
+        {
+            DeliverAndEnd(DisconnectReasons.Error);
+            return;
+        }
+        brokenSince = Now;
+        SilentSince ??= brokenSince;
     }
 
     private void Deliver()
@@ -185,7 +229,7 @@ public sealed class LobbySessionProvider : SessionProvider
     {
         socket?.Dispose();
         socket = null;
-        connectingSince = null;
+        (hasSpoken, SilentSince, brokenSince) = (false, null, null);
         messageQueue.Clear();
         Initialized = false;
         if (chat is null)

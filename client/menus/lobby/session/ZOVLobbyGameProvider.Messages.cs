@@ -20,6 +20,7 @@ namespace ravirorade.menus;
 public partial class ZOVLobbyGameProvider
 {
     private LobbySessionProvider lobbySession = null!;
+    private bool isMissingNews;
 
     public void OnStarted()
     {
@@ -59,8 +60,10 @@ public partial class ZOVLobbyGameProvider
     /// <summary>After a reconnect, for what has changed meanwhile. The first list is asked for by whoever wants to see it.</summary>
     private void AskAgain()
     {
-        if (Initialized)
-            lobbySession.Write(new GetLobbyGames());
+        if (!Initialized)
+            return;
+        isMissingNews = true;
+        lobbySession.Write(new GetLobbyGames());
     }
 
     /// <summary>It may come while a room is open. So a game that is still listed keeps its composition.</summary>
@@ -77,6 +80,9 @@ public partial class ZOVLobbyGameProvider
         foreach (var game in games)
             CreateOrUpdate(game);
         Initialized = true;
+        if (isMissingNews)
+            MendedBreaks++;
+        isMissingNews = false;
     }
 
     /// <summary>Whoever still looks at the game finds nobody there.</summary>
@@ -150,7 +156,7 @@ public partial class ZOVLobbyGameProvider
 
     private void Forget(SessionProvider.Disconnected end)
     {
-        Initialized = false;
+        (Initialized, isMissingNews) = (false, false);
         if (LeadsHomeWhenLost && end.Reason != TrellSession.DisconnectReasons.Logout)
             CommandUtil.Execute(new LeaveLostLobby());
     }

@@ -37,6 +37,9 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
     /// <summary>Otherwise somebody else tells the player of a lobby that is lost.</summary>
     public bool LeadsHomeWhenLost { get; set; } = true;
 
+    /// <summary>So often the list has been set right after a break. What was asked before it gets no answer any more, but the list shows what came of it.</summary>
+    public int MendedBreaks { get; private set; }
+
     public static bool OnWaitingForPlayerScreen => Scenes.Find<WaitingForPlayersPromptBehaviour>() is not null;
 
     /// <summary>As the lobby last described it. None if it isn't listed any more.</summary>

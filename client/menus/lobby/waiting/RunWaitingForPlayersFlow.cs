@@ -51,7 +51,10 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
         if (LobbySessionProvider.IsMatchStarting)
             yield break;
         GoOnWith(new RunOnlineMatchesFlow());
-        yield return Say(reason);
+
+        // Whoever asks for the last seat may have got it. The one who asked says so.
+        if (!CommandRegistry.GetRunningCommands().Any(static command => command is JoinExistingGame))
+            yield return Say(reason);
     }
 
     private IEnumerator Leave(string? reason)
@@ -63,7 +66,7 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
         if (!Lobby.Initialized)
             yield break;
 
-        if (leaving.Response is null)
+        if (leaving.Response is null && Find(gameID) is not null)
             yield return Say("disconnect.timeout");
         else if (reason is not null)
             yield return Say(reason);

@@ -164,6 +164,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         if (!MayAskForRematch)
             return;
         NameButton(plain, "match.endofgame.rematch");
+
+        // The friend's wish gets its line from the start, or the buttons would go down under the finger that presses them.
+        if (told is null)
+            Tell("");
         StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
     }
 

@@ -91,6 +91,22 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     }
 
     [Test]
+    public void While_somebody_looks_at_the_lists_it_is_tried_every_moment()
+    {
+        LogIn();
+        var failures = 0;
+        Provider.AddHandler<SocketDisconnected>(_ => failures++);
+        Service.StopListening();
+        Lines[0].Cut();
+        Host.RunSeconds(80);
+        Assert.That(failures, Is.EqualTo(7));
+
+        Provider.IsWatched = true;
+        Host.RunSeconds(9);
+        Assert.That(failures, Is.InRange(11, 12));
+    }
+
+    [Test]
     public void A_line_that_has_gone_dead_is_replaced()
     {
         LogIn();

@@ -94,17 +94,27 @@ public sealed class ChatAtTableTests : OnlineMatchTest
     }
 
     [Test]
-    public void Who_comes_back_finds_what_was_said()
+    public void Who_comes_back_finds_what_was_said_marked_until_it_is_read()
     {
         SitDown();
         Opposite.Chat("Good evening!");
         Game.Leave();
         Opposite.Chat("Where are you?");
-        Game.Run(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType));
-        Host.RunSeconds(1);
+        ComeBack();
+        Assert.That(Chat.notificationPip!.IsActive);
         Press("Chat");
         Host.RunSeconds(1);
         Assert.That(Words.Where(word => word is "Good evening!" or "Where are you?"), Is.EqualTo(new[] { "Good evening!", "Where are you?" }));
+
+        Game.Leave();
+        ComeBack();
+        Assert.That((Chat.messagePrototype.transform.Parent!.Children.Count, Chat.notificationPip!.IsActive), Is.EqualTo((3, false)));
+
+        void ComeBack()
+        {
+            Game.Run(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType));
+            Host.RunSeconds(1);
+        }
     }
 
     [Test]

@@ -105,9 +105,9 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         Opposite.Leave();
         Game.RunUntil(() => Words.Any(word => word.EndsWith(" tricks, away")));
-        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here yet. "));
+        Assert.That(Words, Has.Some.StartsWith("Bobby isn't here. "));
         Game.Answer(Game.Choice!.AvailableSelections.First());
-        Game.RunUntil(() => Words.Contains("Bobby isn't here yet. You may leave: the game waits"));
+        Game.RunUntil(() => Words.Contains("Bobby isn't here. You may leave: the game waits"));
 
         using var back = Bobby.Play(Session.GameID, answersAtOnce: false);
         Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
@@ -138,6 +138,17 @@ public sealed class OnlineMatchTests : OnlineMatchTest
             Game.RunUntil(() => Opposite.Results is not null && Game.IsAtLandingMenu);
         else
             ReadAndReturnToMenu("The game is still on your list.");
+    }
+
+    [Test]
+    public void A_card_that_nobody_confirms_is_said_to_be_on_its_way()
+    {
+        SitDown();
+        Assert.That(Game.RunToChoice());
+        Services.Break(Fault.Slow, "match");
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Host.RunSeconds(2.8f);
+        Assert.That(Words, Does.Contain("Connecting …"));
     }
 
     [Test]
@@ -198,6 +209,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         var next = doesFriendAsk ? Services.BeginGame(Bobby.Account, Mirabelle, options).GameID : null;
         if (doesFriendAsk)
         {
+            Pictures.Keep("rematch-not-asked", Host);
             Game.RunUntil(() => Words.Contains("Bobby has asked for a rematch."));
             Pictures.Keep("rematch-asked", Host);
             Host.Press(Key.Enter);

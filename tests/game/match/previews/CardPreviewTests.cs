@@ -15,6 +15,9 @@ public sealed class CardPreviewTests : PlayingTest
     /// <summary>The name of the face that is shown large.</summary>
     private static string? Shown => Path.GetFileName(Scenes.FindAll<LargeCard>().SingleOrDefault()?.Face.Sprite!.Name);
 
+    /// <summary>What can be read of the trick before. The plate of a power would lie over it.</summary>
+    private List<Label> Note => Table.PreviousTrick.gameObject.GetAllBelow<Label>();
+
     private static SceneObject Cue => Scenes.Find<KeyCue>()!.transform.Find("Rows")!.gameObject;
 
     [Test]
@@ -30,12 +33,12 @@ public sealed class CardPreviewTests : PlayingTest
         Assert.That(Shown, Is.Null);
         Host.RunSeconds(0.15f);
         Assert.That(Shown, Is.EqualTo("Keys7Gift"));
-        Assert.That(Scenes.Find<LargeCard>()!.Title.Text, Is.EqualTo("Gift"));
+        Assert.That((Scenes.Find<LargeCard>()!.Title.Text, Note.Count), Is.EqualTo(("Gift", 0)));
         KeepPicture("large-view-gift");
 
         Rest("M8");
         Assert.That(Shown, Is.EqualTo("Moons8"));
-        Assert.That(Scenes.Find<LargeCard>()!.Title.IsActiveAndEnabled, Is.False);
+        Assert.That((Scenes.Find<LargeCard>()!.Title.IsActiveAndEnabled, Note.Count), Is.EqualTo((false, 2)));
 
         Host.MoveMouse(Vector2.Zero);
         Assert.That(Shown, Is.Null);

@@ -26,7 +26,7 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That(Game.IsAtLandingMenu);
 
         SeatBobby(game);
-        ReadQuestion("Bobby is waiting for your next card");
+        ReadQuestion("Bobby is waiting for your next card.\nTurn 2");
         Press("Play now", device);
         Game.RunUntil(() => Game.IsAtTable);
         Assert.That(Game.RunToChoice());
@@ -45,12 +45,13 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
     }
 
-    [Test]
-    public void A_friends_challenge_reaches_who_waits_for_it_over_the_friends_list()
+    [TestCase("Friends")]
+    [TestCase("Rankings")]
+    public void A_friends_challenge_reaches_who_looks_at_a_panel_meanwhile(string panel)
     {
         Listen();
-        Press("Friends");
-        Await<FriendsListPrompt>();
+        Press(panel);
+        Await<IPanelPrompt>();
         Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }, seed: 7);
         Await<ChallengePrompt>();
     }

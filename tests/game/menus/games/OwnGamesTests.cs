@@ -60,7 +60,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
         var turn = Words.Single(static word => word.StartsWith("Turn ")).Trim(',');
         Press("Resign");
         Await<ConfirmOrDenyPrompt>();
-        Assert.That(Words, Does.Contain($"Your game with Bobby ends at {turn.ToLowerInvariant()},\nand Bobby wins."));
+        Assert.That(Words, Has.Some.StartsWith($"Your game with Bobby ends at {turn.ToLowerInvariant()},\nand Bobby wins."));
         Assert.That(Proofreader.Faults(), Is.Empty);
     }
 

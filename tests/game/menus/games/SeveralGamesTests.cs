@@ -1,8 +1,12 @@
+using ravirorade.match.behaviours;
 using ravirorade.match.commands;
+using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Services;
 using Tricks.Solo;
+using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.data;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
 
@@ -11,10 +15,16 @@ namespace Tests;
 /// <summary>Mira has two online games with Bobby. While she sits at one table, he begins to wait for her at the other.</summary>
 public sealed class SeveralGamesTests : LobbyFlowTest
 {
-    private PeerMatch? otherTable;
+    private readonly List<PeerMatch> otherTables = [];
+
+    private static GameID? Table => Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<IDComponent<GameID>>()?.ID;
 
     [TearDown]
-    public void LeaveOtherTable() => otherTable?.Dispose();
+    public void LeaveOtherTables()
+    {
+        otherTables.ForEach(static table => table.Dispose());
+        otherTables.Clear();
+    }
 
     [Test]
     public void Who_leaves_a_table_hears_at_once_of_another_game_that_waits()
@@ -29,27 +39,60 @@ public sealed class SeveralGamesTests : LobbyFlowTest
     public void A_table_tells_of_another_game_that_waits_and_leads_there([Values] bool isOnline)
     {
         SitDown(isOnline);
+        var here = Table;
         Press("Your turn in another game");
+        Game.RunUntil(() => Game.IsAtTable && Table != here);
+        Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
+    public void Several_that_wait_are_in_a_list_that_no_question_covers()
+    {
+        SitDown(others: 2);
+        Press("Your turn in another game");
+        Await<OnlineMatchesPrompt>();
+        Host.RunSeconds(30);
+        Assert.That(Prompts.OfType<ConfirmOrDenyPrompt>(), Is.Empty);
+        Assert.That(Words.Count(word => word == "Your turn"), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void Who_looks_at_somebodys_open_game_hears_of_another_that_waits()
+    {
+        EnterLobby(() => Opposite.Create());
+        Finder.FindOrThrow<Notifications>().Request();
+        Press("View");
+        Await<WaitingForPlayersPrompt>();
+        var game = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
         Await<ConfirmOrDenyPrompt>();
-        Press("Play now");
-        Game.RunUntil(() => Game.IsAtTable);
+        Press("Not now");
+
+        // The service tells of one thing at a time.
+        Host.RunSeconds(30);
+        otherTables.Add(Bobby.Play(game));
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains("Bobby is waiting for your next card"));
     }
 
     /// <summary>Past the lobby, whose connection stays open meanwhile.</summary>
     /// <param name="isOnline">Otherwise against the computer, for which she has another name.</param>
-    private void SitDown(bool isOnline = true)
+    private void SitDown(bool isOnline = true, int others = 1)
     {
         EnterLobby();
         Finder.FindOrThrow<Notifications>().Request();
-        var other = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
-        Await<ConfirmOrDenyPrompt>();
-        Press("Not now");
+        List<GameID?> otherGames = [];
+        while (otherGames.Count < others)
+        {
+            otherGames.Add(Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID);
+            Await<ConfirmOrDenyPrompt>();
+            Press("Not now");
+        }
         if (isOnline)
             Game.Run(new ZOVPlayTurnCommand(Services.BeginGame(Mirabelle, Bobby.Account, seed: 7).GameID!, 0, ZOVMatchTypes.CasualType));
         else
             Game.Start(Setups.Solo());
         Assert.That(Game.RunToChoice());
-        otherTable = Bobby.Play(other);
+        otherTables.AddRange(otherGames.Select(game => Bobby.Play(game)));
         Host.RunSeconds(12);
     }
 }

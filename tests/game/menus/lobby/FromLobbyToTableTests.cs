@@ -18,6 +18,7 @@ using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
@@ -83,7 +84,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         EnterLobby();
         Services.Break(Fault.Cut, "lobby");
 
-        ReadOneMessage("no way to the other players");
+        ReadOneMessage<ConfirmOrDenyPrompt>("no way to the other players", "Not now");
         Assert.That(Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized, Is.False);
     }
 
@@ -101,7 +102,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         Assert.That((AccountProvider.Find().Initialized, Prompts.Count), Is.EqualTo((true, 1)));
 
         Game.RunUntil(() => start.Completed);
-        ReadOneMessage("no way to the other players");
+        ReadOneMessage<ConfirmOrDenyPrompt>("no way to the other players", "Not now");
     }
 
     [Test]
@@ -147,11 +148,13 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         return game;
     }
 
-    private void ReadOneMessage(string words)
+    private void ReadOneMessage(string words) => ReadOneMessage<FlavoredDismissablePrompt>(words, "OK");
+
+    private void ReadOneMessage<T>(string words, string answer) where T : class, IPrompt
     {
-        Await<FlavoredDismissablePrompt>();
+        Await<T>();
         Assert.That(Words, Has.Some.Contains(words));
-        Press("OK");
+        Press(answer);
         Await<LandingPrompt>();
         Host.RunSeconds(60);
         Assert.That(Prompts, Has.Count.EqualTo(1));

@@ -3,9 +3,11 @@ using ravirorade.menus.prompts;
 using Services;
 using Stage.Drawing;
 using Stage.Input;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
+using static zyv.core.trellServer.TrellSession;
 
 namespace Tests;
 
@@ -14,6 +16,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
 {
     private const string Lost = "no way to the other players";
     private const string Late = "took too long";
+    private const string Unsure = "may have got through";
     private const string Closed = "takes no requests";
 
     private static readonly Dictionary<string, Action<LobbyOutagesTests>> Requests = new()
@@ -28,14 +31,14 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     [TestCase("enter", Fault.Refusing, Lost, typeof(LandingPrompt))]
     [TestCase("enter", Fault.Cut, Lost, typeof(LandingPrompt))]
     [TestCase("enter", Fault.Garbled, Lost, typeof(LandingPrompt))]
-    [TestCase("create", Fault.Slow, Late, typeof(OnlineMatchesPrompt))]
+    [TestCase("create", Fault.Slow, Unsure, typeof(OnlineMatchesPrompt))]
     [TestCase("create", Fault.Refusing, Closed, typeof(OnlineMatchesPrompt))]
     [TestCase("create", Fault.Cut, Lost, typeof(LandingPrompt))]
-    [TestCase("create", Fault.Garbled, Late, typeof(OnlineMatchesPrompt))]
-    [TestCase("join", Fault.Slow, Late, typeof(WaitingForPlayersPrompt))]
+    [TestCase("create", Fault.Garbled, Unsure, typeof(OnlineMatchesPrompt))]
+    [TestCase("join", Fault.Slow, Unsure, typeof(WaitingForPlayersPrompt))]
     [TestCase("join", Fault.Refusing, Closed, typeof(WaitingForPlayersPrompt))]
     [TestCase("join", Fault.Cut, Lost, typeof(LandingPrompt))]
-    [TestCase("join", Fault.Garbled, Late, typeof(WaitingForPlayersPrompt))]
+    [TestCase("join", Fault.Garbled, Unsure, typeof(WaitingForPlayersPrompt))]
     [TestCase("leave", Fault.Slow, Late, typeof(OnlineMatchesPrompt))]
     [TestCase("leave", Fault.Refusing, Late, typeof(OnlineMatchesPrompt))]
     [TestCase("leave", Fault.Cut, Lost, typeof(LandingPrompt))]
@@ -48,7 +51,10 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         // An open connection is cut before anything can be asked.
         if (fault != Fault.Cut || request == "enter")
             Requests[request](this);
-        Read(message);
+        if (message == Lost)
+            Answer(Lost, "Not now");
+        else
+            Read(message);
         Services.Mend();
 
         // After a minute the slow lobby would deal with the request all the same, and a game that is joined begins.
@@ -81,37 +87,121 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
             LoseLobby();
         Game.RunUntil(() =>
         {
-            Assert.That(Prompts.OfType<Spinner>().Any() && Prompts.OfType<FlavoredDismissablePrompt>().Any(), Is.False);
+            Assert.That(Prompts.OfType<Spinner>().Any() && Prompts.Any(static prompt => prompt is FlavoredDismissablePrompt or ConfirmOrDenyPrompt), Is.False);
             return !Prompts.OfType<Spinner>().Any();
         });
         Services.Mend();
 
         Read("invitation didn't get through");
-        Read(Lost);
+        Answer(Lost, "Not now");
         Host.RunSeconds(3);
-        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
         Game.TakeErrors();
 
         void LoseLobby()
         {
-            Services.Break(Fault.Cut, "lobby");
-            Game.RunUntil(static () => !Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+            Finder.FindOrThrow<LobbySessionProvider>().Terminate(DisconnectReasons.Error);
             Host.RunSeconds(1);
         }
     }
 
-    private void GoTo(string request)
+    [Test]
+    public void A_short_break_is_outlasted_and_what_is_asked_meanwhile_gets_there_once()
+    {
+        EnterLobby();
+        Services.Break(Fault.Cut, "lobby");
+        Services.Break(Fault.Refusing, "lobby");
+        Host.RunSeconds(4);
+        Assert.That(Words, Does.Contain("Connecting …"));
+        SavePicture("online-lobby-break");
+        Press("Create a game");
+        Press("Create the game");
+        Host.RunSeconds(4);
+        Services.Mend();
+
+        Await<WaitingForPlayersPrompt>();
+        Host.RunSeconds(2);
+        Assert.That(Words, Does.Not.Contain("Connecting …"));
+        using var witness = Services.AddPeer("Corvin").EnterLobby();
+        Assert.That(witness.Games, Has.Count.EqualTo(1));
+    }
+
+    [TestCase("create", false, typeof(WaitingForPlayersPrompt))]
+    [TestCase("create", true, typeof(WaitingForPlayersPrompt))]
+    [TestCase("join", true, typeof(OnlineMatchesPrompt))]
+    public void What_a_break_swallows_is_asked_again_unless_only_the_answer_was_lost(string request, bool hasArrived, Type menu)
+    {
+        var road = new BrokenRoad();
+        GoTo(request, beforehand: () => Services.Reroute("lobby", road));
+        (road.IsWayHomeClosed, road.IsWayThereClosed) = (true, !hasArrived);
+        Requests[request](this);
+        Host.RunSeconds(1);
+        (road.IsWayHomeClosed, road.IsWayThereClosed) = (false, false);
+        Services.Break(Fault.Cut, "lobby");
+        Host.RunSeconds(2);
+        Services.Mend();
+
+        // Two players are enough, so a game that was joined has left the lobby.
+        if (request == "join")
+            Read(Unsure);
+        Host.RunSeconds(5);
+        Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
+        using var witness = Services.AddPeer("Corvin").EnterLobby();
+        Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(request == "create" ? 1 : 0));
+    }
+
+    [Test]
+    public void After_a_long_break_one_press_enters_the_lobby_again()
+    {
+        GoTo("create");
+        Services.Break(Fault.Garbled, "lobby");
+        Requests["create"](this);
+        Host.RunSeconds(1);
+        Services.Break(Fault.Cut, "lobby");
+        Answer(Unsure, "Play online");
+        Await<ConfirmOrDenyPrompt>();
+        Services.Mend();
+        Answer(Lost, "Play online");
+        Await<OnlineMatchesPrompt>();
+        Game.TakeErrors();
+    }
+
+    private void Answer(string message, string answer)
+    {
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains(message));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        SavePicture($"online-lobby-{(message == Lost ? "lost" : "unsure")}");
+        Press(answer);
+    }
+
+    private void GoTo(string request, Action? beforehand = null)
     {
         if (request == "enter")
         {
             LogInForGood();
             return;
         }
-        EnterLobby(() => Opposite.Create());
+        EnterLobby(() =>
+        {
+            Opposite.Create();
+            beforehand?.Invoke();
+        });
         Press(request == "join" ? "View" : "Create a game");
         if (request != "leave")
             return;
         Press("Create the game");
         Await<WaitingForPlayersPrompt>();
+    }
+
+    private sealed class BrokenRoad : IRoad
+    {
+        public bool IsWayHomeClosed { get; set; }
+
+        public bool IsWayThereClosed { get; set; }
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame) => IsWayHomeClosed ? [] : [(frame, TimeSpan.Zero)];
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToServices(string frame) => IsWayThereClosed ? [] : [(frame, TimeSpan.Zero)];
     }
 }

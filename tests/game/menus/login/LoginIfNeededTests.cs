@@ -62,7 +62,7 @@ public sealed class LoginIfNeededTests : AccountTest
     }
 
     [Test]
-    public void A_silent_login_that_fails_shows_nothing_and_is_not_tried_again([Values] Fault fault)
+    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_only_if_the_player_asks([Values] Fault fault)
     {
         Remember();
         Services.Break(fault, "userpassauth");
@@ -70,6 +70,10 @@ public sealed class LoginIfNeededTests : AccountTest
         Run(new LoginIfNeeded(onlyAuto: true));
 
         Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault == Fault.Slow)));
+
+        Services.Mend();
+        Begin(new LoginIfNeeded(onlyAuto: false));
+        Game.RunUntil(AccountUtils.IsLoggedIn);
         Game.TakeErrors();
     }
 

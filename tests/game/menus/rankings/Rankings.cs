@@ -1,7 +1,6 @@
 using ravirorade.data;
+using ravirorade.menus.prompts;
 using zyv.core.data;
-using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -15,7 +14,7 @@ internal static class Rankings
     ];
 
     /// <param name="players">How many there are; the player comes last.</param>
-    public static FlavoredDismissablePrompt Prompt(int players, string ownName = "Mira")
+    public static LeaderboardPrompt Prompt(int players, string ownName = "Mira")
     {
         var data = new LeaderboardsData();
         for (var place = 1; place < players; place++)
@@ -23,7 +22,7 @@ internal static class Rankings
         if (players > 0)
             data.AllRanks.Add(Row(ownName, players > 20 ? 38 : players, 132, isOwn: true));
         data.FriendRanks.Add(Row(ownName, 1, 132, isOwn: true));
-        return new FlavoredDismissablePrompt(new DataComposition(data), PromptFlavors.Leaderboard);
+        return new LeaderboardPrompt(data);
     }
 
     private static DataComposition Row(string name, int rank, int points, bool isOwn = false) =>

@@ -61,16 +61,25 @@ public sealed class LobbySessionProviderTests : ServerTest
     [Test]
     public void What_came_before_a_cut_is_heard_and_rubbish_is_not()
     {
+        var visits = 0;
         var server = Serve(async visit =>
         {
+            if (visits++ > 0)
+            {
+                visit.Cut();
+                return;
+            }
             var peer = await visit.Upgrade();
             await peer.Say("<html>", "[]", "{\"name\":\"Unknown\"}", Message<LobbyUserRegistered>(), Message<LobbyGameList>());
             visit.Cut();
         });
         session.Initialize(server.SocketUrl);
-        Host.RunUntil(() => happened.Count == 3);
+        Host.RunUntil(() => happened.Count == 2);
+        Host.RunSeconds(14);
+        Assert.That((session.Initialized, session.IsOutOfTouch), Is.EqualTo((true, true)));
+        Host.RunSeconds(3);
 
-        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyGameList", "Error Interrupted"]));
+        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyGameList", "Timeout Interrupted"]));
     }
 
     [Test]
@@ -137,14 +146,19 @@ public sealed class LobbySessionProviderTests : ServerTest
     }
 
     [Test]
-    public void Without_a_network_it_ends()
+    public void It_outlasts_a_short_time_without_a_network_and_ends_after_a_long_one()
     {
         session.Initialize(Serve(Greet).SocketUrl);
         Host.RunUntil(() => happened.Count == 1);
         Host.Network.Pretended = Reachability.None;
-        Host.RunFrames(2);
+        Host.RunSeconds(10);
+        Host.Network.Pretended = null;
+        Host.RunUntil(() => happened.Count == 2);
+        Assert.That(session.IsOutOfTouch, Is.False);
 
-        Assert.That(happened[1], Is.EqualTo("Error Interrupted"));
+        Host.Network.Pretended = Reachability.None;
+        Host.RunSeconds(17);
+        Assert.That(happened, Is.EqualTo(["LobbyUserRegistered", "LobbyUserRegistered", "Timeout Interrupted"]));
     }
 
     [Test]
@@ -154,8 +168,8 @@ public sealed class LobbySessionProviderTests : ServerTest
         Managers.Add(new SceneChangeModel { CurrentScene = SceneNames.Playmat });
         session.Initialize(server.SocketUrl);
         Host.RunUntil(() => happened.Count == 1);
-        server.Visits[0].Cut();
-        Host.RunUntil(() => !session.Initialized);
+        session.Terminate(DisconnectReasons.Error);
+        Host.RunSeconds(1);
 
         Assert.That(happened, Has.Count.EqualTo(1));
         Assert.That(accounts.Initialized);
