@@ -16,6 +16,6 @@ internal static class EmptyList
         Place.Centre(400, 250),
         new SceneObject("Figure") { Place.Top(0, 0, 150, 150), Parts.Picture($"cards/medallions/{figure}") },
         Texts.Line(key, Letters.Heading, Alignment.Centre).At(Place.AlongTop(36, y: 164)),
-        Texts.Paragraph(noteKey ?? $"{key}.note", Letters.Body.In(Palette.QuietInk), Alignment.Top).At(Place.AlongTop(50, y: 204)),
+        Texts.Paragraph(noteKey ?? $"{key}.note", Letters.Body.In(Palette.QuietInk), Alignment.Top).At(Place.AlongTop(75, y: 204)),
     }.Localized();
 }
