@@ -57,8 +57,8 @@ public abstract class LobbyStep : MenuStep
     }
 
     /// <summary>
-    /// Tells why the lobby has refused a request, or that it hasn't answered and may have done it all the same. A success needs no words. Nor does a match that begins
-    /// instead, as when two players change over to each other's games at once.
+    /// Tells why the lobby has refused a request, or that it hasn't answered and may have done it all the same. A success needs no words.
+    /// Nor does a match that begins instead, as when two players change over to each other's games at once.
     /// </summary>
     protected IEnumerator SayHowItWent<TSuccess>(WriteToSessionAndAwaitResponse<TSuccess, LobbyJoinFailed> request) where TSuccess : ZYVEvent => request switch
     {
