@@ -23,9 +23,10 @@ internal sealed class ScoreboardService
     public void Add(string product, Account player, int delta) => scores[(product, player)] = scores.GetValueOrDefault((product, player)) + delta;
 
     /// <summary>Players with the same score share a rank.</summary>
-    public List<Row> Ranking(string? product)
+    /// <param name="among">With these alone. None for everybody.</param>
+    public List<Row> Ranking(string? product, string[]? among = null)
     {
-        var totals = scores.Where(score => product is null || score.Key.Product == product)
+        var totals = scores.Where(score => (product is null || score.Key.Product == product) && among?.Contains(score.Key.Player.ID) != false)
             .GroupBy(score => score.Key.Player, (player, each) => (Player: player, Score: each.Sum(score => score.Value)))
             .OrderByDescending(total => total.Score).ThenBy(total => total.Player.FullName, StringComparer.Ordinal).ToList();
         return [.. totals.Select(total => new Row(total.Player, total.Score, 1 + totals.Count(other => other.Score > total.Score)))];
@@ -47,7 +48,7 @@ internal sealed class ScoreboardService
         var wanted = (request.OptionalQuery("relative"), request.OptionalQuery("friends")) switch
         {
             ({ } player, _) => Around(rows, player, count),
-            (_, { } friends) => rows.Where(row => friends.Split(',').Contains(row.Player.ID)).Take(count),
+            (_, { } friends) => Ranking(product, friends.Split(',')).Take(count),
             _ => rows.Take(count),
         };
         return JSON.ToJSON(new Dictionary<string, object>

@@ -20,6 +20,9 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
 {
     private const string WrongPassword = "playonline.error.password";
 
+    /// <summary>The lobby has the request, and the player hears from here what came of it.</summary>
+    public bool HasAsked { get; private set; }
+
     protected override IEnumerator execute()
     {
         if (!Lobby.Initialized || Find(gameID)?.GetOne<PendingGameData>() is not { AlreadyInGame: false } game)
@@ -38,6 +41,7 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
         WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed> joining = null!;
         do
         {
+            HasAsked = false;
             if (game.HasPassword)
             {
                 var question = new GamePasswordPrompt(refused: request.Password);
@@ -54,6 +58,7 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
             // At once, or two who change over to each other would get two games. But a password may be wrong.
             if (!game.HasPassword)
                 Leave(otherSeat);
+            HasAsked = true;
             yield return AskAcrossBreaks(
                 () => joining = new(Lobby, request, successFilter: IsAboutUs), isWanted: () => Find(gameID) is not null && game is { AlreadyInGame: false, IsFull: false });
         }

@@ -52,8 +52,8 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
             yield break;
         GoOnWith(new RunOnlineMatchesFlow());
 
-        // Whoever asks for the last seat may have got it. The one who asked says so.
-        if (!CommandRegistry.GetRunningCommands().Any(static command => command is JoinExistingGame))
+        // Whoever has asked for the last seat may have got it, and hears so from there.
+        if (!CommandRegistry.GetRunningCommands().Any(static command => command is JoinExistingGame { HasAsked: true }))
             yield return Say(reason);
     }
 

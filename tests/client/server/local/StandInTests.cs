@@ -70,7 +70,7 @@ public sealed class StandInTests : ServicesTest
 
         Assert.That(Rows(3, null, null), Is.EqualTo("Player4 200 1, Player5 200 1, Player2 100 3"));
         Assert.That(Rows(3, players[3], null), Is.EqualTo("Player2 100 3, Player3 100 3, Player0 0 5"));
-        Assert.That(Rows(3, null, [players[0], players[5]]), Is.EqualTo("Player5 200 1, Player0 0 5"));
+        Assert.That(Rows(3, null, [players[0], players[5]]), Is.EqualTo("Player5 200 1, Player0 0 2"));
 
         string Rows(int count, Account? relativeTo, Account[]? friends) => string.Join(", ", Run(new FetchScoreboard(
                 Services.Address.OriginalString.TrimEnd('/'), false, 0, count, relativeTo is null ? null : new AccountID(relativeTo.ID),
