@@ -124,6 +124,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That(Words, Does.Not.Contain("Connecting …"));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games, Has.Count.EqualTo(1));
+        ForgiveFailedSends();
     }
 
     [TestCase("create", false, typeof(WaitingForPlayersPrompt))]
@@ -148,6 +149,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(request == "create" ? 1 : 0));
+        ForgiveFailedSends();
     }
 
     [Test]
