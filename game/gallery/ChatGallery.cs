@@ -39,6 +39,8 @@ internal static class ChatGallery
 
         private static readonly AccountID Corvin = new();
 
+        public override bool IsInTouch => true;
+
         public void OnStarted() => Init();
 
         protected override void getInitialChatMessages()

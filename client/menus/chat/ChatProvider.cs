@@ -31,6 +31,9 @@ public abstract class ChatProvider : Component, IVersionedModel
     /// <summary>The room can be spoken to.</summary>
     public bool Initialized { get; private set; }
 
+    /// <summary>What is said now will be heard.</summary>
+    public virtual bool IsInTouch => true;
+
     /// <summary>Moves with every line.</summary>
     public virtual ulong Version => version;
 

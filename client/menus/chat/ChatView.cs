@@ -41,6 +41,9 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
     private bool panelCollapsed;
     private bool forceScrollToEnd;
 
+    /// <summary>While the connection is broken, the text waits in its field.</summary>
+    private bool CanSend => messageInput.Text != "" && chatProvider.IsInTouch;
+
     private bool HasNewsFromOthers
     {
         get
@@ -87,12 +90,12 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
             scrollBar.Value = 0;
             forceScrollToEnd = false;
         }
-        sendButton.Interactable = messageInput.Text != "";
+        sendButton.Interactable = CanSend;
     }
 
     public void Event_SendChatMessage()
     {
-        if (messageInput.Text == "")
+        if (!CanSend)
             return;
         chatProvider.AddChatMessage(messageInput.Text);
         messageInput.Text = "";

@@ -24,6 +24,8 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
 
     static GameChatProvider() => Host.Made += lastViewed.Clear;
 
+    public override bool IsInTouch => match is not VeskOnlineMatch { IsInTouch: false };
+
     private static GameID Game => Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
 
     public IEnumerator OnStarted()

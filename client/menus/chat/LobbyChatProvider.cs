@@ -15,6 +15,8 @@ public class LobbyChatProvider : ChatProvider, IOnCreated, IOnDeactivated
 {
     private ZYVWebSocket? socket;
 
+    public override bool IsInTouch => socket is { ReadyState: ConnectionState.Open };
+
     public void OnCreated() =>
         MostRecentTimestamp = long.TryParse(Prefs.RecentLobbyChatTimestamp, CultureInfo.InvariantCulture, out var seen) ? seen : -1;
 

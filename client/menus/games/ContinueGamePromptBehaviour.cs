@@ -27,6 +27,9 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
 {
     private const float SecondsBetweenLooks = 10;
 
+    /// <summary>Mostly the network was gone for a moment.</summary>
+    private const float SecondsAfterFailure = 3;
+
     /// <summary>Copied for each game, beside itself.</summary>
     [Authored] internal SubscriptionProvider itemPrefab = null!;
     [Authored] internal SceneObject noGames = null!;
@@ -106,7 +109,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         var notices = Finder.FindOrThrow<Notifications>();
         while (true)
         {
-            var (known, nextLook) = (notices.Version, Clock.UnscaledTime + SecondsBetweenLooks);
+            var (known, nextLook) = (notices.Version, Clock.UnscaledTime + (couldNotLoad.IsActive ? SecondsAfterFailure : SecondsBetweenLooks));
             while (isRefreshing || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
                 yield return null;
             yield return Fetch(logsErrors: !couldNotLoad.IsActive);

@@ -66,7 +66,14 @@ public sealed class JoinExistingGame(GameID gameID, Dictionary<string, string> m
 
         if (game.HasPassword && joining.SuccessResponse is not null)
             Leave(otherSeat);
-        if (Find(gameID)?.GetOne<PendingGameData>() is not { AlreadyInGame: true })
+        if (Find(gameID)?.GetOne<PendingGameData>() is { AlreadyInGame: true })
+            yield break;
+
+        // With the last seat taken, the game has left the list.
+        var missed = new EnterMissedGame(gameID);
+        if (joining.ResponseResult == SessionResponseResult.NONE && Lobby.Initialized && Find(gameID) is null)
+            yield return missed;
+        if (!missed.HasBegun)
             yield return SayHowItWent(joining);
     }
 

@@ -14,10 +14,13 @@ namespace ravirorade.menus.commands;
 /// <summary>Shows the room of a lobby game, and does what the player or the lobby has closed it for. The match itself starts without it.</summary>
 public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
 {
+    private int breaks;
+
     protected override IEnumerator execute()
     {
         if (!Lobby.Initialized)
             yield break;
+        breaks = Games.MendedBreaks;
         if (Find(gameID) is not { } game)
         {
             GoOnWith(new RunOnlineMatchesFlow());
@@ -53,7 +56,12 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
         GoOnWith(new RunOnlineMatchesFlow());
 
         // Whoever has asked for the last seat may have got it, and hears so from there.
-        if (!CommandRegistry.GetRunningCommands().Any(static command => command is JoinExistingGame { HasAsked: true }))
+        if (CommandRegistry.GetRunningCommands().Any(static command => command is JoinExistingGame { HasAsked: true }))
+            yield break;
+        var missed = new EnterMissedGame(gameID);
+        if (Games.MendedBreaks > breaks)
+            yield return missed;
+        if (!missed.HasBegun)
             yield return Say(reason);
     }
 

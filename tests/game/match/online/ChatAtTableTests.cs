@@ -1,6 +1,7 @@
 using marro;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
+using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Events;
@@ -115,6 +116,27 @@ public sealed class ChatAtTableTests : OnlineMatchTest
             Game.Run(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType));
             Host.RunSeconds(1);
         }
+    }
+
+    [Test]
+    public void What_is_said_while_the_connection_is_broken_waits_in_its_field()
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Services.Break(Fault.Cut, "match");
+        Services.Break(Fault.Refusing, "match");
+        Host.RunSeconds(1);
+        Host.Type("Hello?\n");
+        Host.RunSeconds(3);
+        Assert.That((Chat.messageInput.Text, Chat.sendButton.Interactable), Is.EqualTo(("Hello?", false)));
+
+        Services.Mend();
+        Host.RunUntil(() => Chat.sendButton.Interactable);
+        Host.Press(Key.Enter);
+        Host.RunSeconds(1);
+        Assert.That((Chat.messageInput.Text, Words.Contains("Hello?")), Is.EqualTo(("", true)));
+        ForgiveFailedSends();
     }
 
     [Test]

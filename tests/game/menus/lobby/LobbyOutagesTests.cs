@@ -1,6 +1,8 @@
+using ravirorade.data;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
 using Services;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Vesk.utils.ids;
@@ -127,28 +129,43 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         ForgiveFailedSends();
     }
 
-    [TestCase("create", false, typeof(WaitingForPlayersPrompt))]
-    [TestCase("create", true, typeof(WaitingForPlayersPrompt))]
-    [TestCase("join", true, typeof(OnlineMatchesPrompt))]
-    public void What_a_break_swallows_is_asked_again_unless_only_the_answer_was_lost(string request, bool hasArrived, Type menu)
+    [Test]
+    public void What_a_break_swallows_is_asked_again_unless_only_the_answer_was_lost([Values] bool hasArrived)
     {
         var road = new BrokenRoad();
-        GoTo(request, beforehand: () => Services.Reroute("lobby", road));
+        GoTo("create", beforehand: () => Services.Reroute("lobby", road));
         (road.IsWayHomeClosed, road.IsWayThereClosed) = (true, !hasArrived);
-        Requests[request](this);
+        Requests["create"](this);
         Host.RunSeconds(1);
         (road.IsWayHomeClosed, road.IsWayThereClosed) = (false, false);
         Services.Break(Fault.Cut, "lobby");
         Host.RunSeconds(2);
         Services.Mend();
-
-        // Two players are enough, so a game that was joined has left the lobby.
-        if (request == "join")
-            Read(Unsure);
         Host.RunSeconds(5);
-        Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
+        Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, typeof(WaitingForPlayersPrompt))));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
-        Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(request == "create" ? 1 : 0));
+        Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(1));
+        ForgiveFailedSends();
+    }
+
+    /// <summary>Two players are enough, so the game has left the lobby by the end of the break.</summary>
+    [Test]
+    public void A_game_that_begins_during_a_break_is_found_by_whoever([Values("joins it", "has opened it")] string player)
+    {
+        var road = new BrokenRoad();
+        GoTo(player == "joins it" ? "join" : "leave", beforehand: () => Services.Reroute("lobby", road));
+        road.IsWayHomeClosed = true;
+        if (player == "joins it")
+            Press("Join the game");
+        else
+            Opposite.Join(Finder.FindOrThrow<ZOVLobbyGameProvider>().All.Single(static game => game.Value.GetOne<PendingGameData>().AlreadyInGame).Key);
+        Host.RunSeconds(1);
+        road.IsWayHomeClosed = false;
+        Services.Break(Fault.Cut, "lobby");
+        Host.RunSeconds(2);
+        Services.Mend();
+
+        Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
         ForgiveFailedSends();
     }
 
