@@ -126,7 +126,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That(Words, Does.Not.Contain("Connecting …"));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games, Has.Count.EqualTo(1));
-        ForgiveFailedSends();
     }
 
     [Test]
@@ -145,7 +144,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, typeof(WaitingForPlayersPrompt))));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(1));
-        ForgiveFailedSends();
     }
 
     /// <summary>Two players are enough, so the game has left the lobby by the end of the break.</summary>
@@ -166,7 +164,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Services.Mend();
 
         Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
-        ForgiveFailedSends();
     }
 
     [Test]
