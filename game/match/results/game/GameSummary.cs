@@ -44,7 +44,6 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private RectangleTransform sheet = null!;
 
     private SceneObject? told;
-    private bool isBrassOnNextGame;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
@@ -80,11 +79,13 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         if (!Prompt.OptionsData.IsOfflineMatch)
         {
             TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
-            OfferToPlayOn();
+            OfferNextGame(MayAskForRematch ? "match.endofgame.rematch" : "match.endofgame.playon");
+            if (MayAskForRematch)
+                StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
         }
         else if (!Prompt.OptionsData.IsTutorial)
         {
-            PutBrassOnNextGame(Prompt.OptionsData.IsChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
+            OfferNextGame(Prompt.OptionsData.IsChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
         }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
@@ -97,8 +98,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private static SceneObject Build()
     {
         var summary = new GameSummary { roundScorePrefab = RoundScore.Build() };
-        var brass = new Button().Calls(summary, static summary => summary.Go(toNextGame: summary.isBrassOnNextGame));
-        var plain = new Button().Calls(summary, static summary => summary.Go(toNextGame: !summary.isBrassOnNextGame));
+        var brass = new Button().Calls(summary, static summary => summary.Go());
+        var plain = new Button().Calls(summary, static summary => summary.Event_Next());
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
@@ -113,7 +114,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 6, 500, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
             (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 4, 640, 28))),
-            (summary.plain = Buttons.Plain("match.endofgame.playon", plain).Localized().At(Place.Bottom(-112, 29, 200, 54))),
+            (summary.plain = Buttons.Plain("match.endofgame.next", plain).Localized().At(Place.Bottom(134, 29, 220, 54))),
             (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
@@ -161,42 +162,30 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private void TellOfRankings(int points) =>
         rankingsNote.Text = L.LT(points == 1 ? "match.endofgame.rankings.one" : "match.endofgame.rankings.many", points);
 
-    private void OfferToPlayOn()
+    /// <summary>The brass leads there then, and a plain button beside it to the menu.</summary>
+    private void OfferNextGame(string key)
     {
         plain.IsActive = true;
-        brass.At(Place.Bottom(126, 28, 240, 56));
-        if (!MayAskForRematch)
-            return;
-        NameButton(plain, "match.endofgame.rematch");
-
-        // The friend's wish gets its line from the start, or the buttons would go down under the finger that presses them.
-        if (told is null)
-            Tell("");
-        StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));
+        NameBrass(key);
+        brass.At(Place.Bottom(-102, 28, 220, 56));
     }
 
-    private void Go(bool toNextGame)
+    private void NameBrass(string key) => brass.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
+
+    private void Go()
     {
-        if (toNextGame)
+        if (plain.IsActive)
             Event_PlayOn();
         else
             Event_Next();
     }
 
-    /// <summary>Each way stays in its place; only the brass moves. Keys are held, since the focus moves with it.</summary>
-    private void PutBrassOnNextGame(string key)
-    {
-        plain.IsActive = isBrassOnNextGame = true;
-        DoubleClickGuard.HoldKeys();
-        NameButton(brass.At(Place.Bottom(-112, 28, 200, 56)), key);
-        NameButton(plain.At(Place.Bottom(126, 29, 240, 54)), "match.endofgame.next");
-    }
-
-    private static void NameButton(SceneObject button, string key) => button.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
-
     /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>
     private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
     {
+        // The friend's wish gets its line from the start, or the buttons would go down under the finger that presses them.
+        if (told is null)
+            Tell("");
         while (true)
         {
             var challenge = new FindChallenge(friend.accountID!, Prompt.BeganAt);
@@ -206,7 +195,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
         Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
-        PutBrassOnNextGame("match.endofgame.rematch.accept");
+        NameBrass("match.endofgame.rematch.accept");
     }
 
     private void NameWinner(TricksGameResultsEntry winner)
