@@ -77,11 +77,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
             L.LT("match.endofgame.achieved", string.Join(", ", Prompt.Earned.Select(static earned => AchievementFace.Of(earned).Name)));
 
+        if (Prompt.OptionsData.IsOnlineGame())
+            TellOfRankings(OnlineTally.PointsForRankings(Prompt.Results));
         if (!Prompt.OptionsData.IsOfflineMatch)
-        {
-            TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
             OfferToPlayOn();
-        }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)

@@ -51,6 +51,24 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void A_result_that_was_seen_at_the_table_counts_no_second_time_if_the_service_lists_it_on()
+    {
+        SitDown(new() { ["victoryScore"] = "1" });
+        Services.Refuse("resignfromgame", 503);
+        Game.Play();
+        var counted = ZYVPlayerPrefs.GetString("Scoreboard#");
+        Assert.That(counted, Does.Contain("match"));
+        Game.ConfirmResults();
+
+        Mira.LogIn(Services.TokenOf(Mirabelle));
+        Press("Play online");
+        Press("Finished: see the result");
+        Await<EndOfRoundPrompt>();
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(counted));
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void A_player_who_leaves_and_comes_back_is_asked_the_same()
     {
         SitDown();
