@@ -139,7 +139,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
             Await<EndOfRoundPrompt>();
             Game.DismissPrompts();
             Await<EndOfGamePrompt>();
-            Assert.That(Words, Is.SupersetOf(wins ? ["Victory", "2 points for the rankings"] : (string[])["Defeat", "1 point for the rankings"]));
+            Assert.That(Words, Is.SupersetOf(wins ? ["Victory", "2 points for the rankings"] : (string[])["Defeat", "1 point for the rankings"]).And.Contain("Play online"));
             Assert.That(Words.Any(static words => words.StartsWith("Achieved:") && words.Contains("Out in the world")), Is.EqualTo(wins && look == 0));
             Assert.That(Scenes.FindAll<Image>().Select(static image => image.Sprite), Is.SupersetOf([Portraits.Small("Mirabella"), Portraits.Small("Bobby")]));
             Press("Back to the menu");
