@@ -298,6 +298,23 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         ReadAndReturnToMenu(told);
     }
 
+    [TestCase("createplayersession")]
+    [TestCase("match")]
+    public void The_way_to_the_table_outlasts_a_short_break(string endpoint)
+    {
+        BeginMatch();
+        Services.Break(Fault.Cut, endpoint);
+        var start = new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
+        CommandUtil.Execute(start);
+        Host.RunSeconds(6);
+        Assert.That((start.Completed, Prompts.OfType<FlavoredDismissablePrompt>().Any()), Is.EqualTo((false, false)));
+
+        Services.Mend();
+        Game.RunUntil(() => start.Completed);
+        Assert.That(Game.RunToChoice());
+        Game.TakeErrors();
+    }
+
     [Test]
     public void A_game_that_has_ended_meanwhile_is_told_as_such()
     {
