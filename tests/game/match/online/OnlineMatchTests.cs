@@ -26,6 +26,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
+using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -149,6 +150,36 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.Answer(Game.Choice!.AvailableSelections[0]);
         Host.RunSeconds(2.8f);
         Assert.That(Words, Does.Contain("Connecting …"));
+    }
+
+    [Test]
+    public void Nobody_is_called_to_a_turn_that_was_made_after_a_break()
+    {
+        SitDown();
+        var table = Table;
+        Opposite.Leave();
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
+        Services.Break(Fault.Cut, "match");
+        Services.Break(Fault.Refusing, "match");
+        using var back = Bobby.Play(Session.GameID);
+        Host.RunSeconds(5);
+        back.Leave();
+
+        Services.Mend();
+        Assert.That(Game.RunToChoice());
+        Assert.That(Table, Is.SameAs(table));
+        while (Game.Choice is not null)
+        {
+            Game.Answer(Game.Choice.AvailableSelections[0]);
+            Host.RunSeconds(10);
+        }
+        Assert.That(Words, Does.Contain("Bobby isn't here. You may leave: the game waits"));
+        Game.Leave();
+        Finder.FindOrThrow<Notifications>().Request();
+        Host.RunSeconds(30);
+        Assert.That(Words, Has.None.Contain("is waiting for your next card"));
+        ForgiveFailedSends();
     }
 
     [Test]
