@@ -13,6 +13,7 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Tricks.Matches;
+using Tricks.Table;
 using Services.Wires;
 using tricks.match;
 using tricks.menus.prompts;
@@ -145,11 +146,19 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     public void A_card_that_nobody_confirms_is_said_to_be_on_its_way()
     {
         SitDown();
-        Assert.That(Game.RunToChoice());
+        Services.Slowness = TimeSpan.FromSeconds(5);
         Services.Break(Fault.Slow, "match");
-        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        var sent = Game.Choice!.AvailableSelections[0];
+        Game.Answer(sent);
         Host.RunSeconds(2.8f);
         Assert.That(Words, Does.Contain("Connecting …"));
+        Assert.That(MarkedCards(), Is.EqualTo([sent]));
+
+        Services.Mend();
+        Assert.That(Game.RunToChoice());
+        Assert.That(MarkedCards(), Is.Empty);
+
+        static IEnumerable<EntityID> MarkedCards() => Scenes.FindAll<CardView>().Where(static card => card.Look.State == CardState.Chosen).Select(static card => card.EntityId()!);
     }
 
     [Test]
