@@ -22,7 +22,8 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
 
     protected override IEnumerator execute()
     {
-        var request = new GameServiceRequest($"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}") { LogsErrors = LogsErrors };
+        var question = $"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}";
+        var request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is >= 502 and <= 504;

@@ -34,6 +34,9 @@ public abstract class ChatProvider : Component, IVersionedModel
     /// <summary>What is said now will be heard.</summary>
     public virtual bool IsInTouch => true;
 
+    /// <summary>What was typed but not sent while the chat was last in sight.</summary>
+    public string Draft { get; set; } = "";
+
     /// <summary>Moves with every line.</summary>
     public virtual ulong Version => version;
 

@@ -11,7 +11,7 @@ namespace marro;
 /// The panel of its scene's chat, which is in sight only while there is somebody to talk to. It follows the newest line unless the
 /// player has scrolled back, and while it is minimized it marks that there is something to read.
 /// </summary>
-public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
+public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame, IOnDeactivated
 {
     /// <summary>From here on the scroll bar is at its end.</summary>
     public const float SCROLL_END = 0.001f;
@@ -70,7 +70,10 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame
     {
         chatProvider = Finder.FindOrThrow<ChatProvider>();
         lastViewedTimestamp = chatProvider.MostRecentTimestamp;
+        messageInput.Text = chatProvider.Draft;
     }
+
+    public void OnDeactivated() => chatProvider?.Draft = messageInput.Text;
 
     public void EveryFrame()
     {

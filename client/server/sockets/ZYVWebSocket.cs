@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Stage;
 using Vesk.json;
 using Debug = Logging.Debug;
 
@@ -164,15 +165,19 @@ public class ZYVWebSocket : IDisposable
 
     private async void Send(string text, long place)
     {
+        var connection = socket!;
         try
         {
-            await socket!.SendText(text);
+            await connection.SendText(text);
         }
         catch (Exception exception) when (!IsDisposed)
         {
-            Debug.LogException(exception);
-            // Tried again at once, a send that fails at once would never let the frame end.
-            await Task.Yield();
+            // Until its end is noticed it would seem open, and fail with every text.
+            if (connection.State == ConnectionState.Open)
+            {
+                Log.Warning($"The connection broke, so what was being sent waits for the next one. {exception.Message}");
+                connection.Close();
+            }
             sendQueue.Enqueue(text, place);
         }
         catch (Exception)

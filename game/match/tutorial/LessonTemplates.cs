@@ -39,7 +39,7 @@ internal static class LessonTemplates
         var leave = new Button().Calls(answer, static answer => answer.Event_ExitTutorial());
         var playOn = new Button().Calls(answer, static answer => answer.Event_KeepPlaying());
         var panel = Narrator.Build(
-            answer, Buttons.Plain("lesson.leave", leave).Localized().Sized(216, 44), Buttons.Brass("lesson.playon", playOn).Localized().Sized(132, 44));
-        return Frames.Aside(panel, first: playOn, back: playOn).EnterPresses(playOn);
+            answer, Buttons.Plain("lesson.playon", playOn).Localized().Sized(160, 44), Buttons.Brass("lesson.leave", leave).Localized().Sized(190, 44));
+        return Frames.Aside(panel, first: leave, back: playOn);
     }
 }

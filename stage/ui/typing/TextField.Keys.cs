@@ -46,7 +46,7 @@ public partial class TextField : IWhileSelected, IOnSubmit, IOnCancel
         for (var i = 0; i < Keyboard.Strokes.Count && IsSelected && IsUsable; i++)
         {
             var stroke = Keyboard.Strokes[i];
-            if (stroke.Key is Key.None or Key.Backspace || ShortcutOf(stroke) == Key.V)
+            if (CanOnlyMeanText(stroke))
                 BeginEditing();
             if (IsEditing)
                 Take(stroke);
@@ -56,6 +56,11 @@ public partial class TextField : IWhileSelected, IOnSubmit, IOnCancel
         if (endedInFrame == Clock.FrameNumber)
             frame.Use();
     }
+
+    /// <summary>So it takes the edit up again, unlike an arrow, which leads away, or Enter, which submits once more.</summary>
+    private static bool CanOnlyMeanText(Stroke stroke) =>
+        stroke.Key is Key.None or Key.Backspace or Key.Delete or Key.Home or Key.End
+        || ShortcutOf(stroke) is Key.A or Key.C or Key.V or Key.X or Key.Y or Key.Z;
 
     /// <summary>Control with Alt is how some keyboards reach "@" and "€": no shortcut.</summary>
     private static Key ShortcutOf(Stroke stroke) => stroke switch

@@ -111,7 +111,7 @@ public partial class TextField : ValueControl<string>, IAfterEveryFrame, IOnPres
             SetEditing(true);
     }
 
-    /// <summary>The field stays selected: arrows lead away from it, and typing takes the edit up again.</summary>
+    /// <summary>The field stays selected: arrows lead away from it, and all other keys for a text take the edit up again.</summary>
     public void EndEditing() => End(submits: false);
 
     public override void OnActivated()

@@ -43,9 +43,6 @@ public abstract partial class WholeGameTest
         Assert.That(ended?.TakeErrors() ?? [], Is.Empty);
     }
 
-    /// <summary>What is on its way when a connection breaks is sent again, but the log tells that it failed.</summary>
-    protected void ForgiveFailedSends() => Assert.That(Game.TakeErrors(), Has.All.Contains("ZYVWebSocket.Send("));
-
     /// <summary>Runs until the landing menu takes input.</summary>
     protected void Start(bool skipsAnimations = true)
     {

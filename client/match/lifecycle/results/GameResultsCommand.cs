@@ -35,7 +35,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
     /// <summary>False where the player only looks back at a game. What was counted meanwhile is then dropped.</summary>
     protected virtual bool WasJustPlayed => matchData is not null;
 
-    /// <summary>What this game has completed, once the books are closed. Won challenges aren't among it.</summary>
+    /// <summary>What this game has completed, once the books are closed.</summary>
     protected List<ChallengeDefinition> Earned { get; } = [];
 
     protected override IEnumerator execute()
@@ -115,8 +115,10 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
             return;
 
         var scenario = optionsData.GetOne<BasicName>().Name;
-        if (!ChallengeUtil.HasCompletedChallenge(scenario))
-            ChallengeUtil.MarkChallengeComplete(scenario);
+        if (ChallengeUtil.HasCompletedChallenge(scenario))
+            return;
+        ChallengeUtil.MarkChallengeComplete(scenario);
+        Earned.AddRange(Finder.FindOrThrow<OfflineChallenges>().Challenges.Where(challenge => challenge.Name == scenario));
     }
 
     private static IEnumerator ShowAfter(Command change, GameResultsPrompt prompt)

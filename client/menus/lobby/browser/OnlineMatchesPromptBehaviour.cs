@@ -43,9 +43,10 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
     {
         if (!lobbySessionProvider.Initialized)
             return;
-        if (!lobbyGameProvider.Initialized)
+        // While the lobby is out of touch, nobody knows whether an empty list is still true.
+        if (!lobbyGameProvider.Initialized || (lobbySessionProvider.IsOutOfTouch && lobbyGameProvider.All.Count == 0))
         {
-            (noGames.IsActive, gameListSpinner.IsActive) = (false, true);
+            (noGames.IsActive, gameListSpinner.IsActive, cachedLobbyProviderVersion) = (false, true, 0);
             return;
         }
         if (lobbyGameProvider.Version == cachedLobbyProviderVersion)

@@ -29,7 +29,7 @@ public sealed class LeaveLostLobby : MenuStep
 
         while (!HasSceneEnded && IsPlayerBusy)
             yield return null;
-        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "friends.unreachable.title")).WithFlavor(PromptFlavors.LostLobby);
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "playonline.lost.title")).WithFlavor(PromptFlavors.LostLobby);
         yield return Show(question);
         GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());
     }

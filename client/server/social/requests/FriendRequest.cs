@@ -33,15 +33,17 @@ public abstract class FriendRequest : FailableCommand, IReceivesInterrupt
     protected override IEnumerator execute()
     {
         var provider = Finder.FindOrThrow<PlatformProvider>();
-        // What can't be sent now is dropped, and the lists that come with the next connection are no answer to it.
-        var isSent = provider.platformSocket?.State == PlatformWebSocket.SocketState.Authenticated;
         var list = Ask(provider);
-        if (isSent)
-            list?.OnUpdated += Succeed;
+        list?.OnUpdated += Succeed;
         try
         {
             while (!isAnswered)
+            {
+                // What can't be sent is dropped, and the lists that come with the next connection are no answer to it.
+                if (provider.platformSocket?.State != PlatformWebSocket.SocketState.Authenticated)
+                    list?.OnUpdated -= Succeed;
                 yield return null;
+            }
         }
         finally
         {

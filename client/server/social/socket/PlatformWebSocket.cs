@@ -188,7 +188,7 @@ public sealed class PlatformWebSocket : IDisposable
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception);
+            Log.Warning($"The friends service wasn't told \"{message.Type}\": {exception.Message}");
         }
     }
 

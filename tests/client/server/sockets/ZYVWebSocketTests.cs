@@ -133,12 +133,13 @@ public sealed class ZYVWebSocketTests : ServerTest
 
         socket.Write("one");
         socket.Write("two");
-        Host.RunUntil(() => Logged.Count() >= 2 && !socket.IsConnected);
+        RunUntilClosed();
         socket.Write("three");
         socket.Reconnect();
         Host.RunUntil(() => server.Visits is [_, { Heard.Count: 3 }]);
 
         Assert.That(server.Visits[1].Heard, Is.EqualTo(new[] { "one", "two", "three" }));
+        Assert.That(Logged.Count(), Is.AtMost(1), "One line tells of the break, however many texts were on their way.");
     }
 
     [Test]

@@ -136,7 +136,6 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Host.Press(Key.Enter);
         Host.RunSeconds(1);
         Assert.That((Chat.messageInput.Text, Words.Contains("Hello?")), Is.EqualTo(("", true)));
-        ForgiveFailedSends();
     }
 
     [Test]

@@ -123,6 +123,8 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
                 throw new InvalidOperationException($"{means} don't reach {control.Name}: the focus is on {Focused?.Name ?? "nothing"}.");
             if (Walk(from, MoveDirection.Right).Contains(control))
                 Press(Key.Right, GamepadButton.Right);
+            else if (Walk(from, MoveDirection.Left).Contains(control))
+                Press(Key.Left, GamepadButton.Left);
             else if (Walk(from, MoveDirection.Up).Any(above => Walk(above, MoveDirection.Right).Contains(control)))
                 Press(Key.Up, GamepadButton.Up);
             else

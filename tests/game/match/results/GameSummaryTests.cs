@@ -157,6 +157,7 @@ public class GameSummaryTests : ResultsTest
         var summary = Show(results);
 
         Assert.That(WordsOn(summary), Has.Member(verdict));
+        Assert.That(WordsOn(summary).Exists(words => words.StartsWith("Achieved: ")), Is.EqualTo(didWin));
         ExpectToFit(summary, $"end-of-challenge-{number}");
     }
 

@@ -181,12 +181,11 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
-    public void Keys_reach_the_way_out_of_the_last_question_and_a_second_press_does_no_harm()
+    public void Enter_leads_from_the_last_question_to_the_menu_where_a_real_game_begins_and_a_second_press_does_no_harm()
     {
         Begin(Means.Keys).GoOnUntil(Learner.LastQuestion);
         Host.SkipsAnimations = false;
 
-        Host.Press(Key.Left);
         Host.Press(Key.Enter);
         Host.Press(Key.Enter);
 

@@ -86,7 +86,7 @@ public sealed class GamesOutagesTests : OnlineGamesTest
         Game.RunUntil(() => Finder.FindOrThrow<Notifications>() is { Initialized: true, All.Count: 1 });
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Finder.FindOrThrow<Notifications>().All.Count), Is.EqualTo((true, 0)));
-        Game.TakeErrors();
+        Assert.That(Game.TakeErrors(), Is.Empty);
     }
 
     private void HearOfTurn()

@@ -47,7 +47,6 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         Game.Play(3);
         Assert.That(AccountProvider.Find().Initialized);
         Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
-        ForgiveFailedSends();
     }
 
     [Test]
@@ -87,7 +86,6 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
 
         ReadOneMessage<ConfirmOrDenyPrompt>("no way to the other players", "Not now");
         Assert.That(Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized, Is.False);
-        ForgiveFailedSends();
     }
 
     /// <summary>The player reads of the game first, which was the last thing to be asked for.</summary>
@@ -105,7 +103,6 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
 
         Game.RunUntil(() => start.Completed);
         ReadOneMessage<ConfirmOrDenyPrompt>("no way to the other players", "Not now");
-        ForgiveFailedSends();
     }
 
     [Test]

@@ -1,3 +1,4 @@
+using marro;
 using ravirorade.data;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
@@ -5,6 +6,7 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.ui.match.prompt.prompts;
@@ -20,6 +22,8 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     private const string Late = "took too long";
     private const string Unsure = "may have got through";
     private const string Closed = "takes no requests";
+
+    private static TextField Field => Scenes.Find<ChatView>()!.messageInput;
 
     private static readonly Dictionary<string, Action<LobbyOutagesTests>> Requests = new()
     {
@@ -111,10 +115,11 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     public void A_short_break_is_outlasted_and_what_is_asked_meanwhile_gets_there_once()
     {
         EnterLobby();
+        Game.RunUntil(() => Words.Contains("Nobody is waiting"));
         Services.Break(Fault.Cut, "lobby");
         Services.Break(Fault.Refusing, "lobby");
         Host.RunSeconds(4);
-        Assert.That(Words, Does.Contain("Connecting …"));
+        Assert.That(Words, Does.Contain("Connecting …").And.Not.Contain("Nobody is waiting"));
         SavePicture("online-lobby-break");
         Press("Create a game");
         Press("Create the game");
@@ -126,7 +131,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That(Words, Does.Not.Contain("Connecting …"));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games, Has.Count.EqualTo(1));
-        ForgiveFailedSends();
     }
 
     [Test]
@@ -145,7 +149,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, typeof(WaitingForPlayersPrompt))));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games.Count(game => game.CreatorID == new AccountID(Mirabelle.ID)), Is.EqualTo(1));
-        ForgiveFailedSends();
     }
 
     /// <summary>Two players are enough, so the game has left the lobby by the end of the break.</summary>
@@ -166,7 +169,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Services.Mend();
 
         Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
-        ForgiveFailedSends();
     }
 
     [Test]
@@ -183,6 +185,21 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Answer(Lost, "Play online");
         Await<OnlineMatchesPrompt>();
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void What_was_typed_into_the_chat_is_there_again_after_a_long_break()
+    {
+        GoTo("join");
+        Field.Text = "Who is still up?";
+        Services.Break(Fault.Cut, "lobby");
+        Answer(Lost, "Not now");
+        Services.Mend();
+        Press("Play online");
+        Press("View");
+        Await<WaitingForPlayersPrompt>();
+        Host.RunSeconds(1);
+        Assert.That(Field.Text, Is.EqualTo("Who is still up?"));
     }
 
     private void Answer(string message, string answer)

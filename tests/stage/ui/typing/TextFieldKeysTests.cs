@@ -31,6 +31,9 @@ public class TextFieldKeysTests : TypingTest
     [TestCase("a[bc]d", "'xy' Control+Z", "a[bc]d")]
     [TestCase("|", "'abc' Backspace Backspace Control+Z", "abc|")]
     [TestCase("|", "'ab' Left 'x' Control+Z 'y' Control+Y", "ay|b")]
+    [TestCase("ab|", "Enter Control+A 'x'", "x|")]
+    [TestCase("a|bc", "Enter Delete Escape Home 'x'", "x|ac")]
+    [TestCase("ab|", "Backspace Enter Control+Z", "ab|")]
     public void Keys_edit_as_on_any_desktop(string before, string keys, string after)
     {
         Marked = before;

@@ -63,19 +63,28 @@ public sealed class FriendRequestTests : SocialTest
     }
 
     [Test]
-    public void What_was_asked_during_an_outage_is_not_answered_by_the_lists_that_end_it()
+    public void What_was_asked_during_an_outage_or_just_before_is_not_answered_by_the_lists_that_end_it([Values] bool isOut)
     {
-        LogIn().Cut();
-        Host.RunUntil(() => !Provider.Connected);
-        Host.RunSeconds(5);
+        Provider.IsWatched = true;
+        var line = LogIn();
         var invitation = new SendFriendInvitation("Bea+0002");
+        if (isOut)
+            Cut();
         CommandUtil.Execute(invitation.InterruptAfter(10));
+        if (!isOut)
+            Cut();
 
         Host.RunUntil(() => Lines is [_, { Heard.Count: 1 }]);
         Lines[1].Say(Accepted, """{"c":"Profile","v":{"maxRosterLimit":50}}""");
         Host.RunUntil(() => Provider.MaxRosterLimit == 50);
         Host.RunUntil(() => invitation.Completed);
         Assert.That(invitation.Status().Code, Is.EqualTo(FriendRequest.NoAnswer));
+
+        void Cut()
+        {
+            line.Cut();
+            Host.RunUntil(() => !Provider.Connected);
+        }
     }
 
     /// <summary>Cleo is a friend, and Dora is invited.</summary>
