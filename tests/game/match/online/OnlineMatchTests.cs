@@ -188,7 +188,6 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Finder.FindOrThrow<Notifications>().Request();
         Host.RunSeconds(30);
         Assert.That(Words, Has.None.Contain("is waiting for your next card"));
-        ForgiveFailedSends();
     }
 
     [Test]
