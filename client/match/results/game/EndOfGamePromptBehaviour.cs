@@ -50,7 +50,7 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         LeadToTheMenus(Prompt.OptionsData);
     }
 
-    /// <summary>From an online game to the next one: a rematch of the same length against a friend, or else a new opponent.</summary>
+    /// <summary>To the next game of the same kind. Against a friend online that is a rematch of the same length.</summary>
     public void Event_PlayOn()
     {
         if (Prompt.Resolved || rematch is { Completed: false })
@@ -63,7 +63,13 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
             return;
         }
         Prompt.Dismiss();
-        LeadToTheMenus(Prompt.OptionsData, static () => new RunOnlineMatchesFlow());
+        var match = Prompt.OptionsData;
+        LeadToTheMenus(match, () => match switch
+        {
+            { IsOfflineMatch: false } => new RunOnlineMatchesFlow(),
+            { IsChallenge: true } => new RunChallengesFlow(),
+            _ => new PlayAnotherOfflineMatch(match.MatchType!),
+        });
     }
 
     /// <param name="next">What follows there.</param>

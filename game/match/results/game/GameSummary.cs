@@ -44,7 +44,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private RectangleTransform sheet = null!;
 
     private SceneObject? told;
-    private bool isRematchAsked;
+    private bool isBrassOnNextGame;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
@@ -82,6 +82,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
             OfferToPlayOn();
         }
+        else if (!Prompt.OptionsData.IsTutorial)
+        {
+            PutBrassOnNextGame(Prompt.OptionsData.IsChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
+        }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)
@@ -93,8 +97,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private static SceneObject Build()
     {
         var summary = new GameSummary { roundScorePrefab = RoundScore.Build() };
-        var brass = new Button().Calls(summary, static summary => summary.Go(toNextGame: summary.isRematchAsked));
-        var plain = new Button().Calls(summary, static summary => summary.Go(toNextGame: !summary.isRematchAsked));
+        var brass = new Button().Calls(summary, static summary => summary.Go(toNextGame: summary.isBrassOnNextGame));
+        var plain = new Button().Calls(summary, static summary => summary.Go(toNextGame: !summary.isBrassOnNextGame));
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
@@ -109,7 +113,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 6, 500, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
             (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 4, 640, 28))),
-            (summary.plain = Buttons.Plain("match.endofgame.playon", plain).Localized().At(Place.Bottom(-141, 29, 200, 54))),
+            (summary.plain = Buttons.Plain("match.endofgame.playon", plain).Localized().At(Place.Bottom(-112, 29, 200, 54))),
             (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
@@ -160,7 +164,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private void OfferToPlayOn()
     {
         plain.IsActive = true;
-        brass.At(Place.Bottom(110, 28, 262, 56));
+        brass.At(Place.Bottom(126, 28, 240, 56));
         if (!MayAskForRematch)
             return;
         NameButton(plain, "match.endofgame.rematch");
@@ -180,12 +184,12 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     }
 
     /// <summary>Each way stays in its place; only the brass moves. Keys are held, since the focus moves with it.</summary>
-    private void PutBrassOnRematch()
+    private void PutBrassOnNextGame(string key)
     {
-        isRematchAsked = true;
+        plain.IsActive = isBrassOnNextGame = true;
         DoubleClickGuard.HoldKeys();
-        NameButton(brass.At(Place.Bottom(-141, 28, 200, 56)), "match.endofgame.rematch.accept");
-        NameButton(plain.At(Place.Bottom(110, 29, 262, 54)), "match.endofgame.next");
+        NameButton(brass.At(Place.Bottom(-112, 28, 200, 56)), key);
+        NameButton(plain.At(Place.Bottom(126, 29, 240, 54)), "match.endofgame.next");
     }
 
     private static void NameButton(SceneObject button, string key) => button.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
@@ -202,7 +206,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
         Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
-        PutBrassOnRematch();
+        PutBrassOnNextGame("match.endofgame.rematch.accept");
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

@@ -57,7 +57,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
 
     [TestCase(true, new[] { 1 }, new[] { 1, 2, 4 }, 4)]
     [TestCase(false, new int[0], new[] { 1 }, 1)]
-    public void A_win_is_ticked_and_opens_the_next_and_a_loss_changes_nothing(bool wins, int[] ticked, int[] open, int chosen)
+    public void A_win_leads_to_the_next_and_ticks_its_own_and_a_loss_changes_nothing(bool wins, int[] ticked, int[] open, int chosen)
     {
         Start();
         (Setup(1).victoryScore, Setup(1).tricksPlayers![wins ? 0 : 1].startingPoints) = (1000, 999);
@@ -66,8 +66,13 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         AwaitChoice();
         Game.Play();
         Await<EndOfGamePrompt>();
-        Scenes.Find<EndOfGamePromptBehaviour>()!.Event_Next();
-        Game.RunUntil(() => Game.IsInMenus);
+
+        Press("Challenges");
+        Await<ChallengesSelectPrompt>();
+        Assert.That(Chosen, Is.EqualTo(chosen));
+        Press("back");
+        Await<LocalPlayModePrompt>();
+        Press("back");
         Assert.That(Await<LandingPrompt>(), Is.SameAs(Prompts.First()));
 
         foreach (var restarts in (bool[])[false, true])

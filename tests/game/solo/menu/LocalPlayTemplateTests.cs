@@ -4,6 +4,8 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using tricks.match;
+using Tricks.Skins;
 using Vesk.utils.ids;
 using zyv.core.account;
 
@@ -43,6 +45,28 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
         Press("Play", device);
         Await<LocalPlayModePrompt>();
         Assert.That(Marked, Is.Empty);
+    }
+
+    [TestCase(Alone, With.Mouse)]
+    [TestCase(Alone, With.Gamepad)]
+    [TestCase(ForTwo, With.Keys)]
+    public void The_results_lead_on_to_another_game_as_it_was_set_up_before(string kind, With device)
+    {
+        Start();
+        Choose(kind);
+        Press(((Stepper)Control("Normal: 21 points")).Previous!);
+        Press(Begin);
+        AwaitChoice();
+        Game.Play();
+        Await<EndOfGamePrompt>();
+
+        Press("Play again", device);
+        ExpectOnly<ConfigureOfflineGamePrompt>();
+        Press(Begin, device);
+        AwaitChoice();
+
+        Assert.That((Game.Rules.IsRestart, Game.Rules.TricksMatchInitData.gameType, Game.Rules.TricksMatchInitData.victoryScore),
+            Is.EqualTo((false, kind == Alone ? "Solo" : "PassAndPlay", 16)));
     }
 
     [Test]
