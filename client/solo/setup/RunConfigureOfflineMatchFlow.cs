@@ -47,6 +47,7 @@ public sealed class RunConfigureOfflineMatchFlow(SerializedMatchComponent matchD
             { gameType: ZOVMatchTypes.PassAndPlayType } => ContinueOfflineGamePrompt.Tagged(ContinueOfflineGamePrompt.ForTwo),
             _ => new ContinueOfflineGamePrompt(),
         };
+        question.State = resumed?.gameState;
         yield return Ask(question);
 
         if (question.Result == ContinueGameResult.Continue)

@@ -16,7 +16,7 @@ namespace Tricks.Solo;
 internal static class ContinueTemplate
 {
     private const float ButtonWidth = 206;
-    private const int AfterMessage = 2;
+    private const int Message = 1;
 
     public static void Register()
     {
@@ -36,11 +36,12 @@ internal static class ContinueTemplate
     {
         var (question, leaving) = (new ContinueOfflineGamePromptBehaviour(), new DismissablePromptBehaviour());
         var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
-        var panel = Box("continuegame.title", "continuegame.message", close,
+        var panel = Box("continuegame.title", "", close,
             Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
-        panel.Add(Texts.Paragraph("continuegame.new.note", PromptWords.BoxMessage, Alignment.Centre).Localized()).transform.Index = AfterMessage;
+        panel.transform.Children[Message].gameObject.Add(new SavedStanding());
+        panel.Add(Texts.Paragraph("continuegame.new.note", PromptWords.BoxMessage, Alignment.Centre).Localized()).transform.Index = Message + 1;
         if (tellsWhatCounts)
-            panel.Add(Texts.Paragraph("continuegame.achievements", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Localized()).transform.Index = AfterMessage;
+            panel.Add(Texts.Paragraph("continuegame.achievements", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Localized()).transform.Index = Message + 1;
         return Frames.Panel(panel, first: goOn, back: close).EnterPresses(goOn).With(question, leaving, new PanelCrossFade());
     }
 

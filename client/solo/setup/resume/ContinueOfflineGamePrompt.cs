@@ -1,3 +1,4 @@
+using Vesk.messages;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts;
@@ -12,6 +13,9 @@ public sealed class ContinueOfflineGamePrompt : ResolvablePrompt<ContinueGameRes
 
     /// <summary>The tag of the template that doesn't speak of achievements, since such a game brings none.</summary>
     public const string ForTwo = "ForTwo";
+
+    /// <summary>The rules as the game was left. None if it is damaged.</summary>
+    public SerializedGameState? State { get; set; }
 
     public static ContinueOfflineGamePrompt Tagged(string tag)
     {

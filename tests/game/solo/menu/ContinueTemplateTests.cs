@@ -55,6 +55,25 @@ public sealed class ContinueTemplateTests : LocalPlayTest
         Assert.That(Game.Rules.IsRestart);
     }
 
+    [TestCase(Alone, "Medium · ")]
+    [TestCase(ForTwo, "")]
+    public void It_tells_how_the_game_stood(string kind, string level)
+    {
+        Choose(kind);
+        Press("Continue");
+        AwaitChoice();
+        Game.Play(choices: 30);
+        var (round, points) = (Game.Rules.RoundNumber(), Game.Rules.Players.Select(player => player.Points()));
+        Assert.That((round > 1, points.Sum() > 0), Is.EqualTo((true, true)));
+        var standing = $"{level}Round {round} · {string.Join(" : ", points)}";
+
+        Game.Leave();
+        Choose(kind);
+        Control("Continue");
+
+        Assert.That(Words, Does.Contain(standing));
+    }
+
     [Test]
     public void The_menu_does_not_light_up_between_the_question_and_the_curtain()
     {
