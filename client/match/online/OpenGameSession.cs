@@ -19,7 +19,7 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
     /// <summary>In seconds.</summary>
     private const float Patience = 30;
 
-    private bool hasClosed;
+    private WebSocketCloseCode? end;
 
     /// <summary>The key of what the player should read after a failure.</summary>
     public string Reason { get; private set; } = "dialogmessages.continuegame.playeractivationfailure";
@@ -32,6 +32,12 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
         var address = new Uri(GameSessionDoor.AddressOf(session, game));
         if (address is { Scheme: "ws", IsLoopback: false })
             Log.Warning($"The game service wants an unencrypted connection to {ServerAddress.ForLog(address)}.");
+        yield return ShortBreak.Outlast(() => Open(address), isBroken: () => Socket is null && end == WebSocketCloseCode.Abnormal);
+    }
+
+    private IEnumerator Open(Uri address)
+    {
+        (end, Outcome) = (null, ErrorInfo.NONE);
         var socket = new ZYVWebSocket(address.AbsoluteUri);
         try
         {
@@ -48,7 +54,7 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
                 var isTimeUp = Clock.HasReached(deadline, Clock.UnscaledTime);
                 if (isTimeUp)
                     Reason = "disconnect.timeout";
-                if (hasClosed || isTimeUp)
+                if (end is not null || isTimeUp)
                     Outcome = new ErrorInfo { Code = ConnectionFailed, Exception = new InvalidOperationException(Reason) };
             }
             if (!socket.messageQueue.IsEmpty)
@@ -63,7 +69,7 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
         }
     }
 
-    private void handleClose(object? sender, WebSocketCloseCode code) => hasClosed = true;
+    private void handleClose(object? sender, WebSocketCloseCode code) => end = code;
 
     private void handleError(object? sender, string text) => Log.Error($"WebSocket error : {text}");
 }

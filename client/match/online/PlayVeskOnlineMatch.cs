@@ -11,6 +11,7 @@ using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
+using zyv.core.networking.commands;
 using zyv.core.platform.providers;
 
 namespace ravirorade.match.commands;
@@ -57,8 +58,10 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         if (playerSession is not null)
             yield break;
 
-        var request = new GameServiceRequest($"createplayersession?gameSessionID={Uri.EscapeDataString(gameSession.GameSessionID ?? "")}");
-        yield return request;
+        GameServiceRequest request = null!;
+        yield return ShortBreak.Outlast(
+            () => request = new GameServiceRequest($"createplayersession?gameSessionID={Uri.EscapeDataString(gameSession.GameSessionID ?? "")}"),
+            isBroken: () => request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError);
         request.LogAs("CreatePlayerSession");
         if (request.Status().Succeeded)
             playerSession = JSON.Deserialize<ZYVPlayerSession>(request.Response.Text);

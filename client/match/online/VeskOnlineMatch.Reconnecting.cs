@@ -22,7 +22,7 @@ public partial class VeskOnlineMatch
     private const int MostReconnectsInVain = 3;
 
     /// <summary>Milliseconds before the next try. Without a network each fails at once, and a cable that comes loose is soon back.</summary>
-    private const int PauseBetweenTries = 1_500;
+    internal const int PauseBetweenTries = 1_500;
 
     /// <summary>After so many milliseconds without an answer the player learns that the card just played is still on its way.</summary>
     private const int SilenceToTellOf = 2_000;

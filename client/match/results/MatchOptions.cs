@@ -13,6 +13,10 @@ public static class MatchOptions
     /// <summary>None until the scene has a hub that knows its match.</summary>
     public static GameOptionsData? TryFind() => Finder.TryFind<ZOVMatchHub>()?.MatchData?.GetOne<GameOptionsData>();
 
+    /// <summary>Two people play online, or one of them looks at the result afterwards: the last table is then laid as a game on this device.</summary>
+    public static bool IsOnlineGame(this GameOptionsData options) =>
+        !options.IsOfflineMatch || (options.MatchInitData?.saveData?.matchType is { } saved && !new GameOptionsData(saved, null).IsOfflineMatch);
+
     /// <summary>The standard one, unless the match was set up with another.</summary>
     public static TricksScoreChart ScoreChart(this GameOptionsData? options) =>
         options?.MatchInitData is TricksMatchInitData setup ? setup.scoreChart : TricksScoreChart.Standard;

@@ -8,6 +8,12 @@ namespace tricks.client.achievements;
 /// <remarks>Progress is stored and sent under these ids: never change one.</remarks>
 public sealed class TricksAchievements : Challenges
 {
+    /// <summary>The praise for whoever wins.</summary>
+    public const string WinAnyGame = "win_any_game";
+
+    /// <summary>The rules don't know where they are played: the host of an online game adds this praise.</summary>
+    public const string WinOnlineGame = "win_online_game";
+
     private const int Scenarios = 16;
 
     private ChallengeDefinition[] Table => field ??=
@@ -21,13 +27,10 @@ public sealed class TricksAchievements : Challenges
         Praise(1007, "two_treasure_trick"),
         Praise(1008, "witch_defeat_monarch"),
         Praise(1009, "last_trick_monarch"),
-
-        // Only the host of an online game sends this tag.
-        Praise(1010, "win_online_game"),
-        Praise(1011, "win_online_game", times: 10),
-        Praise(1012, "win_online_game", times: 50),
-
-        Praise(1013, "win_any_game", times: 100),
+        Praise(1010, WinOnlineGame),
+        Praise(1011, WinOnlineGame, times: 10),
+        Praise(1012, WinOnlineGame, times: 50),
+        Praise(1013, WinAnyGame, times: 100),
         .. Enumerable.Range(1, Scenarios).Select(Scenario),
     ];
 

@@ -28,7 +28,7 @@ internal static class Playing
         return new SceneObject("Playing", Finder.TAG)
         {
             new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt), new Commentary { Note = table.PreviousTrick },
-            new OpponentPresence { Plate = table.PlateOf(TableSide.Opponent) },
+            new OpponentPresence { Plate = table.PlateOf(TableSide.Opponent) }, new SentCard(),
             declining,
             new TableKeys { Table = table, DeclineButton = keep },
         };

@@ -12,7 +12,7 @@ internal static class PlayerFigures
 {
     private static readonly string[] BySeat = ["MoonsMonarch", "KeysWoodcutter"];
 
-    private static bool IsOnline => MatchOptions.TryFind() is { IsOfflineMatch: false };
+    private static bool IsOnline => MatchOptions.TryFind()?.IsOnlineGame() == true;
 
     /// <summary>Who has the brass star and comes first in the summaries, and who has the diamond.</summary>
     public static (EntityComponent Star, EntityComponent Diamond) Sides

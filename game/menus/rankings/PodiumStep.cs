@@ -9,7 +9,7 @@ using zyv.core.data;
 
 namespace Tricks.Menus;
 
-/// <summary>One of the three steps for the best players, with a figure on it. While it is free, the figure sleeps.</summary>
+/// <summary>One of the three steps for the best players, with a figure on it. While it is free, the figure sleeps. Who shares a place stands equally high.</summary>
 internal sealed class PodiumStep : Component
 {
     private const float Rail = Room.RailAboveSeats;
@@ -21,6 +21,8 @@ internal sealed class PodiumStep : Component
     private static readonly PanelLook Ivory = Paints.Inked(Paints.IvoryFill, 0, 3);
 
     [Authored] private int number;
+    [Authored] private SceneObject block = null!;
+    [Authored] private SceneObject figures = null!;
     [Authored] private SceneObject winner = null!;
     [Authored] private SceneObject sleeper = null!;
     [Authored] private Label place = null!;
@@ -31,7 +33,7 @@ internal sealed class PodiumStep : Component
     /// <param name="number">0 is the highest.</param>
     public static PodiumStep Build(int number)
     {
-        var (x, width, height, suit, power, scale) = Steps[number];
+        var (x, _, height, suit, power, scale) = Steps[number];
         var top = Rail - height;
         var step = new PodiumStep
         {
@@ -43,20 +45,21 @@ internal sealed class PodiumStep : Component
             points = Texts.Fitted("", Letters.Text(15, FontWeight.Medium).In(Palette.QuietOnLacquer)),
         };
         step.playerName.IsRaw = true;
-        var block = new SceneObject("Block")
+        step.figures = new SceneObject("Figures") { Place.Fill(), step.winner, step.sleeper };
+        step.block = new SceneObject("Block")
         {
-            Place.TopLeft(x - width / 2, top, width, height), Parts.Coat(number == 0 ? Brass : Ivory),
-            new SceneObject("Place") { Place.AlongTop(Math.Min(height, 84)), step.place },
+            new RectangleTransform(), Parts.Coat(number == 0 ? Brass : Ivory),
+            new SceneObject("Place") { step.place },
         };
         if (number == 0)
-            block.Add(Marks.Icon("trophy", 48, Palette.BrassDark).At(Place.Top(0, 84, 48, 48)));
+            step.block.Add(Marks.Icon("trophy", 48, Palette.BrassDark).At(Place.Top(0, 84, 48, 48)));
         _ = new SceneObject("Step")
         {
-            Place.Fill(), step, step.winner, step.sleeper,
-            block,
+            Place.Fill(), step, step.figures, step.block,
             new SceneObject("Name") { Place.TopLeft(x - 88, Rail + 38, 176, 30), step.playerName },
             new SceneObject("Points") { Place.TopLeft(x - 88, Rail + 66, 176, 24), step.points },
         };
+        step.RiseTo(height);
         return step;
     }
 
@@ -67,5 +70,14 @@ internal sealed class PodiumStep : Component
         place.Text = $"{score?.Rank ?? number + 1}";
         playerName.Text = player?.GetOne<NameLookup>().Name;
         points.Text = score is null ? "" : L.LT(score.Points == 1 ? "leaderboard.points.one" : "leaderboard.points.many", score.Points);
+        RiseTo(Steps[Math.Clamp((score?.Rank ?? number + 1) - 1, 0, number)].Height);
+    }
+
+    private void RiseTo(float height)
+    {
+        var (x, width, ownHeight, _, _, _) = Steps[number];
+        block.At(Place.TopLeft(x - width / 2, Rail - height, width, height));
+        place.gameObject.At(Place.AlongTop(Math.Min(height, 84)));
+        figures.At(Place.Fill(0, ownHeight - height, 0, height - ownHeight));
     }
 }

@@ -1,6 +1,7 @@
 using tricks.vesk.actions;
 using tricks.vesk.enums;
 using Vesk;
+using Vesk.attributes;
 using Vesk.messageRouters;
 using Vesk.utils.ids;
 
@@ -68,6 +69,7 @@ public partial class TricksMatch
             TricksMatchInitData = saved.Attributes?.GetAttributeValue(TricksAttributes.MatchInitData, null) ?? TricksMatchInitData;
             Playmat = new TricksPlaymat(saved, this, null);
             Playmat.SetAttribute(TricksAttributes.MatchInitData, TricksMatchInitData);
+            SeatComputers();
             ActiveAccountID = matchInitData.currentTurnPlayer;
             if (matchInitData.createdAt > 0)
                 startTime = matchInitData.createdAt;
@@ -81,5 +83,12 @@ public partial class TricksMatch
             GameOverCleanup([.. matchInitData.players.Select(player => player.accountID)], null);
             return null;
         }
+    }
+
+    /// <summary>Where people sat before, too: the result of a game between two of them is shown as one against the computer.</summary>
+    private void SeatComputers()
+    {
+        foreach (var player in Players.Where(player => matchInitData.players.Exists(seat => seat.accountID == player.AccountID && !seat.isHuman)))
+            player.SetAttribute(JYAttributes.IsAIPlayer, true);
     }
 }

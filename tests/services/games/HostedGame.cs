@@ -98,6 +98,13 @@ internal sealed class HostedGame
         notices.Withdraw(seat.Player, ID);
     }
 
+    /// <summary>The player's table still stands, and shows what was asked during the break.</summary>
+    public void WelcomeBack(Seat seat)
+    {
+        if (!IsOver)
+            notices.Withdraw(seat.Player, ID);
+    }
+
     public SerializedGameState Snapshot() => new SerializeGameState(match.Playmat, match.Accounts, match).GetState();
 
     /// <summary>Takes whatever a player sends. The rules refuse what isn't that player's to say.</summary>

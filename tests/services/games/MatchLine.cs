@@ -80,7 +80,10 @@ internal sealed class MatchLine(MatchHost host, Line line) : ILineOwner
 
         (game, seat) = (itsGame, itsSeat);
         if (continues)
+        {
             seat.Retake(line);
+            game.WelcomeBack(seat);
+        }
         else
         {
             seat.Take(line, playerSession!);

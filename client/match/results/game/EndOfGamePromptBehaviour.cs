@@ -66,7 +66,7 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         var match = Prompt.OptionsData;
         LeadToTheMenus(match, () => match switch
         {
-            { IsOfflineMatch: false } => new RunOnlineMatchesFlow(),
+            _ when match.IsOnlineGame() => new RunOnlineMatchesFlow(),
             { IsChallenge: true } => new RunChallengesFlow(),
             _ => new PlayAnotherOfflineMatch(match.MatchType!),
         });

@@ -1,11 +1,6 @@
 using System.Collections;
-using marro.src.account;
-using offlineChallenges;
-using platformCore.scoreboard;
 using ravirorade.menus.commands;
-using ravirorade.utils;
 using tricks.vesk.networking;
-using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
@@ -38,28 +33,11 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
             yield break;
         }
         if (WasJustPlayed && !optionsData.IsOfflineMatch)
-            TellTheScoreboard();
+            OnlineTally.CountAtTable(message.GameID!, message.results ?? []);
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData)
         {
             BeganAt = message.saveData?.createdAt ?? 0,
             Earned = Earned,
         });
     }
-
-    /// <summary>Those of an online game: a win counts for as many as have played, a defeat for one fewer.</summary>
-    public static int PointsForRankings(IReadOnlyCollection<TricksGameResultsEntry> results)
-    {
-        var hasWon = results.Any(static entry => entry.didWin && entry.accountID == AccountUtils.GetLocalAccountID());
-        return Math.Max(0, hasWon ? results.Count : results.Count - 1);
-    }
-
-    /// <summary>The summary doesn't wait for the answer.</summary>
-    private void TellTheScoreboard() =>
-        CommandUtil.Execute(new RecordScoreboardEvent(
-            "match",
-            PointsForRankings(message.results ?? []),
-            ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey),
-            Prefs.PlatformScoreboardURL,
-            ZOVConstants.PlatformClient,
-            flushWhenDone: true));
 }

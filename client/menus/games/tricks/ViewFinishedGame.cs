@@ -17,14 +17,22 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
     protected override IEnumerator execute()
     {
         CommandUtil.Execute(new ResignCasualGame(gameID, notifyOnFailure: false).ThenMaybe(whenCleared ?? (static () => { })));
-        yield return results switch
+        if (results is not { results: { } players, saveData: not null })
         {
-            not { results: not null, saveData: not null } => Say("multiplayer.resultsMissing"),
-            { WasCalledOff: true } => Show(CalledOffGame.NewMessage(results)),
-            // The last table is one in the midst of the game, which would go on there.
-            _ when results.results.All(player => player.finalScore < goal) => TellOf(results.results.First(static player => !player.didWin)),
-            _ => new TricksViewGameResultsCommand(results),
-        };
+            yield return Say("multiplayer.resultsMissing");
+            yield break;
+        }
+        if (results.WasCalledOff)
+        {
+            yield return Show(CalledOffGame.NewMessage(results));
+            yield break;
+        }
+
+        var resigned = players.All(player => player.finalScore < goal) ? players.First(static player => !player.didWin) : null;
+        if (resigned?.accountID != AccountUtils.GetLocalAccountID())
+            OnlineTally.CountAfterwards(gameID, players);
+        // The last table is one in the midst of the game, which would go on there.
+        yield return resigned is null ? new TricksViewGameResultsCommand(results) : TellOf(resigned);
     }
 
     private IEnumerator TellOf(TricksGameResultsEntry resigned) => resigned.accountID == AccountUtils.GetLocalAccountID()

@@ -76,9 +76,9 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
             L.LT("match.endofgame.achieved", string.Join(", ", Prompt.Earned.Select(static earned => AchievementFace.Of(earned).Name)));
 
-        if (!Prompt.OptionsData.IsOfflineMatch)
+        if (Prompt.OptionsData.IsOnlineGame())
         {
-            TellOfRankings(TricksGameResultsCommand.PointsForRankings(Prompt.Results));
+            TellOfRankings(OnlineTally.PointsForRankings(Prompt.Results));
             OfferNextGame(MayAskForRematch ? "match.endofgame.rematch" : "match.endofgame.playon");
             if (MayAskForRematch)
                 StartRoutine(AwaitRematch(EntryOf(Sides.Opponent)));

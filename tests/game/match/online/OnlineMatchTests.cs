@@ -13,6 +13,7 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Tricks.Matches;
+using Tricks.Table;
 using Services.Wires;
 using tricks.match;
 using tricks.menus.prompts;
@@ -26,6 +27,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
+using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -48,6 +50,24 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         var ownGames = new GetReconnectableGames(ZOVConstants.PlatformClient);
         Game.Run(ownGames);
         Assert.That((ownGames.Status().Succeeded, ownGames.Games.Count), Is.EqualTo((true, 0)), "Its results have been seen.");
+    }
+
+    [Test]
+    public void A_result_that_was_seen_at_the_table_counts_no_second_time_if_the_service_lists_it_on()
+    {
+        SitDown(new() { ["victoryScore"] = "1" });
+        Services.Refuse("resignfromgame", 503);
+        Game.Play();
+        var counted = ZYVPlayerPrefs.GetString("Scoreboard#");
+        Assert.That(counted, Does.Contain("match"));
+        Game.ConfirmResults();
+
+        Mira.LogIn(Services.TokenOf(Mirabelle));
+        Press("Play online");
+        Press("Finished: see the result");
+        Await<EndOfRoundPrompt>();
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(counted));
+        Game.TakeErrors();
     }
 
     [Test]
@@ -144,11 +164,48 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     public void A_card_that_nobody_confirms_is_said_to_be_on_its_way()
     {
         SitDown();
-        Assert.That(Game.RunToChoice());
+        Services.Slowness = TimeSpan.FromSeconds(5);
         Services.Break(Fault.Slow, "match");
-        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        var sent = Game.Choice!.AvailableSelections[0];
+        Game.Answer(sent);
         Host.RunSeconds(2.8f);
         Assert.That(Words, Does.Contain("Connecting …"));
+        Assert.That(MarkedCards(), Is.EqualTo([sent]));
+
+        Services.Mend();
+        Assert.That(Game.RunToChoice());
+        Assert.That(MarkedCards(), Is.Empty);
+
+        static IEnumerable<EntityID> MarkedCards() => Scenes.FindAll<CardView>().Where(static card => card.Look.State == CardState.Chosen).Select(static card => card.EntityId()!);
+    }
+
+    [Test]
+    public void Nobody_is_called_to_a_turn_that_was_made_after_a_break()
+    {
+        SitDown();
+        var table = Table;
+        Opposite.Leave();
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Game.RunUntil(() => Words.Contains("It's Bobby's turn"));
+        Services.Break(Fault.Cut, "match");
+        Services.Break(Fault.Refusing, "match");
+        using var back = Bobby.Play(Session.GameID);
+        Host.RunSeconds(5);
+        back.Leave();
+
+        Services.Mend();
+        Assert.That(Game.RunToChoice());
+        Assert.That(Table, Is.SameAs(table));
+        while (Game.Choice is not null)
+        {
+            Game.Answer(Game.Choice.AvailableSelections[0]);
+            Host.RunSeconds(10);
+        }
+        Assert.That(Words, Does.Contain("Bobby isn't here. You may leave: the game waits"));
+        Game.Leave();
+        Finder.FindOrThrow<Notifications>().Request();
+        Host.RunSeconds(30);
+        Assert.That(Words, Has.None.Contain("is waiting for your next card"));
     }
 
     [Test]
@@ -296,6 +353,23 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Services.Break(fault, endpoint);
         CommandUtil.Execute(new ZOVReloadMatch());
         ReadAndReturnToMenu(told);
+    }
+
+    [TestCase("createplayersession")]
+    [TestCase("match")]
+    public void The_way_to_the_table_outlasts_a_short_break(string endpoint)
+    {
+        BeginMatch();
+        Services.Break(Fault.Cut, endpoint);
+        var start = new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
+        CommandUtil.Execute(start);
+        Host.RunSeconds(6);
+        Assert.That((start.Completed, Prompts.OfType<FlavoredDismissablePrompt>().Any()), Is.EqualTo((false, false)));
+
+        Services.Mend();
+        Game.RunUntil(() => start.Completed);
+        Assert.That(Game.RunToChoice());
+        Game.TakeErrors();
     }
 
     [Test]

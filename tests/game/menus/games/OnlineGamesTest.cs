@@ -27,17 +27,19 @@ public abstract class OnlineGamesTest : FriendshipTest
 
     /// <summary>For a player who uses another device, too.</summary>
     /// <param name="herself">With the account that is now logged in here.</param>
-    protected GameID BeginElsewhere(out Peer herself, Dictionary<string, string>? options = null)
+    /// <param name="isHers">She has opened the game, and not Bobby.</param>
+    protected GameID BeginElsewhere(out Peer herself, Dictionary<string, string>? options = null, bool isHers = false)
     {
         herself = Services.AddPeer("Mirabella");
         Mira.LogIn(Services.TokenOf(herself.Account));
-        return Services.BeginGame(Bobby.Account, herself.Account, options).GameID!;
+        var (opener, other) = isHers ? (herself, Bobby) : (Bobby, herself);
+        return Services.BeginGame(opener.Account, other.Account, options).GameID!;
     }
 
     /// <summary>A game of one point, played to its end as by <see cref="BeginElsewhere"/>.</summary>
-    protected (Account Player, TricksGameResults Results) FinishGameElsewhere()
+    protected (Account Player, TricksGameResults Results) FinishGameElsewhere(bool isHers = false)
     {
-        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = "1" });
+        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = "1" }, isHers);
         using var seat = herself.Play(game);
         SeatBobby(game);
         Game.RunUntil(() => seat.Results is not null);

@@ -8,6 +8,7 @@ using Tricks.Menus;
 using tricks.match;
 using Vesk;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -94,6 +95,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Press("Finished: see the result");
         Read("Bobby has given up");
         Assert.That(Games, Is.Empty);
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":1}}"""), "a win");
     }
 
     [Test]
@@ -112,6 +114,42 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
         Assert.That(Games, Is.Empty);
+    }
+
+    [Test]
+    public void Who_was_away_at_the_end_sees_it_from_their_own_side_and_it_counts_once([Values] bool isHers, [Values] bool wins)
+    {
+        var player = Mirabelle;
+        OpenScreen(() =>
+        {
+            bool hasWon;
+            do
+            {
+                (player, var results) = FinishGameElsewhere(isHers);
+                hasWon = results.results!.Single(entry => entry.accountID == new AccountID(player.ID)).didWin;
+            }
+            while (hasWon != wins);
+        });
+
+        // The service doesn't hear that she has seen it, and lists it again.
+        Services.Refuse("resignfromgame", 503);
+        for (var look = 0; look < 2; look++)
+        {
+            Press("Finished: see the result");
+            Await<EndOfRoundPrompt>();
+            Game.DismissPrompts();
+            Await<EndOfGamePrompt>();
+            Assert.That(Words, Is.SupersetOf(wins ? ["Victory", "2 points for the rankings"] : (string[])["Defeat", "1 point for the rankings"]).And.Contain("Play online"));
+            Assert.That(Words.Any(static words => words.StartsWith("Achieved:") && words.Contains("Out in the world")), Is.EqualTo(wins && look == 0));
+            Assert.That(Scenes.FindAll<Image>().Select(static image => image.Sprite), Is.SupersetOf([Portraits.Small("Mirabella"), Portraits.Small("Bobby")]));
+            Press("Back to the menu");
+            Game.RunUntil(() => Game.IsAtLandingMenu);
+            Mira.LogIn(Services.TokenOf(player));
+            Press("Play online");
+            Await<OnlineMatchesPrompt>();
+            Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(wins ? """{"match":{"2":1}}""" : """{"match":{"1":1}}"""));
+            Game.TakeErrors();
+        }
     }
 
     [Test]

@@ -4,6 +4,8 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Stage.UI;
+using Tricks.Menus;
 using zyv.core.data;
 using zyv.core.ui.match.prompt.prompts;
 
@@ -20,6 +22,10 @@ public sealed class RankingsFlowTests : AccountTest
         Assert.That((Words.Count(word => word == "Adamine"), Words.Count(word => word == "Mirabelle")), Is.EqualTo((2, 2)));
         Assert.That(Scenes.FindAll<LeaderboardRankRenderer>().FindAll(static row => row.highlight.IsActive).Select(static row => row.Get<SubscriptionProvider>()!.Data!.GetOne<NameLookup>().Name),
             Is.EqualTo(["Mirabelle", "Mirabelle"]), "in the list and below it");
+
+        // The places stand on the steps.
+        var heights = Scenes.FindAll<PodiumStep>().Select(static step => step.GetBelow<Label>()!).ToLookup(static place => place.Text, static place => place.transform.Position.Y);
+        Assert.That((heights["1"].Count(), heights["2"].Count(), heights["2"].Distinct().Count()), Is.EqualTo((1, 2, 1)));
 
         Go("Friends");
         Host.RunFrames(2);
