@@ -17,6 +17,7 @@ namespace Tests;
 internal sealed class ProperMove(HeadlessGame game, Random random)
 {
     private const int MostEscapes = 6;
+    private const float SecondsBetweenCards = 0.5f;
 
     /// <summary>What the player is asked to press on a summary, a dialog or the hand-over.</summary>
     private static Button? WayOn => Selectable.All.OfType<Button>()
@@ -51,6 +52,8 @@ internal sealed class ProperMove(HeadlessGame game, Random random)
             return;
         }
 
+        // A faster press on the neighbour of the last card would be the second half of a double click.
+        game.Host.RunSeconds(SecondsBetweenCards);
         player.RunToChoice();
         atChoice?.Invoke();
         player.Answer(InputPlayer.DeclineButton.IsUsable && random.OnceIn(2) ? null : random.OneOf(game.Playable));
