@@ -114,7 +114,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 6, 500, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
             (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 4, 640, 28))),
-            (summary.plain = Buttons.Plain("match.endofgame.next", plain).Localized().At(Place.Bottom(134, 29, 220, 54))),
+            (summary.plain = Buttons.Plain("match.endofgame.next", plain).Localized().At(Place.Bottom(-102, 29, 220, 54))),
             (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
@@ -167,7 +167,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     {
         plain.IsActive = true;
         NameBrass(key);
-        brass.At(Place.Bottom(-102, 28, 220, 56));
+        brass.At(Place.Bottom(134, 28, 220, 56));
     }
 
     private void NameBrass(string key) => brass.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;
