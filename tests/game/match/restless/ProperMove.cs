@@ -19,11 +19,14 @@ internal sealed class ProperMove(HeadlessGame game, Random random)
     private const int MostEscapes = 6;
     private const float SecondsBetweenCards = 0.5f;
 
-    /// <summary>What the player is asked to press on a summary, a dialog or the hand-over. After the last lesson it is the practice.</summary>
+    /// <summary>Rather than the button on the right: the practice after the last lesson, and the way to the menu after a game.</summary>
+    private static readonly string[] Preferred = ["lesson.playon", "match.endofgame.next"];
+
+    /// <summary>What the player is asked to press on a summary, a dialog or the hand-over.</summary>
     private static Button? WayOn => Selectable.All.OfType<Button>()
         .Where(static button => button.IsUsable && button.Get<SettingsButton>() is null)
         .Where(static button => button.GetAbove<CreateInputContext>() is { IsContextActive: true })
-        .MaxBy(static button => (button.gameObject.Name == "lesson.playon", button.transform.Position.X));
+        .MaxBy(static button => (Preferred.Contains(button.gameObject.Name), button.transform.Position.X));
 
     private bool IsAsked => game.Choice is not null && Finder.FindOrThrow<TableKeys>().IsContextActive;
 
