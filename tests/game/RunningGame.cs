@@ -34,6 +34,14 @@ internal sealed class RunningGame : IDisposable
 
     public static string LogIn(string folder) => Path.Combine(folder, "game.log") is var log && File.Exists(log) ? File.ReadAllText(log) : "";
 
+    /// <summary>For whoever has waited for it in vain. It ends the game, or its terminal would never have told all.</summary>
+    public string Describe(string folder)
+    {
+        var state = process.HasExited ? $"It has ended with {process.ExitCode}." : "It is still running.";
+        process.Kill();
+        return $"{state}\n{output.Result}{errors.Result}\n{LogIn(folder)}";
+    }
+
     /// <summary>The game writes its configuration after its first picture.</summary>
     public static void AwaitFirstPicture(string folder) =>
         Assert.That(() => File.Exists(Path.Combine(folder, "data", "game.cfg")), Is.True.After(PatienceInMilliseconds, 50), "first picture");

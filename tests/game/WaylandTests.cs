@@ -49,7 +49,8 @@ public sealed class WaylandTests
         using var expected = FirstPicture();
         using var game = Start("STAGE_PAINTER", painter);
 
-        Assert.That(() => DifferenceFrom(expected), Is.LessThan(2).After(RunningGame.PatienceInMilliseconds, 200));
+        // It stays as it is for hardly a quarter of a second.
+        Assert.That(() => DifferenceFrom(expected), Is.LessThan(2).After(RunningGame.PatienceInMilliseconds, 20), () => game.Describe(folder));
         Assert.That(RunningGame.LogIn(folder), Does.Match(@"Painter: .*\(wayland\)"));
     }
 
