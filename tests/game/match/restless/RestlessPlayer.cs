@@ -6,6 +6,7 @@ using Stage.UI;
 using Tricks.Matches;
 using Tricks.Menus;
 using Tricks.Solo;
+using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
 using vorn.match;
@@ -110,8 +111,8 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     /// <summary>In the settings everything is there to be pressed, but for the ways out: breaks are taken on purpose.</summary>
     private void Twitch()
     {
-        // The menus are not its business: it lets go of everything before they take input.
-        if (game.IsInMenus)
+        // The menus are not its business, nor is another game after the results: it lets go of everything before they take input.
+        if (game.IsInMenus || game.Prompts.OfType<EndOfGamePrompt>().Any())
         {
             while (!fidgets.AreStill)
                 fidgets.CalmDown();
