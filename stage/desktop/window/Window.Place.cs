@@ -33,7 +33,9 @@ internal sealed unsafe partial class Window
         var (width, height) = FitToMonitors(place is { HasSize: true, IsFullScreen: false }
             ? (place.Width, place.Height)
             : memory.Size ?? AtMostRoomy(SDL_GetPrimaryDisplay(), UsualWidth, UsualHeight));
-        var handle = SDL_CreateWindow(title, width, height, flags);
+        SDL_Window* handle;
+        using (IsUnderWayland ? new OvertakenAnswer() : null)
+            handle = SDL_CreateWindow(title, width, height, flags);
         if (handle is null)
             return null;
 
