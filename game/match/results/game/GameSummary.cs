@@ -85,7 +85,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         }
         else if (!Prompt.OptionsData.IsTutorial)
         {
-            OfferNextGame(Prompt.OptionsData.IsChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
+            OfferNextGame(HasWonChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
         }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);

@@ -52,18 +52,22 @@ public class GameSummaryTests : ResultsTest
     }
 
     [Test]
-    public void The_table_does_not_show_through_it_while_the_curtain_falls()
+    public void The_table_does_not_show_through_it_while_the_curtain_falls([Values] bool playsOn)
     {
         StartLastRound();
         var summary = PlayUntil<GameSummary>();
         Animate();
 
-        summary.Event_Next();
+        var table = Table;
+        if (playsOn)
+            summary.Event_PlayOn();
+        else
+            summary.Event_Next();
 
         Game.RunUntil(() =>
         {
-            Assert.That(!Game.IsAtTable || (summary.IsLive() && summary.Get<CanvasGroup>()!.Alpha == 1));
-            return !Game.IsAtTable;
+            Assert.That(!table.IsLive() || (summary.IsLive() && summary.Get<CanvasGroup>()!.Alpha == 1));
+            return !table.IsLive();
         });
     }
 
