@@ -22,7 +22,7 @@ public class GameSummaryTests : ResultsTest
 
         var summary = PlayUntil<GameSummary>();
 
-        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "Humble", "6 + 1"]).And.No.Member("Defeat"));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "3 tricks", "6 + 1"]).And.No.Member("Defeat"));
         Assert.That((RoundsOf(summary.localPlayerRoundScoreParent), summary.localPlayerTotalPoints.Text), Is.EqualTo(("7", "7")));
         Assert.That((RoundsOf(summary.opponentPlayerRoundScoreParent), summary.opponentPlayerTotalPoints.Text), Is.EqualTo(("6", "6")));
         Assert.That((Game.Saves.GetGames().Count, TimesHeard(GameSounds.GameWon), Game.IsAtTable), Is.EqualTo((0, 1, true)));
