@@ -8,9 +8,9 @@ using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>From the results of a game on this device straight to the next one, with the same choices.</summary>
-/// <param name="played">What the game was set up with, also if it has been continued since.</param>
-internal sealed class PlayAnotherOfflineMatch(MatchInitData played) : Command
+/// <summary>From one table on this device straight to a new game at the next, with the choices of an earlier set-up.</summary>
+/// <param name="chosen">No save may hang on it.</param>
+internal sealed class PlayAnotherOfflineMatch(MatchInitData chosen) : Command
 {
     private const int LevelOfPeople = -1;
 
@@ -18,8 +18,8 @@ internal sealed class PlayAnotherOfflineMatch(MatchInitData played) : Command
     {
         // The next game belongs to whoever is logged in by now.
         Scenes.Find<ZOVVeskOfflineMatch>()?.Account?.Dispose();
-        var next = new SerializedMatchComponent(played);
-        foreach (var (seat, player) in played.players.Index())
+        var next = new SerializedMatchComponent(chosen);
+        foreach (var (seat, player) in chosen.players.Index())
             next.ConfigurePlayer(seat, player.isHuman ? LevelOfPeople : player.aiLevel, player.name);
         yield return new PlayOfflineMatch(next.Match);
     }
