@@ -57,7 +57,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var (ownEntry, opponentsEntry) = (EntryOf(player), EntryOf(opponent));
         own.Show(player, ownEntry.didWin);
         opponents.Show(opponent, opponentsEntry.didWin);
-        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, (HeadStartOf(player), HeadStartOf(opponent)), player.Setup().scoreChart);
+        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, (HeadStartOf(player), HeadStartOf(opponent)));
         legend.IsActive = Prompt.Results.Any(entry => entry.roundScores?.Values.Any(round => round.treasuresTaken > 0) == true);
 
         var verdict = Prompt.OptionsData is { IsChallenge: true, MatchInitData: TricksMatchInitData { difficulty.Length: > 0 } challenge }
@@ -85,7 +85,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         }
         else if (!Prompt.OptionsData.IsTutorial)
         {
-            OfferNextGame(Prompt.OptionsData.IsChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
+            OfferNextGame(HasWonChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
         }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
