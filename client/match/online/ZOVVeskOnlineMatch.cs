@@ -9,5 +9,8 @@ public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
 {
     public override Command GetLeaveMatchDueToError() => new ZOVLeaveMatchDueToError("disconnect.defaultReason");
 
+    protected override void leaveMatchDueToError() =>
+        CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.defaultReason") { OffersReturn = true });
+
     protected override void reloadMatch() => CommandUtil.Execute(new ZOVReloadMatch());
 }

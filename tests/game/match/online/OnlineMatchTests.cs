@@ -336,6 +336,31 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Assert.That(Game.Play(3), Is.EqualTo(3));
     }
 
+    [TestCase("Back to the table")]
+    [TestCase("Not now")]
+    public void Who_reads_that_touch_was_lost_is_one_press_away_from_the_table(string answer)
+    {
+        SitDown();
+        var (lost, offered) = (Table, Game.Choice!.AvailableSelections.ToList());
+        Services.Break(Fault.Slow, "match");
+        Host.RunSeconds(50);
+        Assert.That(Words, Has.One.Contains("You have lost touch with the game."));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Pictures.Keep("lost-table", Host);
+
+        Services.Mend();
+        Press(answer);
+        if (answer == "Not now")
+        {
+            Game.RunUntil(() => Game.IsAtLandingMenu);
+            return;
+        }
+        Game.RunUntil(() => Table is { } table && table != lost);
+        Assert.That(Game.RunToChoice());
+        Assert.That(Game.Choice!.AvailableSelections, Is.EquivalentTo(offered));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
     [TestCase(Fault.Refusing, "playturn", "Please try again in a little while.")]
     [TestCase(Fault.Slow, "playturn", "Please check your internet connection.")]
     [TestCase(Fault.Cut, "playturn", "Please check your internet connection.")]
