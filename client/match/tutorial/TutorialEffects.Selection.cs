@@ -18,11 +18,11 @@ public sealed partial class TutorialEffects
 
     public void HideSelectionHint() => CommandUtil.Execute(Hide(SelectionDoinkerID));
 
-    /// <summary>Runs in turn what waits for the node's stage.</summary>
+    /// <summary>Runs in turn what waits for the node's stage. One that fails holds up neither the others nor the choice.</summary>
     public IEnumerator RunSelectionScopedActions(ISelectionNode node, int? overrideStage)
     {
         foreach (var action in WaitingFor(overrideStage ?? StageOf(node)))
-            yield return action.Command;
+            yield return action.Command.WithExceptionHandling();
     }
 
     /// <summary>Hides in turn what was shown for the node's stage, and forgets it.</summary>

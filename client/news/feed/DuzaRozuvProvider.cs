@@ -2,6 +2,7 @@ using System.Collections;
 using marro;
 using Stage;
 using Vesk.json;
+using Vesk.json.exceptions;
 using vorn.src.preferences;
 using zyv.core.commands;
 using zyv.core.data;
@@ -105,9 +106,22 @@ public partial class DuzaRozuvProvider : Component, IOnStarted, IOnDestroyed
         if (request.Status().Failed)
             yield break;
 
-        var reading = new TaskCommand<DuzaRozuvFound?>(BackgroundWork.Start(() => JSON.Deserialize<DuzaRozuvFound>(request.Response.Text)));
+        var reading = new TaskCommand<DuzaRozuvFound?>(BackgroundWork.Start(() => Read(request.Response.Text)));
         yield return reading;
         SetUp(reading.Result);
+    }
+
+    private static DuzaRozuvFound? Read(string? text)
+    {
+        try
+        {
+            return JSON.reader.Read(text, typeof(DuzaRozuvFound)) as DuzaRozuvFound;
+        }
+        catch (DeserializationException exception)
+        {
+            Log.Warning($"The news feed can't be read: {exception.Message}");
+            return null;
+        }
     }
 
     private void SetUp(DuzaRozuvFound? feed)
@@ -134,7 +148,7 @@ public partial class DuzaRozuvProvider : Component, IOnStarted, IOnDestroyed
     {
         var isWhole = tile is { TileID: not null, Properties.TileType.typeName: not null };
         if (!isWhole)
-            Log.Warning($"A tile of the news feed lacks its id, its properties or its type, and is left out: {tile}");
+            Log.Warning($"A tile of the news feed can't be read, or lacks its id, its properties or its type, and is left out: {tile}");
         return isWhole;
     }
 

@@ -1,19 +1,26 @@
 using System.Collections;
 using ravirorade.data;
 using ravirorade.match.commands;
-using zyv.core;
+using ravirorade.match.vesk;
+using Stage;
+using Vesk;
 using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>From the menus to a new game of that kind, through its set-up screen, which still holds what was chosen last.</summary>
-/// <param name="matchType">One that the catalogue has a single set-up for.</param>
-internal sealed class PlayAnotherOfflineMatch(string matchType) : Command
+/// <summary>From one table on this device straight to a new game at the next, with the choices of an earlier set-up.</summary>
+/// <param name="chosen">No save may hang on it.</param>
+internal sealed class PlayAnotherOfflineMatch(MatchInitData chosen) : Command
 {
+    private const int LevelOfPeople = -1;
+
     protected override IEnumerator execute()
     {
-        var setup = Finder.FindOrThrow<OfflineMatchesManager>().GetOfflineMatchesOfType(matchType).Single();
-        var configuring = new RunConfigureOfflineMatchFlow(new SerializedMatchComponent(setup));
-        yield return configuring.ThenMaybe(() => new PlayOfflineMatch(configuring.ConfiguredResult!));
+        // The next game belongs to whoever is logged in by now.
+        Scenes.Find<ZOVVeskOfflineMatch>()?.Account?.Dispose();
+        var next = new SerializedMatchComponent(chosen);
+        foreach (var (seat, player) in chosen.players.Index())
+            next.ConfigurePlayer(seat, player.isHuman ? LevelOfPeople : player.aiLevel, player.name);
+        yield return new PlayOfflineMatch(next.Match);
     }
 }

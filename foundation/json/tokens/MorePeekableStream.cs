@@ -102,12 +102,12 @@ public sealed class MorePeekableStream : IDisposable
     }
 
     /// <summary>Reads the next value. One that can't be read is passed over, and the rest of the text is none the worse.</summary>
-    internal T? ReadOrSkip<T>(TypePlan<T> plan) where T : class
+    public T? ReadOrSkip<T>() where T : class
     {
         var behind = tokens.Behind(position);
         try
         {
-            return plan.Read(this);
+            return TypePlans.Of<T>().Read(this);
         }
         catch (Exception cause) when (cause is not MissingSetupException)
         {

@@ -36,10 +36,14 @@ internal static class LessonTemplates
     private static SceneObject LastQuestion()
     {
         var answer = new TricksEndOfTutorialPromptBehaviour();
-        var leave = new Button().Calls(answer, static answer => answer.Event_ExitTutorial());
         var playOn = new Button().Calls(answer, static answer => answer.Event_KeepPlaying());
+        var leave = new Button().Calls(answer, static answer => answer.Event_ExitTutorial());
+        var play = new Button().Calls(answer, static answer => answer.Event_PlayRealGame());
         var panel = Narrator.Build(
-            answer, Buttons.Plain("lesson.playon", playOn).Localized().Sized(160, 44), Buttons.Brass("lesson.leave", leave).Localized().Sized(190, 44));
-        return Frames.Aside(panel, first: leave, back: playOn);
+            answer,
+            Buttons.Plain("lesson.playon", playOn).Localized().Sized(118, 44),
+            Buttons.Plain("lesson.leave", leave).Localized().Sized(92, 44),
+            Buttons.Brass("lesson.play", play).Localized().Sized(126, 44));
+        return Frames.Aside(panel, first: play, back: playOn);
     }
 }

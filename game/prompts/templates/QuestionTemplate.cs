@@ -23,6 +23,7 @@ internal static class QuestionTemplate
         Offer("tutorials.challenges.yes", "button.later", PromptFlavors.TutorialChallengePrompt);
         Offer("playonline.join", "playonline.keepwaiting", PromptFlavors.LeaveOtherGame);
         Offer("menu.multiplayer", "button.later", PromptFlavors.LostLobby);
+        Offer("disconnect.return", "button.later", PromptFlavors.LostTable);
         Offer("notices.play", "button.later", PromptFlavors.NotificationPrompt);
         Offer("notices.results", "button.later", PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
         Summons("notices.play", PromptFlavors.NoCancelNotificationPrompt);

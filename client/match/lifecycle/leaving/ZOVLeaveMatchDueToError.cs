@@ -15,15 +15,24 @@ namespace ravirorade.match.commands;
 /// <param name="errorKey">A text key.</param>
 public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
 {
+    /// <summary>Whether the match goes on, so that the player may go straight back to it.</summary>
+    public bool OffersReturn { get; init; }
+
     protected override IEnumerator execute()
     {
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
         Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, new FlavoredDismissablePrompt(errorKey, title: null));
+        var question = new ConfirmOrDenyPrompt(errorKey).WithFlavor(PromptFlavors.LostTable);
+        yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, OffersReturn ? question : new FlavoredDismissablePrompt(errorKey, title: null));
 
         // The player has taken another way out meanwhile.
         if (!consumer.IsLive())
             yield break;
+        if (question.Result)
+        {
+            CommandUtil.Execute(new ZOVReloadMatch());
+            yield break;
+        }
         consumer.TerminateEarly();
         var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunLandingFlow());
         CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));

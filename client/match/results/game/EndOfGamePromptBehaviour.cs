@@ -5,6 +5,7 @@ using Stage;
 using Stage.UI;
 using tricks.menus;
 using tricks.menus.commands;
+using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk.data;
@@ -42,6 +43,9 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     /// <summary>Against a friend online.</summary>
     protected bool MayAskForRematch => Prompt.OptionsData.Options.IsBetweenFriends();
 
+    /// <summary>It may have opened the next ones.</summary>
+    protected bool HasWonChallenge => Prompt.OptionsData.IsChallenge && EntryOf(Sides.Local).didWin;
+
     public void Event_Next()
     {
         if (Prompt.Resolved)
@@ -50,7 +54,10 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         LeadToTheMenus(Prompt.OptionsData);
     }
 
-    /// <summary>To the next game of the same kind. Against a friend online that is a rematch of the same length.</summary>
+    /// <summary>
+    /// To the next game. On this device it begins at once with the same choices, unless a challenge is won. Against a friend online
+    /// it is a rematch of the same length.
+    /// </summary>
     public void Event_PlayOn()
     {
         if (Prompt.Resolved || rematch is { Completed: false })
@@ -63,13 +70,12 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
             return;
         }
         Prompt.Dismiss();
-        var match = Prompt.OptionsData;
-        LeadToTheMenus(match, () => match switch
-        {
-            _ when match.IsOnlineGame() => new RunOnlineMatchesFlow(),
-            { IsChallenge: true } => new RunChallengesFlow(),
-            _ => new PlayAnotherOfflineMatch(match.MatchType!),
-        });
+        if (Prompt.OptionsData.IsOnlineGame())
+            LeadToTheMenus(Prompt.OptionsData, static () => new RunOnlineMatchesFlow());
+        else if (HasWonChallenge)
+            LeadToTheMenus(Prompt.OptionsData, static () => new RunChallengesFlow());
+        else
+            CommandUtil.Execute(new PlayAnotherOfflineMatch(TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.MatchInitData).Value!));
     }
 
     /// <param name="next">What follows there.</param>

@@ -59,7 +59,7 @@ public class ZOVBasicEntityListSelectionCommand : ZOVSelectionCommand<IEntityLis
 
     protected override IEnumerator idle()
     {
-        showFilteredSelectionHint();
+        Harmlessly(showFilteredSelectionHint);
         while (MayPickMore)
             yield return null;
         if (IsNodeCurrent)

@@ -12,7 +12,8 @@ namespace ravirorade.match.selection;
 
 /// <summary>
 /// Serves one node while it is the current choice: shows it, lets the tutorial have its say, waits for the player, and takes back
-/// what it showed. It accepts nothing while the tutorial speaks, nor once the choice has moved on.
+/// what it showed. It accepts nothing while the tutorial speaks, nor once the choice has moved on. What fails to show is logged, and
+/// the player can choose all the same.
 /// </summary>
 public abstract class ZOVSelectionCommand : Command, IReceivesInterrupt
 {
@@ -61,7 +62,7 @@ public abstract class ZOVSelectionCommand : Command, IReceivesInterrupt
         if (responder.IsLive())
         {
             CommandUtil.Execute(hideTutorialActions());
-            exitNode();
+            Harmlessly(exitNode);
         }
         nodeCompleted = true;
         MarkCompleted();
@@ -73,7 +74,7 @@ public abstract class ZOVSelectionCommand : Command, IReceivesInterrupt
             yield break;
 
         selectionAllowed = true;
-        enterNode(fromCancel);
+        Harmlessly(() => enterNode(fromCancel));
         yield return showTutorialActions(null);
 
         Idling = true;
@@ -82,11 +83,24 @@ public abstract class ZOVSelectionCommand : Command, IReceivesInterrupt
         if (nodeCompleted)
             yield break;
 
-        exitNode();
+        Harmlessly(exitNode);
         nodeCompleted = true;
 
         // On its own: the responder is about to interrupt this command, and would leave half of the tutorial's things standing.
         yield return CommandUtil.Execute(hideTutorialActions());
+    }
+
+    /// <summary>For all that changes only what the player sees.</summary>
+    protected static void Harmlessly(Action show)
+    {
+        try
+        {
+            show();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
     }
 
     protected virtual IEnumerator showTutorialActions(int? overrideStage)

@@ -36,6 +36,7 @@ public static class PromptFlavors
     public const string RemoveFriend = nameof(RemoveFriend);
     public const string LeaveOtherGame = nameof(LeaveOtherGame);
     public const string LostLobby = nameof(LostLobby);
+    public const string LostTable = nameof(LostTable);
     public const string NotificationPrompt = nameof(NotificationPrompt);
     public const string NoCancelNotificationPrompt = nameof(NoCancelNotificationPrompt);
     public const string GameResults = nameof(GameResults);

@@ -24,7 +24,7 @@ public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessa
             // Looking first spares an exception for each unknown one.
             if (tokens.NextKind != JsonTokenType.StartObject || ZyvModelAnalyzer.PeekMessage(tokens) is null)
                 tokens.Skip();
-            else if (tokens.ReadOrSkip(TypePlans.Of<NetworkMessageEvent>()) is { } message)
+            else if (tokens.ReadOrSkip<NetworkMessageEvent>() is { } message)
                 messages.Add(message);
         }
         tokens.Pop();

@@ -57,7 +57,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var (ownEntry, opponentsEntry) = (EntryOf(player), EntryOf(opponent));
         own.Show(player, ownEntry.didWin);
         opponents.Show(opponent, opponentsEntry.didWin);
-        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, (HeadStartOf(player), HeadStartOf(opponent)), player.Setup().scoreChart);
+        roundsHeading.IsActive = columns.Show(ownEntry, opponentsEntry, (HeadStartOf(player), HeadStartOf(opponent)));
         legend.IsActive = Prompt.Results.Any(entry => entry.roundScores?.Values.Any(round => round.treasuresTaken > 0) == true);
 
         var verdict = Prompt.OptionsData is { IsChallenge: true, MatchInitData: TricksMatchInitData { difficulty.Length: > 0 } challenge }
@@ -74,7 +74,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
 
         achievementsNote.IsActive = Prompt.Earned.Count > 0;
         achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
-            L.LT("match.endofgame.achieved", string.Join(", ", Prompt.Earned.Select(static earned => AchievementFace.Of(earned).Name)));
+            L.LT("match.endofgame.achieved", NameAchievements([.. Prompt.Earned.Select(AchievementFace.Of)]));
 
         if (Prompt.OptionsData.IsOnlineGame())
         {
@@ -85,7 +85,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         }
         else if (!Prompt.OptionsData.IsTutorial)
         {
-            OfferNextGame(Prompt.OptionsData.IsChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
+            OfferNextGame(HasWonChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
         }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
@@ -94,6 +94,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         else
             Mourn();
     }
+
+    /// <summary>The line has room to say what one was for.</summary>
+    private static string NameAchievements(AchievementFace[] earned) =>
+        earned is [var only] ? L.LT("match.endofgame.achieved.for", only.Name, only.Task) : string.Join(", ", earned.Select(static face => face.Name));
 
     private static SceneObject Build()
     {

@@ -3,8 +3,6 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
 using Tricks.Table;
-using tricks.match;
-using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
 
@@ -59,7 +57,7 @@ internal sealed class RoundColumns : Element
     /// <summary>Once each player's row holds a <see cref="RoundScore"/> for each round.</summary>
     /// <param name="headStarts">They get a column before the rounds, if anybody had one.</param>
     /// <returns>Whether the headings are bare numbers.</returns>
-    public bool Show(TricksGameResultsEntry own, TricksGameResultsEntry opponents, (int Own, int Opponents) headStarts, TricksScoreChart chart)
+    public bool Show(TricksGameResultsEntry own, TricksGameResultsEntry opponents, (int Own, int Opponents) headStarts)
     {
         var rounds = own.roundScores?.Keys.ToList() ?? [];
         var hasHeadStart = headStarts != (0, 0);
@@ -74,7 +72,7 @@ internal sealed class RoundColumns : Element
         foreach (var (row, entry, headStart) in new[] { (Own, own, headStarts.Own), (Opponents, opponents, headStarts.Opponents) })
         {
             foreach (var (column, (_, round)) in row.Children.Zip(entry.roundScores ?? []))
-                column.Get<RoundScore>()!.Show(round, chart.BandName(round.tricksWon), areNarrow);
+                column.Get<RoundScore>()!.Show(round, areNarrow);
             if (hasHeadStart)
                 AddFirstColumn(row).ShowHeadStart(headStart, areNarrow);
         }

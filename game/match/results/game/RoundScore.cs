@@ -2,6 +2,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using Tricks.Table;
 using tricks.vesk.networking.effects;
 using Vesk.utils.localization;
 
@@ -11,24 +12,24 @@ namespace Tricks.Matches;
 internal sealed class RoundScore : Component
 {
     [Authored] private Label points = null!;
-    [Authored] private Label band = null!;
+    [Authored] private Label tricks = null!;
 
     /// <summary>The first label in it is that of the points.</summary>
     public static SceneObject Build()
     {
-        var score = new RoundScore { points = Texts.Fitted("", Letters.Display(38)), band = Texts.Fitted("", Letters.Note) };
+        var score = new RoundScore { points = Texts.Fitted("", Letters.Display(38)), tricks = Texts.Fitted("", Letters.Note) };
         return new SceneObject("Round", active: false)
         {
             new RectangleTransform(), score, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
             new SceneObject("Points") { Place.AlongTop(56, y: 0), score.points },
-            new SceneObject("Band") { Place.AlongTop(22, y: 48), score.band },
+            new SceneObject("Tricks") { Place.AlongTop(22, y: 48), score.tricks },
         };
     }
 
-    /// <param name="isNarrow">The column has no room for the band's name.</param>
-    public void Show(EndOfRoundEffectEntry round, string bandName, bool isNarrow)
+    /// <param name="isNarrow">The column has no room for the tricks.</param>
+    public void Show(EndOfRoundEffectEntry round, bool isNarrow)
     {
-        band.Text = isNarrow ? "" : bandName;
+        tricks.Text = isNarrow ? "" : TableWords.Tricks(round.tricksWon);
         Fit(isNarrow);
         if (round.treasuresTaken == 0)
             return;
@@ -36,7 +37,7 @@ internal sealed class RoundScore : Component
         var sum = L.LT(isNarrow ? "match.endofgame.sum.narrow" : "match.endofgame.sum", round.endOfRoundPoints, round.treasuresTaken);
         gameObject.Add(new SceneObject("Sum")
         {
-            Place.AlongTop(22, y: band.Text.Length == 0 ? 60 : 68), new HorizontalLayout { Spacing = isNarrow ? 0 : 3, Alignment = Alignment.Centre },
+            Place.AlongTop(22, y: isNarrow ? 60 : 68), new HorizontalLayout { Spacing = isNarrow ? 0 : 3, Alignment = Alignment.Centre },
             Texts.Line(sum, Letters.Text(isNarrow ? 13 : 15, FontWeight.SemiBold)), Marks.Icon("gem", isNarrow ? 13 : 18),
         });
     }

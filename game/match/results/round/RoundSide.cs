@@ -6,6 +6,7 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using tricks.vesk.enums;
 using tricks.vesk.networking.effects;
 using Vesk.utils.localization;
 using zyv.core.match;
@@ -30,6 +31,7 @@ internal sealed class RoundSide : Component
     [Authored] public Label Points = null!;
     [Authored] public Label Total = null!;
 
+    [Authored] private Label bandNote = null!;
     [Authored] private Label toGo = null!;
     [Authored] private Image medallion = null!;
     [Authored] private ProgressBar bar = null!;
@@ -51,6 +53,7 @@ internal sealed class RoundSide : Component
             ForTricks = Texts.Fitted("", Letters.Display(26)),
             ForTreasures = Texts.Fitted("", Letters.Display(26)),
             Total = Texts.Fitted("", Letters.Display(42)),
+            bandNote = Texts.Fitted("", Letters.Text(15, FontWeight.Medium).In(Palette.QuietInk)),
             toGo = Texts.Fitted("", Letters.Text(15, FontWeight.Medium).In(Palette.QuietInk)),
             medallion = new Image { BlocksRays = false },
             bar = new ProgressBar { IsOpponents = side == TableSide.Opponent, BlocksRays = false },
@@ -68,6 +71,7 @@ internal sealed class RoundSide : Component
                 new SceneObject("Name") { half.PlayerName },
             },
             new SceneObject("Tricks") { Around(262, 310, 300, 44), half.Tricks },
+            new SceneObject("Band's meaning") { Around(262, 339, 300, 22), half.bandNote },
             new SceneObject("Points") { Around(78, 151, 120, 104), half.Points },
             new SceneObject("For tricks") { Around(92, ForTricksY, 44, 38), half.ForTricks },
             new SceneObject("For Treasures") { Around(92, ForTreasuresY, 44, 38), half.ForTreasures },
@@ -85,6 +89,9 @@ internal sealed class RoundSide : Component
         var points = round.endOfRoundPoints + round.treasuresTaken;
         score = (player.GetOne<PlayerData>().Points - points, round.treasuresTaken, points, Math.Max(1, player.Setup().victoryScore));
         medallion.Sprite = PlayerFigures.Medallion(player);
+        bandNote.gameObject.IsActive = false;
+        if (Band.Text.Length > 0)
+            bandNote.Text = L.LT("match.endofround.band", TricksOfBand(player.Setup().scoreChart, round.tricksWon), Band.Text);
         PlayerName.WrapIfLong(NameWidth);
         bar.Done = ShareOfGoal(score.Before);
         Band.transform.LocalScale = Vector3.Zero;
@@ -92,9 +99,20 @@ internal sealed class RoundSide : Component
         Show(score.Treasures);
     }
 
-    public Tween ShowBand() => Band.transform.PopUp();
+    public Tween ShowBand()
+    {
+        bandNote.gameObject.IsActive = true;
+        return Band.transform.PopUp();
+    }
 
     public Tween CountUp() => this.Count(from: score.Treasures, to: score.Won, Show);
+
+    /// <summary>All numbers of tricks that bear the same name, such as "4–6".</summary>
+    private static string TricksOfBand(TricksScoreChart chart, int tricks)
+    {
+        List<string> names = [.. Enumerable.Range(0, TricksScoreChartUtils.MostTricks(chart) + 1).Select(count => chart.BandName(count))];
+        return ScoreColumn.Of(names).First(band => band.Most >= tricks).Tricks;
+    }
 
     private void Show(int counted)
     {

@@ -59,7 +59,10 @@ public sealed class DuzaRozuvProviderTests : ClientTest
     [TestCase("""{"id":"x"}""")]
     [TestCase("""{"id":"x","properties":{"internalName":"x"}}""")]
     [TestCase("""{"id":"x","properties":{"internalName":"x","tileType":{}}}""")]
-    public void A_tile_that_lacks_something_costs_only_itself(string broken)
+    [TestCase("""{"id":"x","properties":{"internalName":"x","priority":"high","tileType":{"typeName":"news"}}}""")]
+    [TestCase("""{"id":"x","properties":{"internalName":"x","tileType":{"typeName":"news","mainTitle":["Spring"]}}}""")]
+    [TestCase("7")]
+    public void A_tile_that_lacks_something_or_cannot_be_read_costs_only_itself(string broken)
     {
         Receive(broken, Tile("n"), Tile("A"));
 

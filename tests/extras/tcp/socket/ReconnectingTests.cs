@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Services;
 using Vesk.json;
 using zyv.core.trellServer;
 using static zyv.core.trellServer.TrellSocket;
@@ -30,15 +31,26 @@ public sealed class ReconnectingTests : SocketTest
             }
             Host.RunFrames();
         }
-        WaitUntil(() =>
-        {
-            Host.RunFrames();
-            return read.Count >= messages.Count && session.Heard.Count > messages.Count && session.Unconfirmed == 0;
-        });
-
-        Assert.That(read, Is.EqualTo(messages.Select(message => message.Salt)));
-        Assert.That(session.Heard.Skip(1), Is.EqualTo(messages.Select(message => JSON.ToJSON(message))));
+        AssertAllArrive(messages, session);
         Assert.That(News(socket), Does.StartWith("started, succeeded").And.Not.Contain("failed"));
+    }
+
+    [Test]
+    public void Two_backlogs_get_through_even_if_no_connection_carries_all_of_either()
+    {
+        var socket = BeginSession(("ackAllRequests", "true"), ("ReconnectEnabled", "true"), ("DropDuplicateReads", "true"));
+        var session = Server.Sessions[0];
+        Server.BytesUntilCut = () => 12_000;
+        session.Cut();
+        var messages = Enumerable.Range(0, 300).Select(Salt).ToList();
+        messages.ForEach(message =>
+        {
+            socket.Write(message);
+            session.Send(message);
+        });
+        KeepReading(socket);
+
+        AssertAllArrive(messages, session);
     }
 
     [Test]
@@ -137,6 +149,18 @@ public sealed class ReconnectingTests : SocketTest
             });
         }
         return string.Join(", ", news);
+    }
+
+    /// <summary>Both ways, each once and in order.</summary>
+    private void AssertAllArrive(List<DigestSalt> messages, ServedSession session)
+    {
+        WaitUntil(() =>
+        {
+            Host.RunFrames();
+            return read.Count >= messages.Count && session.Heard.Count > messages.Count && session.Unconfirmed == 0;
+        });
+        Assert.That(read, Is.EqualTo(messages.Select(message => message.Salt)));
+        Assert.That(session.Heard.Skip(1), Is.EqualTo(messages.Select(message => JSON.ToJSON(message))));
     }
 
     /// <summary>As a session does.</summary>

@@ -99,6 +99,7 @@ public class ShutterTests : WatchedTableTest
         RunToHandOver();
         Assert.That(Words, Has.One.EqualTo("Both may look now").And.One.StartsWith(verdict));
         Assert.That(Card("B8").parent, Is.SameAs(Seats.opponentPlayer.handView));
+        Assert.That(Card("B4").parent, Is.SameAs(Seats.localPlayer.handView));
         Host.Screen.Resize(960, 600, fullScreen: false);
         Host.RunFrames(3);
         Pictures.Keep("hand-over-both", Host);

@@ -228,7 +228,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         SitDown(new() { ["matchType"] = ZOVMatchTypes.LiveType });
         for (var minute = 0; minute < 15 && Prompts.OfType<FlavoredDismissablePrompt>().Any() is false; minute++)
             Host.RunSeconds(60);
-        ReadAndReturnToMenu("You have lost touch with the game.");
+        ReadAndReturnToMenu("You were away for a long time,");
         Assert.That(Opposite.Results, Is.Not.Null);
     }
 
@@ -332,6 +332,31 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         Assert.That(Game.RunToChoice());
         Assert.That(Table, Is.Not.SameAs(lost));
+        Assert.That(Game.Choice!.AvailableSelections, Is.EquivalentTo(offered));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    [TestCase("Back to the table")]
+    [TestCase("Not now")]
+    public void Who_reads_that_touch_was_lost_is_one_press_away_from_the_table(string answer)
+    {
+        SitDown();
+        var (lost, offered) = (Table, Game.Choice!.AvailableSelections.ToList());
+        Services.Break(Fault.Slow, "match");
+        Host.RunSeconds(50);
+        Assert.That(Words, Has.One.Contains("You have lost touch with the game."));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Pictures.Keep("lost-table", Host);
+
+        Services.Mend();
+        Press(answer);
+        if (answer == "Not now")
+        {
+            Game.RunUntil(() => Game.IsAtLandingMenu);
+            return;
+        }
+        Game.RunUntil(() => Table is { } table && table != lost);
+        Assert.That(Game.RunToChoice());
         Assert.That(Game.Choice!.AvailableSelections, Is.EquivalentTo(offered));
         Assert.That(Game.Play(3), Is.EqualTo(3));
     }

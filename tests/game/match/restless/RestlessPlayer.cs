@@ -111,8 +111,8 @@ internal sealed class RestlessPlayer(HeadlessGame game)
     /// <summary>In the settings everything is there to be pressed, but for the ways out: breaks are taken on purpose.</summary>
     private void Twitch()
     {
-        // The menus are not its business, nor is another game after the results: it lets go of everything before they take input.
-        if (game.IsInMenus || game.Prompts.OfType<EndOfGamePrompt>().Any())
+        // The menus are not its business, nor is another game after this one: it lets go of everything before they take input.
+        if (game.IsInMenus || game.Prompts.OfType<EndOfGamePrompt>().Any() || Scenes.Find<TricksEndOfTutorialPromptBehaviour>() is not null)
         {
             while (!fidgets.AreStill)
                 fidgets.CalmDown();

@@ -22,7 +22,7 @@ public class GameSummaryTests : ResultsTest
 
         var summary = PlayUntil<GameSummary>();
 
-        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "Humble", "6 + 1"]).And.No.Member("Defeat"));
+        Assert.That(WordsOn(summary), Is.SupersetOf(["Victory", "Ann", "Round 1", "3 tricks", "6 + 1"]).And.No.Member("Defeat"));
         Assert.That((RoundsOf(summary.localPlayerRoundScoreParent), summary.localPlayerTotalPoints.Text), Is.EqualTo(("7", "7")));
         Assert.That((RoundsOf(summary.opponentPlayerRoundScoreParent), summary.opponentPlayerTotalPoints.Text), Is.EqualTo(("6", "6")));
         Assert.That((Game.Saves.GetGames().Count, TimesHeard(GameSounds.GameWon), Game.IsAtTable), Is.EqualTo((0, 1, true)));
@@ -52,18 +52,22 @@ public class GameSummaryTests : ResultsTest
     }
 
     [Test]
-    public void The_table_does_not_show_through_it_while_the_curtain_falls()
+    public void The_table_does_not_show_through_it_while_the_curtain_falls([Values] bool playsOn)
     {
         StartLastRound();
         var summary = PlayUntil<GameSummary>();
         Animate();
 
-        summary.Event_Next();
+        var table = Table;
+        if (playsOn)
+            summary.Event_PlayOn();
+        else
+            summary.Event_Next();
 
         Game.RunUntil(() =>
         {
-            Assert.That(!Game.IsAtTable || (summary.IsLive() && summary.Get<CanvasGroup>()!.Alpha == 1));
-            return !Game.IsAtTable;
+            Assert.That(!table.IsLive() || (summary.IsLive() && summary.Get<CanvasGroup>()!.Alpha == 1));
+            return !table.IsLive();
         });
     }
 

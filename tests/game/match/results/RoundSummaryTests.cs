@@ -13,13 +13,13 @@ namespace Tests.Results;
 
 public class RoundSummaryTests : ResultsTest
 {
-    [TestCase(TricksScoreChart.Standard, "Humble", 6)]
-    [TestCase(TricksScoreChart.MeekHeroic, "Rich", 6)]
+    [TestCase(TricksScoreChart.Standard, "Humble", 6, "0–3 tricks are Humble", "0–3 tricks are Humble")]
+    [TestCase(TricksScoreChart.MeekHeroic, "Rich", 6, "3–4 tricks are Rich", "0 tricks are Humble")]
     [TestCase(TricksScoreChart.OnlyHumble, "", 6)]
     [TestCase(TricksScoreChart.OnlyHumbleDefeated, "", 6)]
     [TestCase(TricksScoreChart.OnlyVictorious, "", 0)]
     [TestCase(TricksScoreChart.HumbleBonus, "", 12)]
-    public void It_tells_what_the_round_brought_by_the_chart_of_the_match(TricksScoreChart chart, string band, int points)
+    public void It_tells_what_the_round_brought_by_the_chart_of_the_match(TricksScoreChart chart, string band, int points, params string[] meanings)
     {
         Game.Start(ThreeTricks(chart));
 
@@ -28,6 +28,7 @@ public class RoundSummaryTests : ResultsTest
         Assert.That(OwnSide(summary), Is.EqualTo(["Ann", band, "3 tricks", $"{points}", "+1", $"{points + 1}"]));
         Assert.That(summary.GetBelow<RoundSide>()!.Points.Text, Is.EqualTo($"{points + 1}"), "As the last summary counts the round.");
         Assert.That(WordsOn(summary), Is.SupersetOf(["Round 1 is over", "Goal: 21 points", "0 tricks", "Next round"]));
+        Assert.That(WordsOn(summary).Where(words => words.Contains(" are ")), Is.EqualTo(meanings));
     }
 
     [Test]

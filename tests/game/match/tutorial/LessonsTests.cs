@@ -181,7 +181,7 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
-    public void Enter_leads_from_the_last_question_to_the_menu_where_a_real_game_begins_and_a_second_press_does_no_harm()
+    public void Enter_leads_from_the_last_question_to_a_real_game_and_a_second_press_does_no_harm()
     {
         Begin(Means.Keys).GoOnUntil(Learner.LastQuestion);
         Host.SkipsAnimations = false;
@@ -189,8 +189,8 @@ public class LessonsTests : MatchTest
         Host.Press(Key.Enter);
         Host.Press(Key.Enter);
 
-        Game.RunUntil(() => !HeadlessGame.PendingWork.Any());
-        Assert.That(Game.IsInMenus);
+        Game.RunUntil(() => MatchOptions.TryFind() is { IsSolo: true });
+        Assert.That(Game.RunToChoice());
     }
 
     [TestCase(Means.Clicks, "t1follow.2", "t1end.1")]

@@ -57,7 +57,7 @@ public sealed class ChallengesTemplateTests : ChallengesTest
 
     [TestCase(true, new[] { 1 }, new[] { 1, 2, 4 }, 4)]
     [TestCase(false, new int[0], new[] { 1 }, 1)]
-    public void A_win_leads_to_the_next_and_ticks_its_own_and_a_loss_changes_nothing(bool wins, int[] ticked, int[] open, int chosen)
+    public void A_win_leads_to_the_next_and_ticks_its_own_and_a_loss_leads_to_another_try(bool wins, int[] ticked, int[] open, int chosen)
     {
         Start();
         (Setup(1).victoryScore, Setup(1).tricksPlayers![wins ? 0 : 1].startingPoints) = (1000, 999);
@@ -67,12 +67,23 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         Game.Play();
         Await<EndOfGamePrompt>();
 
-        Press("Challenges");
-        Await<ChallengesSelectPrompt>();
-        Assert.That(Chosen, Is.EqualTo(chosen));
-        Press("back");
-        Await<LocalPlayModePrompt>();
-        Press("back");
+        if (wins)
+        {
+            Press("Challenges");
+            Await<ChallengesSelectPrompt>();
+            Assert.That(Chosen, Is.EqualTo(chosen));
+            Press("back");
+            Await<LocalPlayModePrompt>();
+            Press("back");
+        }
+        else
+        {
+            Press("Play again");
+            Game.RunUntil(() => !Game.HasEnded);
+            AwaitChoice();
+            Assert.That((Game.Rules.TricksMatchInitData.scenarioName, Game.Rules.Players[1].Points()), Is.EqualTo(("Challenge01", 999)));
+            Game.Leave(resign: true);
+        }
         Assert.That(Await<LandingPrompt>(), Is.SameAs(Prompts.First()));
 
         foreach (var restarts in (bool[])[false, true])

@@ -1,4 +1,5 @@
 using marro.src.account;
+using ravirorade.match.vesk;
 using ravirorade.menus.prompts;
 using Stage;
 using Stage.Drawing;
@@ -50,23 +51,63 @@ public sealed class LocalPlayTemplateTests : LocalPlayTest
     [TestCase(Alone, With.Mouse)]
     [TestCase(Alone, With.Gamepad)]
     [TestCase(ForTwo, With.Keys)]
-    public void The_results_lead_on_to_another_game_as_it_was_set_up_before(string kind, With device)
+    public void The_results_lead_straight_to_another_game_with_the_same_choices(string kind, With device)
     {
         Start();
         Choose(kind);
         Press(((Stepper)Control("Normal: 21 points")).Previous!);
+        if (kind == Alone)
+            Press(((Stepper)Control("Medium")).Next!);
         Press(Begin);
         AwaitChoice();
+        var (choices, names) = (ChoicesOfGame(), NamesOnTheTable);
+        Game.Play(5);
+
+        // A continued game was set up before the break, and the set-up screen may hold other choices by now.
+        Restart();
+        Choose(kind);
+        Press("Continue");
+        for (var games = 0; games < 2; games++)
+        {
+            AwaitChoice();
+            Game.Play();
+            Await<EndOfGamePrompt>();
+            Press("Play again", device);
+            Game.RunUntil(() => !Game.HasEnded);
+            AwaitChoice();
+            Assert.That((Game.Rules.IsRestart, ChoicesOfGame()), Is.EqualTo((false, choices)));
+            Assert.That(NamesOnTheTable, Is.EquivalentTo(names));
+        }
+
+        Game.Play(5);
+        var open = Game.Playable;
+        Restart();
+        Choose(kind);
+        Press("Continue");
+        AwaitChoice();
+        Assert.That(Game.Playable, Is.EquivalentTo(open));
+
+        string ChoicesOfGame() => Game.Rules.TricksMatchInitData is var setup
+            ? $"{setup.gameType} {setup.scenarioName} to {setup.victoryScore}: {string.Join(", ", setup.tricksPlayers!.Select(seat => (seat.accountID, seat.isHuman, seat.aiLevel)))}"
+            : "";
+    }
+
+    [Test]
+    public void Another_game_belongs_to_whoever_has_logged_in_during_the_last()
+    {
+        var member = new SerializableAccount { AccountID = new AccountID() };
+        Start();
+        BeginGame(Alone);
+        AccountProvider.Find().Initialize(member);
+        BorrowedAccount.Renew();
         Game.Play();
         Await<EndOfGamePrompt>();
 
-        Press("Play again", device);
-        ExpectOnly<ConfigureOfflineGamePrompt>();
-        Press(Begin, device);
+        Press("Play again");
+        Game.RunUntil(() => !Game.HasEnded);
         AwaitChoice();
 
-        Assert.That((Game.Rules.IsRestart, Game.Rules.TricksMatchInitData.gameType, Game.Rules.TricksMatchInitData.victoryScore),
-            Is.EqualTo((false, kind == Alone ? "Solo" : "PassAndPlay", 16)));
+        Assert.That(Game.Rules.Players[0].AccountID, Is.EqualTo(member.AccountID));
     }
 
     [Test]

@@ -1,5 +1,8 @@
 using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
+using Stage.Drawing;
+using Stage.Input;
+using tricks.match;
 using Tricks.Solo;
 
 namespace Tests;
@@ -51,6 +54,39 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
         ExpectOnly<LandingPrompt>();
         Restart();
         Assert.That(IsComplete);
+    }
+
+    [TestCase(null, false)]
+    [TestCase("New game", false)]
+    [TestCase("Continue", true)]
+    public void Its_end_leads_straight_to_a_game_against_the_easiest_opponent_unless_one_is_saved(string? answer, bool goesOn)
+    {
+        Start();
+        if (answer is not null)
+        {
+            BeginGame(Alone);
+            Game.Play(3);
+            Game.Leave();
+        }
+        var learner = Learn();
+        learner.GoOnUntil(Learner.LastQuestion);
+
+        Host.Click(Learner.ButtonOf("lesson.play")!);
+        if (answer is not null)
+        {
+            Await<ContinueOfflineGamePrompt>();
+            Host.Press(Key.Escape);
+            Host.RunSeconds(1);
+            Assert.That(Prompts.Single(), Is.InstanceOf<TutorialPrompt>(), "The player may stay.");
+            Host.Click(Learner.ButtonOf("lesson.play")!);
+            Press(answer);
+        }
+        Game.RunUntil(() => MatchOptions.TryFind() is { IsSolo: true });
+        AwaitChoice();
+
+        Assert.That((Game.Rules.IsRestart, Game.Rules.TricksMatchInitData.tricksPlayers![1].aiLevel), Is.EqualTo((goesOn, goesOn ? 1 : 0)));
+        Assert.That(NamesOnTheTable, Is.EquivalentTo(["Player", "Computer"]));
+        Assert.That(Game.Saves.GetGames().Select(game => game.matchType), Is.EqualTo(["Solo"]));
     }
 
     private Learner Learn(With device = With.Mouse)

@@ -1,6 +1,8 @@
+using marro;
 using Networking.selection;
 using Networking.selection.messages;
 using ravirorade.match;
+using ravirorade.match.hints;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using Stage;
@@ -120,15 +122,38 @@ public class ZOVSelectionResponderTests : ResponderTest
     [Test]
     public void What_the_tutorial_has_put_off_for_a_step_runs_when_that_is_entered()
     {
-        var secondStep = new MutableAttributes();
-        secondStep.SetAttribute(new ReadOnlyAttribute<bool?>(CoreAttributes.SelectionStepTwoOnly.Key, true, true, null));
         var tutorial = Services.Get<TutorialEffects>()!;
-        tutorial.Hide(7, new SelectionStageData(secondStep));
+        tutorial.Hide(7, SecondStep());
         Offer(new SelectionWithTargetsRequired { TargetMap = { [Id('a')] = [Step("e")], [Id('b')] = [] } });
 
         // Leaving the step hides its id once more, and forgets it.
         var versions = new[] { "a.", "<.", "a.", "<." }.Select(moves => (Attempt(moves), tutorial.Version).Version);
         Assert.That(versions, Is.EqualTo([1, 2, 2, 2]));
+    }
+
+    // What throws: the mark of a card on offer, that of one which the script rules out, or what the tutorial does then.
+    [TestCase("Strong")]
+    [TestCase("Filtered")]
+    [TestCase("tutorial")]
+    public void An_error_while_a_choice_is_shown_or_taken_back_is_logged_and_blocks_neither_it_nor_the_next(string fault)
+    {
+        Services.Get<ZOVHintManager>()!.RegisterHinter(Id('a'), new BrokenHinter(fault));
+        if (fault == "Filtered")
+            Filter(CoreAttributes.FilterSelectionStepTwo, Id('b'));
+        if (fault == "tutorial")
+        {
+            Services.Get<TutorialEffects>()!.ShowVisualHighlight(7, "Hand", "Glow", SecondStep());
+            Services.Get<ViewManager>()!.Destroy();
+            Host.RunFrames();
+        }
+
+        foreach (var _ in "12")
+        {
+            Offer(Asking(Step("abc")));
+            Assert.That((Attempt("b."), Picks), Is.EqualTo(("y.", "b")));
+            Sheet.Answers.Clear();
+        }
+        Assert.That(Errors, Is.Not.Empty);
     }
 
     [Test]
@@ -159,5 +184,17 @@ public class ZOVSelectionResponderTests : ResponderTest
         Assert.That(string.Join(' ', buttons.Where(button => button.IsActive).Select(button => button.Name)), Is.EqualTo(shown));
         Attempt("a..");
         Assert.That(buttons.Where(button => button.IsActive), Is.Empty);
+    }
+
+    private static SelectionStageData SecondStep()
+    {
+        var attributes = new MutableAttributes();
+        attributes.SetAttribute(new ReadOnlyAttribute<bool?>(CoreAttributes.SelectionStepTwoOnly.Key, true, true, null));
+        return new SelectionStageData(attributes);
+    }
+
+    private sealed class BrokenHinter(string flavor) : IHinter
+    {
+        public void SetHint(string hint, bool value) => _ = hint == flavor ? throw new InvalidOperationException(hint) : value;
     }
 }
