@@ -11,10 +11,14 @@ internal static class Strips
     // For less than this, waking another core costs more than it saves.
     private const int FewestPixels = 192 * 1024;
 
+    // A whole picture is shapes and gradients, not copies of pixels: there each core is worth waking for less.
+    private const int FewestPixelsOfWhole = 64 * 1024;
+
     /// <summary>A whole picture, cut into strips.</summary>
     public static SKRectI[] Of(SKImageInfo info)
     {
-        var count = Math.Clamp(info.Width * info.Height / FewestPixels, 1, Math.Min(MostStrips, info.Height));
+        var pixels = info.Width * info.Height;
+        var count = pixels <= FewestPixels ? 1 : Math.Min(pixels / FewestPixelsOfWhole, Math.Min(MostStrips, info.Height));
         return [.. Enumerable.Range(0, count).Select(strip => new SKRectI(0, info.Height * strip / count, info.Width, info.Height * (strip + 1) / count))];
     }
 
