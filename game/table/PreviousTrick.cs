@@ -15,9 +15,13 @@ internal sealed class PreviousTrick : Component
     private const float SecondsToCome = 0.3f;
 
     [Authored] private CanvasGroup group = null!;
+    [Authored] private Label heading = null!;
     [Authored] private Label words = null!;
     [Authored] private SceneObject lines = null!;
     private Tween? coming;
+
+    /// <summary>Markup that names the two cards.</summary>
+    public string Heading { set => heading.Text = value; }
 
     /// <summary>Markup; none while there is nothing to tell.</summary>
     public string? Words
@@ -45,13 +49,14 @@ internal sealed class PreviousTrick : Component
         var previous = new PreviousTrick
         {
             group = new CanvasGroup { Alpha = 0 },
+            heading = Texts.Fitted("", Letters.Display(15).In(Palette.QuietOnLacquer), Alignment.Left),
             words = new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.TopLeft) { LineSpacing = 0.9f, BlocksRays = false },
         };
         previous.lines = new SceneObject("Lines")
         {
             Place.Fill(),
-            Texts.Line("handover.trick", Letters.Display(15).In(Palette.QuietOnLacquer)).Localized().At(Place.AlongTop(20)),
-            new SceneObject("Words") { Place.Fill(0, 20, 0, 0), previous.words },
+            new SceneObject("Heading") { Place.AlongTop(20), previous.heading },
+            new SceneObject("Words") { Place.Fill(0, 23, 0, 0), previous.words },
         };
         return new SceneObject("Previous trick") { Place.Centre(396, 76), previous, previous.group, previous.lines };
     }

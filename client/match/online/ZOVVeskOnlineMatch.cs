@@ -7,7 +7,8 @@ namespace ravirorade.match.vesk;
 /// <summary>The table's end of a match on a server. It knows the ways out of this game's table.</summary>
 public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
 {
-    public override Command GetLeaveMatchDueToError() => new ZOVLeaveMatchDueToError("disconnect.defaultReason");
+    /// <summary>For whoever has kept the others waiting and lost the seat: there is no game to return to.</summary>
+    public override Command GetLeaveMatchDueToError() => new ZOVLeaveMatchDueToError("disconnect.idle");
 
     protected override void leaveMatchDueToError() =>
         CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.defaultReason") { OffersReturn = true });

@@ -84,7 +84,9 @@ internal sealed class Commentary : Observer
         Get<TablePrompt>()!.Remark = RemarkOn(playmat, power);
 
         // The button that keeps the decree needs its place.
-        Note.Words = Verdict is null && playmat.CardMoment() != TricksPlayCardMoments.MakeQuorlChoice ? latest?.InThePast : null;
+        var past = Verdict is null && playmat.CardMoment() != TricksPlayCardMoments.MakeQuorlChoice ? latest : null;
+        Note.Heading = past?.InCards ?? "";
+        Note.Words = past?.InThePast;
     }
 
     private string? RemarkOn(EntityComponent playmat, string? power) => playmat.Moment() switch

@@ -38,6 +38,9 @@ internal sealed class Verdict
     /// <summary>There is more to read than usual.</summary>
     public bool TellsOfPower { get; }
 
+    /// <summary>The two cards, for when they are gathered.</summary>
+    public string InCards => L.LT("table.previous", InCard(Trick.Winning), InCard(Trick.Losing));
+
     /// <summary>For when the trick is gathered. It has no chip, which would be taken for the suit to follow.</summary>
     public string InThePast
     {
@@ -61,6 +64,8 @@ internal sealed class Verdict
                 yield return IsYou(Trick.Loser) ? L.LT("table.taken.swan.you") : L.LT("table.taken.swan.name", NameOf(Trick.Loser));
         }
     }
+
+    private static string InCard(CardData card) => Chips.InText(card.Suit, $"{card.Rank}");
 
     public static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
 

@@ -5,6 +5,8 @@ using Stage;
 using Stage.Events;
 using Tricks.Motion;
 using zyv.core;
+using zyv.core.input.compositeModule.eventDispatch;
+using zyv.core.input.context;
 
 namespace Tricks.Matches;
 
@@ -70,8 +72,16 @@ internal sealed class CarriedCard : DraggableCard
 
     private IEnumerator Trail(UnitPosition request)
     {
+        var keys = InputContextManager.Current?.ActiveContext;
         while (true)
         {
+            // Whatever opens over the table takes the keys, and covers the place where the card would land.
+            if (InputContextManager.Current?.ActiveContext != keys)
+            {
+                Finder.FindOrThrow<PointerEventDispatcher>().AbandonDrags();
+                yield break;
+            }
+
             var lag = underPointer - request.Position.position;
             var tilt = Quaternion.FromEuler(0, 0, Math.Clamp(-lag.X * TiltPerLag, -MostTilt, MostTilt));
             var goal = new LocalTransform(underPointer, Vector3.One * CarriedScale, tilt);

@@ -89,7 +89,8 @@ public partial class TricksMatch : Match, IHasArchetypes<TricksArchetypes>, IHas
     public Action passToPlayerAction(TricksPlayer player) => new PassToPlayerAction(player, this, playerEntities).WithContext(Playmat);
 
     /// <summary>
-    /// After a deal or a break, two people at one device are both looking at it. So it is handed over, whoever had it last.
+    /// After a deal or a break, and for the last trick, two people at one device are both looking at it. So it is handed over,
+    /// whoever had it last.
     /// </summary>
     internal void HandOverAfresh(PlayerEntity? player)
     {

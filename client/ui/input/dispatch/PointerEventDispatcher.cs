@@ -8,7 +8,7 @@ namespace zyv.core.input.compositeModule.eventDispatch;
 /// Leads the first finger and the mouse through the engine's <see cref="PointerSteps"/>. Input contexts have no say in this:
 /// what must not be touched has to be covered.
 /// </summary>
-public sealed partial class PointerEventDispatcher : UIEventDispatcher
+public sealed partial class PointerEventDispatcher : UIEventDispatcher, IOnFocusChanged
 {
     [Authored] public bool checkTouch = true;
     [Authored] public bool checkMouse = true;
@@ -54,6 +54,22 @@ public sealed partial class PointerEventDispatcher : UIEventDispatcher
         isFingerDown = false;
         foreach (var pointer in pointers)
             pointer.Abandon();
+    }
+
+    /// <summary>Puts back all that is being dragged, though its button or finger is still down.</summary>
+    /// <returns>Whether anything was.</returns>
+    public bool AbandonDrags()
+    {
+        var dragging = pointerDatas.Values.Where(static pointer => pointer.IsDragging).ToList();
+        dragging.ForEach(static pointer => pointer.Abandon());
+        return dragging.Count > 0;
+    }
+
+    /// <summary>Whoever turns to another window has let go, wherever the button comes up.</summary>
+    void IOnFocusChanged.OnFocusChanged(bool focused)
+    {
+        if (!focused)
+            AbandonDrags();
     }
 
     public override string ToString() =>

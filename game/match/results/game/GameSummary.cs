@@ -74,7 +74,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
 
         achievementsNote.IsActive = Prompt.Earned.Count > 0;
         achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
-            L.LT("match.endofgame.achieved", string.Join(", ", Prompt.Earned.Select(static earned => AchievementFace.Of(earned).Name)));
+            L.LT("match.endofgame.achieved", NameAchievements([.. Prompt.Earned.Select(AchievementFace.Of)]));
 
         if (Prompt.OptionsData.IsOnlineGame())
         {
@@ -94,6 +94,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         else
             Mourn();
     }
+
+    /// <summary>The line has room to say what one was for.</summary>
+    private static string NameAchievements(AchievementFace[] earned) =>
+        earned is [var only] ? L.LT("match.endofgame.achieved.for", only.Name, only.Task) : string.Join(", ", earned.Select(static face => face.Name));
 
     private static SceneObject Build()
     {

@@ -1,5 +1,6 @@
 using tricks.vesk.actions.challenges;
 using tricks.vesk.enums;
+using Vesk.attributes;
 using Vesk.entities;
 using Vesk.utils.localization;
 
@@ -55,7 +56,12 @@ public sealed class TurnAction(TricksMatch m) : TricksAction(m)
             yield return new AssignTrickWinner(TricksMatch);
             if (TricksMatch.HandsChange)
                 yield return new RandomizeHand(TricksMatch);
+            var holder = table.GetAttributeValue(JYAttributes.PassedToPlayerID, null);
             TricksMatch.Advance(TricksTurnMoments.AssigningTrickWinner, TricksTurnMoments.PickingLeadCard, passTo: table.CurrentLeader());
+
+            // The last trick plays itself, and both want to see all of it.
+            if (table.CurrentLeader() is { Hand.Children.Count: 1 } lastLeader && lastLeader.AccountID == holder)
+                TricksMatch.HandOverAfresh(lastLeader);
         }
     }
 

@@ -133,9 +133,9 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That((Said, Noted), Is.EqualTo(("Lead any card", "You took it: a lone Witch is trump")));
     }
 
-    [TestCase("B2 K2 K4", "B4 K8 K10", "Bob took it: higher Bell")]
-    [TestCase("B10 K2 K4", "B1 K8 K10", "You took it: higher Bell<br>Swan: Bob leads")]
-    public void A_gathered_trick_is_noted_apart_from_the_prompt_until_the_next_is_taken_also_after_a_break(string own, string computers, string past)
+    [TestCase("B2 K2 K4", "B4 K8 K10", "4 over 2", "Bob took it: higher Bell")]
+    [TestCase("B10 K2 K4", "B1 K8 K10", "10 over 1", "You took it: higher Bell<br>Swan: Bob leads")]
+    public void A_gathered_trick_is_noted_apart_from_the_prompt_until_the_next_is_taken_also_after_a_break(string own, string computers, string cards, string past)
     {
         var setup = Dealt(own, computers);
         BeginWith(setup);
@@ -149,6 +149,7 @@ public sealed class CommentaryTests : WatchedTableTest
         Game.Restart();
         BeginWith(setup);
         Assert.That((Said, Noted), Is.EqualTo(("Follow with Keys", past)));
+        Assert.That(Table.PreviousTrick.gameObject.GetAllBelow<Label>().Select(WithoutChips), Has.One.EqualTo($"Previous trick: {cards}"));
 
         Play("K2");
         Game.RunUntil(() => Said.Contains(" it: "));

@@ -99,6 +99,7 @@ public class ShutterTests : WatchedTableTest
         RunToHandOver();
         Assert.That(Words, Has.One.EqualTo("Both may look now").And.One.StartsWith(verdict));
         Assert.That(Card("B8").parent, Is.SameAs(Seats.opponentPlayer.handView));
+        Assert.That(Card("B4").parent, Is.SameAs(Seats.localPlayer.handView));
         Host.Screen.Resize(960, 600, fullScreen: false);
         Host.RunFrames(3);
         Pictures.Keep("hand-over-both", Host);
@@ -160,10 +161,16 @@ public class ShutterTests : WatchedTableTest
         var overHand = button - new Vector2(0, 20);
         Host.Click(overHand);
         Assert.That(Game.HandOver, Is.Null);
-        Host.RunSeconds(0.3f);
-        Host.Click(overHand);
-        Host.RunSeconds(2);
+        for (var again = 0; again < 3; again++)
+        {
+            Host.RunSeconds(0.28f);
+            Host.Click(overHand);
+        }
         Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
+
+        Host.RunSeconds(0.28f);
+        Host.Click(overHand);
+        Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(2));
     }
 
     [TestCase("B4", "Bells4", "are trump now")]

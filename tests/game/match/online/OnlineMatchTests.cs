@@ -228,7 +228,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         SitDown(new() { ["matchType"] = ZOVMatchTypes.LiveType });
         for (var minute = 0; minute < 15 && Prompts.OfType<FlavoredDismissablePrompt>().Any() is false; minute++)
             Host.RunSeconds(60);
-        ReadAndReturnToMenu("You have lost touch with the game.");
+        ReadAndReturnToMenu("You were away for a long time,");
         Assert.That(Opposite.Results, Is.Not.Null);
     }
 

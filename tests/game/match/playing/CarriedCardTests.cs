@@ -1,5 +1,6 @@
 using marro;
 using ravirorade.match.input;
+using ravirorade.settings;
 using ravirorade.wyl;
 using Stage;
 using Stage.Drawing;
@@ -7,6 +8,9 @@ using Stage.Input;
 using Tricks.Matches;
 using Tricks.Table;
 using zyv.core;
+using zyv.core.match;
+using zyv.core.ui.prompt.prompters;
+using zyv.core.ui.prompt.prompts;
 using Spot = Stage.Drawing.Spot;
 
 namespace Tests.Playing;
@@ -93,6 +97,39 @@ public class CarriedCardTests : PlayingTest
         Assert.That(Vector3.Distance(card.t.Position, home), Is.LessThan(0.01f));
         Assert.That((Game.Choice, card.currentPosition!.MoveLayer), Is.EqualTo((choice, MoveLayers.Default)));
         Assert.That(Finder.FindOrThrow<WylManager>().IsWylEnabled);
+    }
+
+    [TestCase("Escape is pressed", false)]
+    [TestCase("another window gets the keys", false)]
+    [TestCase("the settings open", true)]
+    public void A_held_card_goes_back_and_its_release_plays_nothing_once(string what, bool opensSettings)
+    {
+        var (choice, home) = (Game.Choice, Card("M8").transform.Position);
+        var card = StartAnimatedDrag("M8", ((Spot)Table.Ring).Find(Host));
+
+        if (what == "Escape is pressed")
+            Host.Press(Key.Escape);
+        else if (what == "another window gets the keys")
+            Host.Focus(false);
+        else
+            Finder.FindOrThrow<SettingsButtonBehaviour>().Event_Show();
+        Host.RunSeconds(0.5f);
+        Assert.That(Vector3.Distance(card.t.Position, home), Is.LessThan(0.01f));
+
+        Host.ReleaseMouse();
+        Host.RunSeconds(0.5f);
+        Assert.That((Game.Choice, Game.Prompts.Any()), Is.EqualTo((choice, opensSettings)));
+    }
+
+    [Test]
+    public void A_save_leaves_a_held_card_in_the_air()
+    {
+        StartAnimatedDrag("M8", EmptyTable);
+        Finder.FindOrThrow<VeskMatch>().SaveGame();
+        Game.RunUntil(() => Scenes.FindAll<GenericPrompter>().Any(prompter => prompter.CurrentPrompt is Spinner));
+        Host.RunSeconds(1);
+
+        Assert.That(DraggableCard.CurrentlyDraggedCard, Is.Not.Null);
     }
 
     [Test]
