@@ -7,8 +7,6 @@ namespace Tricks.Look;
 /// <summary>The midnight-blue lacquer with the clock engraved, below every screen of the game.</summary>
 internal static class Ground
 {
-    private const string EngravingName = "table/engraving";
-
     private static readonly PanelLook Lacquer = PanelLook.Plain(Fill.Radial(
         new Vector2(0.5f, 0.6f),
         0.75f,
@@ -16,24 +14,27 @@ internal static class Ground
         new ColourStop(0.5f, Palette.Table),
         new ColourStop(1, Palette.TableEdge)));
 
-    /// <param name="middle">What the engraving runs round: the ring or the clock. Without it, the middle of the window.</param>
-    public static SceneObject Build(RectangleTransform? middle = null) =>
-        new SceneObject("Ground") { new Panel(Lacquer), new SceneObject("Middle") { middle ?? Place.Centre(0, 0), Engraving() } }.With(Wheels());
-
-    /// <summary>Looks the same, but its engraving can't move or fade. That spares a whole screen of pixels, to keep and to paint.</summary>
-    /// <param name="middle">As shares of the window's width and height, from its bottom left.</param>
-    public static SceneObject InOnePiece(Vector2 middle) => new SceneObject("Ground") { new EngravedLacquer { Middle = middle } }.With(Wheels());
-
-    public static SceneObject Engraving() => Drawing(EngravingName, Place.Centre(2000, 1200));
+    /// <summary>Lacquer and engraving are one picture: as two, they would take another screen of pixels, to keep and to paint.</summary>
+    /// <param name="middle">What the engraving runs round, as shares of the window's width and height from its bottom left; else the window's middle.</param>
+    /// <param name="offset">From there to what it runs round.</param>
+    public static SceneObject Build(Vector2? middle = null, Vector2 offset = default) =>
+        new SceneObject("Ground") { new EngravedLacquer { Middle = middle ?? Vector2.One / 2, Offset = offset } }.With(Wheels());
 
     private static SceneObject[] Wheels() =>
     [
-        Drawing("table/faint-wheel", Place.BottomLeft(-138, -108, 332, 332)),
-        Drawing("table/faint-wheel", Place.BottomRight(-191, -201, 418, 418)),
-        Drawing("table/faint-wheel", Place.TopRight(-143, -145, 266, 266)),
+        Wheel(332, new Rect(138, 108, 194, 224), Place.BottomLeft),
+        Wheel(418, new Rect(0, 201, 227, 217), Place.BottomRight),
+        Wheel(266, new Rect(0, 0, 123, 121), Place.TopRight),
     ];
 
-    private static SceneObject Drawing(string name, RectangleTransform place) => new(name) { place, new Image(Art.Of(name)) { BlocksRays = false } };
+    /// <param name="seen">What reaches into the window, from the wheel's bottom left. Whole wheels would take three times the pixels.</param>
+    private static SceneObject Wheel(float side, Rect seen, Func<float, float, float, float, RectangleTransform> corner)
+    {
+        var wheel = Art.Of("table/faint-wheel").Texture;
+        var scale = wheel.Width / side;
+        var part = new Sprite(wheel, new Rect(seen.Corner * scale, seen.Size * scale));
+        return new SceneObject("Wheel") { corner(0, 0, seen.Width, seen.Height), new Image(part) { BlocksRays = false } };
+    }
 
     /// <summary>The part of the engraving that the window shows, with the lacquer as its backing.</summary>
     private sealed class EngravedLacquer : Graphic
@@ -43,10 +44,13 @@ internal static class Ground
         [Authored]
         public Vector2 Middle { get; init; }
 
+        [Authored]
+        public Vector2 Offset { get; init; }
+
         protected override void Paint(Painter painter)
         {
-            var (engraving, area) = (shown?.Texture ?? Art.Of(EngravingName).Texture, Rectangle.Area);
-            var part = new Rect(new Vector2(engraving.Width, engraving.Height) / 2 - area.Size * Middle, area.Size);
+            var (engraving, area) = (shown?.Texture ?? Art.Of("table/engraving").Texture, Rectangle.Area);
+            var part = new Rect(new Vector2(engraving.Width, engraving.Height) / 2 - area.Size * Middle - Offset, area.Size);
             if (shown?.Area != part)
                 shown = new Sprite(engraving, part);
             painter.Image(shown, area, new ImageLook(Colour) { Backing = Lacquer });

@@ -102,7 +102,7 @@ internal static class Room
     }
 
     private static SceneObject Lacquer(Vector2 middle) =>
-        Ground.Build(Place.Centre(0, 0, middle.X - Design.Size.X / 2, middle.Y - Design.Size.Y / 2)).With(new Backdrop());
+        Ground.Build(offset: new Vector2(middle.X - Design.Size.X / 2, Design.Size.Y / 2 - middle.Y)).With(new Backdrop());
 
     private static SceneObject Lamp(Vector2 middle, float radius) =>
         new SceneObject("Light") { Place.Centre(2 * radius, 2 * radius), Parts.Coat(Light) }.Around(middle);

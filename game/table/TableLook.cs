@@ -93,7 +93,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         var lacquer = new SceneObject("Table")
         {
             TableCamera.Surface(), new CanvasRayCaster(), table,
-            Ground.InOnePiece(new Vector2(0.5f, RingHeight)),
+            Ground.Build(new Vector2(0.5f, RingHeight)),
             TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(new SceneObject("Play area")
             {
                 table.playArea, CardPlace.Build(-66, degrees: 2).Its(out table.opponentsPlace), CardPlace.Build(66).Its(out table.ownPlace),

@@ -27,10 +27,9 @@ internal static class SplashScene
         clock.gameObject.Add(new CanvasGroup());
         room.transform.Find("Floor")!.gameObject.Add(new CanvasGroup());
 
-        // One engraving gives way to the other: a drawing of that size that moved would be painted anew for every frame.
-        var ground = room.transform.Find("Ground")!;
-        ground.Find("Middle")!.gameObject.Add(new CanvasGroup());
-        ground.gameObject.Add(Ground.Engraving().Named("First engraving")).transform.MoveFirst();
+        // One ground gives way to the other: an engraving that moved would be painted anew for every frame.
+        room.transform.Find("Ground")!.gameObject.Add(new CanvasGroup());
+        room.Add(Ground.Build().Named("First ground")).transform.MoveFirst();
         var ring = new SceneObject("Ring") { Place.Centre(FirstPicture.RingSize, FirstPicture.RingSize), Parts.Picture("table/ring") };
 
         var motion = Motion(figures.Select(static figure => figure.Name));
@@ -59,8 +58,7 @@ internal static class SplashScene
             .At(0.66f, glide).Move(0, 0).Scale(1)
             .On("Frame/Ring").At(0.08f).Move(0, 0).Scale(1).Turn(0).At(0.8f, glide).Move(toClock.X, toClock.Y).Scale(growth).Turn(-60)
             .At(0.38f).Alpha(1).At(0.62f, Easing.InOut).Alpha(0)
-            .On("Room/Ground/First engraving").At(0.5f, Easing.InOut).Alpha(0)
-            .On("Room/Ground/Middle").At(0).Alpha(0).At(0.5f).Alpha(0).At(1, Easing.InOut).Alpha(1)
+            .On("Room/Ground").At(0).Alpha(0).At(1, Easing.InOut).Alpha(1)
             .On("Room/Frame/Clock").At(0).Move(-toClock.X, -toClock.Y).Scale(1 / growth).Turn(60).Alpha(0)
             .At(0.08f).Move(-toClock.X, -toClock.Y).Scale(1 / growth).Turn(60).At(0.8f, glide).Move(0, 0).Scale(1).Turn(0)
             .At(0.34f).Alpha(0).At(0.62f, Easing.InOut).Alpha(1)

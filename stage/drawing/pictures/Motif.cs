@@ -15,6 +15,12 @@ internal readonly record struct Motif(Sprite? Sprite, PanelLook? Panel, SKSize S
     /// <summary>With shadows and outer lines.</summary>
     public SKRect Bounds => SKRect.Inflate(SKRect.Create(Size), Panel?.Reach ?? 0, Panel?.Reach ?? 0);
 
+    /// <summary>Each scene may cut a sprite of its own from the same drawing: they share their pixels.</summary>
+    public bool Equals(Motif other) =>
+        ReferenceEquals(Sprite?.Texture, other.Sprite?.Texture) && Sprite?.Area == other.Sprite?.Area && Panel == other.Panel && Size == other.Size;
+
+    public override int GetHashCode() => HashCode.Combine(Sprite?.Texture, Sprite?.Area, Panel, Size);
+
     /// <summary>Called on any thread.</summary>
     public void Paint(SKCanvas canvas, in Pose pose)
     {

@@ -161,10 +161,16 @@ public class ShutterTests : WatchedTableTest
         var overHand = button - new Vector2(0, 20);
         Host.Click(overHand);
         Assert.That(Game.HandOver, Is.Null);
-        Host.RunSeconds(0.3f);
-        Host.Click(overHand);
-        Host.RunSeconds(2);
+        for (var again = 0; again < 3; again++)
+        {
+            Host.RunSeconds(0.28f);
+            Host.Click(overHand);
+        }
         Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
+
+        Host.RunSeconds(0.28f);
+        Host.Click(overHand);
+        Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(2));
     }
 
     [TestCase("B4", "Bells4", "are trump now")]

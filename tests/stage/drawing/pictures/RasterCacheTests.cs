@@ -96,6 +96,18 @@ public class RasterCacheTests
     }
 
     [Test]
+    public void Sprites_that_cut_the_same_part_from_a_drawing_share_its_pixels()
+    {
+        var drawing = Drawing().Sprite!.Texture;
+        Raster Show(Rect part) => InOnePicture(() => cache.Near(Motif.Of(new Sprite(drawing, part)), 1));
+
+        var left = Show(new Rect(0, 0, 50, 100));
+
+        Assert.That(Show(new Rect(0, 0, 50, 100)), Is.SameAs(left));
+        Assert.That(Show(new Rect(50, 0, 50, 100)), Is.Not.SameAs(left));
+    }
+
+    [Test]
     public void Of_a_drawing_larger_than_the_screen_only_what_is_seen_is_kept_and_stays_sharp()
     {
         var recorder = new ScreenRecorder();
