@@ -1,11 +1,14 @@
+using ravirorade.settings;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Skins;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
+using zyv.core;
 
 namespace Tests.HandOver;
 
@@ -286,6 +289,21 @@ public class ShutterTests : WatchedTableTest
                 player.Press(Key.Enter, GamepadButton.South);
             }
         }
+    }
+
+    [Test]
+    public void It_takes_no_key_from_a_panel_that_has_opened_over_it()
+    {
+        StartAtChoice(Deal());
+        Animate();
+        Settle();
+        Play("K4");
+        Game.RunUntil(() => Shutter.Visible);
+        Finder.FindOrThrow<SettingsButtonBehaviour>().Event_Show();
+
+        RunToHandOver();
+
+        Assert.That(DoubleClickGuard.HoldsKeys, Is.False);
     }
 
     [Test]
