@@ -25,7 +25,14 @@ internal sealed class NeighbourSearch(Selectable source, IReadOnlyList<Selectabl
             if (DistanceTo(control, origin, direction) is { } distance && distance < hitDistance)
                 (hit, hitDistance) = (control, distance);
         }
-        return BestPlaced(hit is null ? candidates : candidates.Where(control => !HasRectangle(control)), origin, direction, hitDistance) ?? hit;
+        if (hit is not null)
+            return BestPlaced(candidates.Where(control => !HasRectangle(control)), origin, direction, hitDistance) ?? hit;
+
+        // By its centre, a short control above the end of a long row lies to the right. But up leads there: right means what is beside the row.
+        var best = BestPlaced(candidates, origin, direction, hitDistance);
+        return best is not null && LiesAcross(best, origin, direction)
+            ? BestPlaced(candidates.Where(control => LiesBeyond(control, direction)), origin, direction, hitDistance) ?? best
+            : best;
     }
 
     /// <summary>Rows that are scrolled out of sight lie behind what is round their list. Only from within it are they meant.</summary>
@@ -40,6 +47,32 @@ internal sealed class NeighbourSearch(Selectable source, IReadOnlyList<Selectabl
 
     private bool HasRectangle(Selectable control) => !ignoresRectangles && control.transform is RectangleTransform;
 
+    /// <summary>Whether a turn by 90 degrees leads straight to it.</summary>
+    private bool LiesAcross(Selectable control, Vector2 origin, Vector2 direction)
+    {
+        var aside = new Vector2(-direction.Y, direction.X);
+        return HasRectangle(control) && (DistanceTo(control, origin, aside) ?? DistanceTo(control, origin, -aside)) is not null;
+    }
+
+    /// <summary>Whether it begins only where the source ends.</summary>
+    private bool LiesBeyond(Selectable control, Vector2 direction)
+    {
+        var reach = ReachOf(control) + ReachOf(source);
+        return Vector2.Dot(Seen(CentreOf(control)) - Seen(CentreOf(source)), direction)
+            >= MathF.Abs(reach.X * direction.X) + MathF.Abs(reach.Y * direction.Y);
+    }
+
+    /// <summary>From its centre to its upper right corner.</summary>
+    private Vector2 ReachOf(Selectable control)
+    {
+        if (!HasRectangle(control))
+            return Vector2.Zero;
+        var (rectangle, centre) = ((RectangleTransform)control.transform, CentreOf(control));
+        var halfSize = rectangle.PointToWorld(new Vector3(rectangle.Width / 2, rectangle.Height / 2, 0)) - rectangle.Position;
+        var reach = Seen(centre + new Vector3(MathF.Abs(halfSize.X), MathF.Abs(halfSize.Y), halfSize.Z)) - Seen(centre);
+        return new Vector2(MathF.Abs(reach.X), MathF.Abs(reach.Y));
+    }
+
     private Vector2 Seen(Vector3 point) => (camera?.WorldToScreenPoint(point) ?? point).XY;
 
     /// <summary>
@@ -48,22 +81,18 @@ internal sealed class NeighbourSearch(Selectable source, IReadOnlyList<Selectabl
     /// </summary>
     private float? DistanceTo(Selectable control, Vector2 origin, Vector2 direction)
     {
-        var rectangle = (RectangleTransform)control.transform;
-        var halfSize = rectangle.PointToWorld(new Vector3(rectangle.Width / 2, rectangle.Height / 2, 0)) - rectangle.Position;
-        var centre = CentreOf(control);
-        var reach = Seen(centre + new Vector3(MathF.Abs(halfSize.X), MathF.Abs(halfSize.Y), halfSize.Z)) - Seen(centre);
-        var offset = Seen(centre) - origin;
+        var (offset, reach) = (Seen(CentreOf(control)) - origin, ReachOf(control));
 
         var (ahead, entry, exit) = (Vector2.Dot(offset, direction), float.NegativeInfinity, float.PositiveInfinity);
         if (ahead <= 0 || !Passes(offset.X, reach.X, direction.X) || !Passes(offset.Y, reach.Y, direction.Y))
             return null;
-        return source.transform.IsAtOrBelow(rectangle) ? ahead : entry;
+        return source.transform.IsAtOrBelow(control.transform) ? ahead : entry;
 
         // Narrows the stretch of the ray to where it is between the two edges of one axis.
         bool Passes(float middle, float half, float speed)
         {
             if (speed == 0)
-                return MathF.Abs(middle) <= MathF.Abs(half);
+                return MathF.Abs(middle) <= half;
             entry = MathF.Max(entry, middle / speed - MathF.Abs(half / speed));
             exit = MathF.Min(exit, middle / speed + MathF.Abs(half / speed));
             return entry <= exit;

@@ -117,9 +117,12 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
             ChangeSeats();
 
         Confirmation.Interactable = true;
+
+        // A panel that the player has opened meanwhile keeps the keys.
+        if (!GetBelow<CreateInputContext>()!.IsContextActive)
+            yield break;
         DoubleClickGuard.HoldKeys();
-        if (GetBelow<CreateInputContext>()!.IsContextActive)
-            InputContextManager.Current!.RefreshSelection();
+        InputContextManager.Current!.RefreshSelection();
     }
 
     /// <summary>

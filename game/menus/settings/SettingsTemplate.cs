@@ -23,13 +23,14 @@ internal static class SettingsTemplate
 
     public static void Register()
     {
-        Templates.For<SettingsPrompt>(static () => Build("settings.done", static _ => Company()), PromptFlavors.Frontend);
-        Templates.For<SettingsPrompt>(static () => Build("settings.back", WaysOut.Build), PromptFlavors.Playmat);
+        Templates.For<SettingsPrompt>(static () => Build("settings.done", static _ => Company(), beginsAtDone: false), PromptFlavors.Frontend);
+        Templates.For<SettingsPrompt>(static () => Build("settings.back", WaysOut.Build, beginsAtDone: true), PromptFlavors.Playmat);
     }
 
     /// <param name="doneKey">The words of the brass button, which always closes the settings.</param>
     /// <param name="corner">Builds what stands between the help and that button.</param>
-    private static SceneObject Build(string doneKey, Func<SettingsPromptBehaviour, SceneObject> corner)
+    /// <param name="beginsAtDone">Whether keys begin at that button, beside the ways out of a game, and not at what can be set.</param>
+    private static SceneObject Build(string doneKey, Func<SettingsPromptBehaviour, SceneObject> corner, bool beginsAtDone)
     {
         var settings = new SettingsPromptBehaviour();
         var close = new Button().Calls(settings, static settings => settings.Event_Back());
@@ -44,7 +45,8 @@ internal static class SettingsTemplate
             .With(ways, Buttons.Brass(doneKey, done).Localized().Sized(RightWidth, 56).At(Right, 535))
             .With(Foot(terms));
         return Frames.Panel(panel, back: close).With(
-            settings, new FirstFocus { Usual = settings.musicVolume, Rules = rules }, WayBack.To([feedback, account, terms, .. ways.GetAllBelow<Button>()]), new PanelCrossFade());
+            settings, new FirstFocus { Usual = beginsAtDone ? done : settings.musicVolume, Rules = rules },
+            WayBack.To([feedback, account, terms, .. ways.GetAllBelow<Button>()]), new PanelCrossFade());
     }
 
     private static SceneObject[] Sound(SettingsPromptBehaviour settings)

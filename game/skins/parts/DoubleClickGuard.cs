@@ -13,10 +13,16 @@ internal sealed class DoubleClickGuard : Component
 {
     private const float Seconds = 0.4f;
 
+    /// <summary>
+    /// From a button to the card that has appeared in its place. That can't be taken back, and whoever clicks again because the
+    /// button seems to do nothing takes longer than for a double click.
+    /// </summary>
+    private const float SecondsBeforeCard = 1;
+
     /// <summary>Longer, since it includes the time in which the new screen comes.</summary>
     private const float SecondsForKeys = 0.6f;
 
-    private (SceneObject? Control, Vector2 Place, float Time) lastPress;
+    private (SceneObject? Control, bool IsCard, Vector2 Place, float Time) lastPress;
 
     public static bool HoldsKeys => Keys is { IgnoresSubmit: true };
 
@@ -33,13 +39,15 @@ internal sealed class DoubleClickGuard : Component
     }
 
     /// <summary>To be told of every press on a card or a button. One that only echoes the press on another won't become a click.</summary>
-    public void Check(SceneObject control, PointerEventData press)
+    public void Check(SceneObject control, PointerEventData press, bool isCard = false)
     {
-        var isEcho = lastPress.Control is { } earlier && earlier != control && Clock.UnscaledTime - lastPress.Time < Seconds
+        var seconds = isCard && !lastPress.IsCard ? SecondsBeforeCard : Seconds;
+        var isEcho = lastPress.Control is { } earlier && earlier != control && Clock.UnscaledTime - lastPress.Time < seconds
             && Vector2.Distance(lastPress.Place, press.Position) < EventSystem.Current!.DragThreshold;
         if (isEcho && !Clock.SkipsAnimations)
             press.MayClick = false;
-        lastPress = (control, press.Position, Clock.UnscaledTime);
+        else
+            lastPress = (control, isCard, press.Position, Clock.UnscaledTime);
     }
 
     /// <summary>Beside a control: tells the guard of its presses.</summary>

@@ -60,6 +60,21 @@ public class AxialSelectionNavigatorTests : ModuleTest
         Assert.That(AfterRight(), Is.EqualTo(selected));
     }
 
+    [TestCase(260, 180, "Beside", Description = "up leads there")]
+    [TestCase(300, 100, "Above", Description = "up would miss it")]
+    public void From_a_long_row_right_leads_beside_it_sooner_than_to_what_stands_above_its_end(float x, float width, string selected)
+    {
+        var row = AddButton("Row", 200, 300, width: 300);
+        AddButton("Above", x, 350, width);
+        AddButton("Beside", 500, 240);
+        TakeGamepad();
+        row.Select();
+
+        Host.Press(GamepadButton.Right);
+
+        Assert.That(Selected, Is.EqualTo(selected));
+    }
+
     [TestCase(false, "Slanting")]
     [TestCase(true, "Straight")]
     public void A_slanting_push_can_be_made_to_look_straight_first(bool prefersCardinal, string selected)

@@ -1,11 +1,14 @@
+using ravirorade.settings;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Skins;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
+using zyv.core;
 
 namespace Tests.HandOver;
 
@@ -161,10 +164,16 @@ public class ShutterTests : WatchedTableTest
         var overHand = button - new Vector2(0, 20);
         Host.Click(overHand);
         Assert.That(Game.HandOver, Is.Null);
-        Host.RunSeconds(0.3f);
-        Host.Click(overHand);
-        Host.RunSeconds(2);
+        for (var again = 0; again < 3; again++)
+        {
+            Host.RunSeconds(0.28f);
+            Host.Click(overHand);
+        }
         Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(3));
+
+        Host.RunSeconds(0.28f);
+        Host.Click(overHand);
+        Assert.That(Game.Rules.Players[1].Hand.Children, Has.Count.EqualTo(2));
     }
 
     [TestCase("B4", "Bells4", "are trump now")]
@@ -280,6 +289,21 @@ public class ShutterTests : WatchedTableTest
                 player.Press(Key.Enter, GamepadButton.South);
             }
         }
+    }
+
+    [Test]
+    public void It_takes_no_key_from_a_panel_that_has_opened_over_it()
+    {
+        StartAtChoice(Deal());
+        Animate();
+        Settle();
+        Play("K4");
+        Game.RunUntil(() => Shutter.Visible);
+        Finder.FindOrThrow<SettingsButtonBehaviour>().Event_Show();
+
+        RunToHandOver();
+
+        Assert.That(DoubleClickGuard.HoldsKeys, Is.False);
     }
 
     [Test]

@@ -51,6 +51,23 @@ public sealed class WaysOutTests : WholeGameTest
     }
 
     [Test]
+    public void Keys_begin_at_the_way_back_with_the_way_out_above_it([Values(With.Keys, With.Gamepad)] With device)
+    {
+        Begin("solo");
+        Game.RunToChoice();
+        Host.Press(Key.Tab);
+        var settings = OpenSettings(device);
+        Assert.That(Selected, Is.SameAs(Control("Back to the game").gameObject));
+
+        if (device == With.Keys)
+            Host.Press(Key.Up);
+        else
+            Host.Press(GamepadButton.Up);
+
+        Assert.That((Selected, settings.Resolved), Is.EqualTo((Control("Save and leave").gameObject, false)));
+    }
+
+    [Test]
     public void The_night_stays_down_to_the_question_and_back_and_the_brass_button_returns_to_the_game()
     {
         Begin("solo", skipsAnimations: false);
