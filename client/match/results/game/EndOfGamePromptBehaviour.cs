@@ -46,6 +46,8 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     /// <summary>It may have opened the next ones.</summary>
     protected bool HasWonChallenge => Prompt.OptionsData.IsChallenge && EntryOf(Sides.Local).didWin;
 
+    private static TricksMatchInitData Setup => TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.MatchInitData).Value!;
+
     public void Event_Next()
     {
         if (Prompt.Resolved)
@@ -75,7 +77,18 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         else if (HasWonChallenge)
             LeadToTheMenus(Prompt.OptionsData, static () => new RunChallengesFlow());
         else
-            CommandUtil.Execute(new PlayAnotherOfflineMatch(TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.MatchInitData).Value!));
+            CommandUtil.Execute(new PlayAnotherOfflineMatch(Setup));
+    }
+
+    /// <summary>The same choices again, but against a computer of the next level.</summary>
+    public void Event_PlayNextLevel()
+    {
+        if (Prompt.Resolved)
+            return;
+        Prompt.Dismiss();
+        var next = Setup.Clone();
+        next.players.Find(static player => !player.isHuman)!.aiLevel++;
+        CommandUtil.Execute(new PlayAnotherOfflineMatch(next));
     }
 
     /// <param name="next">What follows there.</param>

@@ -41,6 +41,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private SceneObject achievementsNote = null!;
     [Authored] private SceneObject brass = null!;
     [Authored] private SceneObject plain = null!;
+    [Authored] private SceneObject nextLevel = null!;
     [Authored] private RectangleTransform sheet = null!;
 
     private SceneObject? told;
@@ -86,6 +87,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         else if (!Prompt.OptionsData.IsTutorial)
         {
             OfferNextGame(HasWonChallenge ? "match.endofgame.challenges" : "match.endofgame.again");
+            if (ownEntry.didWin && !Prompt.OptionsData.IsChallenge)
+                OfferNextLevel(player.Setup());
         }
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
@@ -104,6 +107,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var summary = new GameSummary { roundScorePrefab = RoundScore.Build() };
         var brass = new Button().Calls(summary, static summary => summary.Go());
         var plain = new Button().Calls(summary, static summary => summary.Event_Next());
+        var harder = new Button().Calls(summary, static summary => summary.Event_PlayNextLevel());
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
@@ -119,11 +123,12 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
             (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 4, 640, 28))),
             (summary.plain = Buttons.Plain("match.endofgame.next", plain).Localized().At(Place.Bottom(-102, 29, 220, 54))),
+            (summary.nextLevel = Buttons.Plain("", harder).Named("Next level").At(Place.Bottom(360, 29, 200, 54))),
             (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
         };
-        summary.plain.IsActive = false;
+        summary.plain.IsActive = summary.nextLevel.IsActive = false;
 
         (summary.localPlayerName, summary.opponentPlayerName) = (summary.own.PlayerName, summary.opponents.PlayerName);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (summary.own.Total, summary.opponents.Total);
@@ -172,6 +177,16 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         plain.IsActive = true;
         NameBrass(key);
         brass.At(Place.Bottom(134, 28, 220, 56));
+    }
+
+    /// <summary>Whoever has won may not know that the computer can do better.</summary>
+    private void OfferNextLevel(TricksMatchInitData setup)
+    {
+        if (setup.tricksPlayers?.Find(static seat => !seat.isHuman) is { } computer && SetupOptions.Difficulty.All.ElementAtOrDefault(computer.aiLevel + 1) is { Key: { } key })
+        {
+            nextLevel.IsActive = true;
+            nextLevel.GetBelow<Label>()!.Text = L.LT("match.endofgame.nextlevel", L.LT(key));
+        }
     }
 
     private void NameBrass(string key) => brass.GetBelow<GlxLocalizer>(includeInactive: true)!.LocKey = key;

@@ -129,6 +129,29 @@ public class GameSummaryTests : ResultsTest
         ExpectToFit(summary, $"end-of-game-{picture}-name");
     }
 
+    [TestCase(0, true, "Try Medium")]
+    [TestCase(2, true, null)]
+    [TestCase(0, false, null)]
+    public void Who_has_beaten_the_computer_may_go_straight_on_to_its_next_level(int level, bool didWin, string? offer)
+    {
+        var setup = Solo();
+        var computer = setup.tricksPlayers!.Single(static player => !player.isHuman);
+        computer.aiLevel = level;
+        StartAtChoice(setup);
+        var summary = Show(Results(didWin, rounds: 3));
+        Assert.That(WordsOn(summary).SingleOrDefault(static words => words.StartsWith("Try ")), Is.EqualTo(offer));
+        if (offer is null)
+            return;
+
+        ExpectToFit(summary, "end-of-game-next-level");
+        var table = Table;
+        summary.Event_PlayNextLevel();
+        Game.RunUntil(() => !table.IsLive());
+        Game.RunToChoice();
+        var next = Game.Rules.TricksMatchInitData;
+        Assert.That((next.victoryScore, next.tricksPlayers!.Single(static player => !player.isHuman).aiLevel), Is.EqualTo((setup.victoryScore, level + 1)));
+    }
+
     [TestCase(22, 22, true)]
     [TestCase(22, 21, false)]
     [TestCase(6, 6, false)]
