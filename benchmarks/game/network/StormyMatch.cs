@@ -15,6 +15,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 
 namespace Benchmarks.game;
 
@@ -114,9 +115,12 @@ internal sealed class StormyMatch : IDisposable
     {
         if (entry is { Completed: true })
             EndEntry();
-        wasToldWhy |= Game.Prompts.OfType<FlavoredDismissablePrompt>().Any();
+        var question = Game.Prompts.OfType<ConfirmOrDenyPrompt>().FirstOrDefault();
+        wasToldWhy |= question is not null || Game.Prompts.OfType<FlavoredDismissablePrompt>().Any();
 
-        if (IsAtTable && Game.Choice is not null && HasThought(1))
+        if (question is not null)
+            DecideWhetherToReturn(question);
+        else if (IsAtTable && Game.Choice is not null && HasThought(1))
             Answer();
         else if (Game.IsAtLandingMenu && entry is null && !IsOver && HasThought(10))
             ComeBack();
@@ -132,6 +136,14 @@ internal sealed class StormyMatch : IDisposable
             return false;
         thinksUntil = 0;
         return true;
+    }
+
+    private void DecideWhetherToReturn(ConfirmOrDenyPrompt question)
+    {
+        if (!HasThought(10))
+            return;
+        lastProgress = Now;
+        question.Resolve(random.OnceIn(2));
     }
 
     private void Answer()
