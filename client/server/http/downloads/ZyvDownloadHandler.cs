@@ -20,6 +20,9 @@ public abstract class ZyvDownloadHandler
     /// <summary>Whether <see cref="GetData"/> may be asked.</summary>
     public abstract bool HasData { get; }
 
+    /// <summary>Otherwise what comes is passed over, and is no progress.</summary>
+    public virtual bool TakesBody => true;
+
     /// <summary>0 until the server has announced a length; it need not.</summary>
     protected long bytesExpected { get; private set; }
 

@@ -16,6 +16,8 @@ public sealed class ZyvDownloadHandlerFile(FileStream fileStream, long maximumFi
 
     public override bool HasData => false;
 
+    public override bool TakesBody => !isError;
+
     public override void ReceiveStatusCode(int code)
     {
         isError = code >= 300;
@@ -33,7 +35,7 @@ public sealed class ZyvDownloadHandlerFile(FileStream fileStream, long maximumFi
             internalStatus = ErrorCodes.ContentTooLarge;
     }
 
-    public override float GetProgress() => bytesExpected < 1 ? 0 : (float)(bytesRecieved + initialBytes) / (bytesExpected + initialBytes);
+    public override float GetProgress() => !TakesBody || bytesExpected < 1 ? 0 : (float)(bytesRecieved + initialBytes) / (bytesExpected + initialBytes);
 
     protected override bool receiveData(byte[] newData, int dataLength) => isError || Append(fileStream, newData, dataLength, ref internalStatus);
 

@@ -39,7 +39,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
 
     public float UploadProgress { get; private set; }
 
-    public float DownloadProgress => IsDone && !IsNetworkError ? 1 : DownloadHandler.GetProgress();
+    public float DownloadProgress => IsDone && !IsNetworkError && DownloadHandler.TakesBody ? 1 : DownloadHandler.GetProgress();
 
     public long BytesDownloaded { get; private set; }
 

@@ -273,6 +273,17 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         Assert.That(File.ReadAllText(path), Is.EqualTo(content));
     }
 
+    [Test]
+    public void The_page_of_an_error_is_no_progress_of_a_file()
+    {
+        var server = Serve(visit => visit.Answer(503, "Sorry."));
+        using var file = File.Create(Path.Combine(Directory.CreateDirectory(Host.Folders.Temporary).FullName, "download"));
+
+        var request = Run(new ZyvWebRequestCommand(server.Url, downloadHandler: new ZyvDownloadHandlerFile(file, maximumFileSize: -1)) { LogsErrors = false });
+
+        Assert.That((request.DownloadProgress, file.Length), Is.EqualTo((0f, 0)));
+    }
+
     private void AssertFailed(ZyvWebRequestCommand request, int code)
     {
         Assert.That(request.Status().Code, Is.EqualTo(code));
