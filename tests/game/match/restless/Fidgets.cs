@@ -31,21 +31,11 @@ internal sealed class Fidgets(HeadlessHost host, Random random)
         var limb = random.OnceIn(2) ? random.OneOf([Limb.Mouse, Limb.Mouse, Limb.Finger, Limb.Key]) : random.OneOf<Limb>();
         if (random.OnceIn(2) && !gestures.ContainsKey(limb))
             gestures[limb] = GestureOf(limb).GetEnumerator();
-        CalmDown();
+        GoOn(mayPress: true);
     }
 
-    /// <summary>Like <see cref="Twitch"/>, but begins nothing new. Every gesture ends by letting go.</summary>
-    public void CalmDown()
-    {
-        foreach (var (limb, gesture) in gestures.OrderBy(static pair => pair.Key))
-        {
-            bool goesOn;
-            while ((goesOn = gesture.MoveNext()) && gesture.Current is { } happened)
-                host.Report(happened);
-            if (!goesOn)
-                gestures.Remove(limb);
-        }
-    }
+    /// <summary>Like <see cref="Twitch"/>, but begins nothing new, nor the second half of a double click. Every gesture ends by letting go.</summary>
+    public void CalmDown() => GoOn(mayPress: false);
 
     /// <summary>Runs frames until all gestures have ended, and then for so long that the next press is no double click.</summary>
     public void LetGo()
@@ -54,6 +44,20 @@ internal sealed class Fidgets(HeadlessHost host, Random random)
             CalmDown();
         host.RunSeconds(host.SkipsAnimations ? 0.1f : 0.5f);
     }
+
+    private void GoOn(bool mayPress)
+    {
+        foreach (var (limb, gesture) in gestures.OrderBy(static pair => pair.Key))
+        {
+            bool goesOn;
+            while ((goesOn = gesture.MoveNext() && (mayPress || !IsPress(gesture.Current))) && gesture.Current is { } happened)
+                host.Report(happened);
+            if (!goesOn)
+                gestures.Remove(limb);
+        }
+    }
+
+    private static bool IsPress(DeviceEvent? happened) => happened is { Action: MousePressed or FingerPressed };
 
     private static Gesture Frames(int count) => Enumerable.Repeat<DeviceEvent?>(null, count);
 

@@ -114,6 +114,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         // The menus are not its business, nor is another game after this one: it lets go of everything before they take input.
         if (game.IsInMenus || game.Prompts.OfType<EndOfGamePrompt>().Any() || Scenes.Find<TricksEndOfTutorialPromptBehaviour>() is not null)
         {
+            BarNextGame();
             while (!fidgets.AreStill)
                 fidgets.CalmDown();
             return;
@@ -123,8 +124,12 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         fidgets.Twitch();
     }
 
+    /// <summary>A finger may have come down on the way there in the very frame in which that appeared.</summary>
+    private static void BarNextGame() => Selectable.All.FirstOrDefault(static button => button.gameObject.Name == "lesson.play")?.Interactable = false;
+
     private void MoveProperly()
     {
+        BarNextGame();
         fidgets.LetGo();
         new ProperMove(game, random).Make(unless: () => IsOver, atChoice: () =>
         {
