@@ -65,9 +65,9 @@ internal sealed class Verdict
         }
     }
 
-    private static string InCard(CardData card) => Chips.InText(card.Suit, $"{card.Rank}");
-
     public static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
+
+    private static string InCard(CardData card) => Chips.InText(card.Suit, $"{card.Rank}");
 
     /// <summary>Two people at one device both read it.</summary>
     private static bool IsYou(EntityComponent player) =>

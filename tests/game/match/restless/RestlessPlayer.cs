@@ -124,7 +124,7 @@ internal sealed class RestlessPlayer(HeadlessGame game)
         fidgets.Twitch();
     }
 
-    /// <summary>A finger may have come down on the way there in the very frame in which that appeared.</summary>
+    /// <summary>A finger that came down in the very frame in which its button appeared would begin it on being lifted.</summary>
     private static void BarNextGame() => Selectable.All.FirstOrDefault(static button => button.gameObject.Name == "lesson.play")?.Interactable = false;
 
     private void MoveProperly()
