@@ -115,6 +115,21 @@ public sealed class RememberedWindowTests
     }
 
     [Test]
+    public void The_full_screen_comes_back_and_still_knows_the_plain_window()
+    {
+        using (var game = StartAndExpect("1100x700", "--window", "1100x700"))
+        {
+            Press("F11");
+            Expect(WholeMonitor);
+            game.EndInGoodOrder();
+        }
+
+        using var again = StartAndExpect(WholeMonitor);
+        Press("F11");
+        Expect("1100x700");
+    }
+
+    [Test]
     public void The_full_screen_of_a_small_monitor_comes_back_as_the_whole_of_a_large_one()
     {
         using (var laptop = new VirtualDisplay(1280, 720))

@@ -119,13 +119,13 @@ public partial class VeskOnlineMatch
 
     private void TakeCounted(string tag, string body)
     {
-        // Whatever it is: it would be the same if it came again.
-        Write(new AckMsg { Counter = tag });
         if (!int.TryParse(tag, CultureInfo.InvariantCulture, out var counter))
         {
             Log.Error("The server of the match has sent a frame without a number.");
             return;
         }
+        // Whatever it is: it would be the same if it came again.
+        Write(new AckMsg { Counter = tag });
 
         var message = JSON.TryDeserialize(body, out var read) && body != "" ? read : unreadable;
         if (counter > currentCounter)

@@ -81,6 +81,19 @@ public sealed class OwnGamesTests : OnlineGamesTest
     }
 
     [Test]
+    public void The_newest_comes_first()
+    {
+        OpenScreen(() =>
+        {
+            var cora = Services.AddPeer("Cora");
+            cora.Play(Services.BeginGame(cora.Account, Mirabelle).GameID);
+            Host.RunSeconds(5);
+            BeginGame();
+        });
+        Assert.That(Games, Is.EqualTo("Bobby Your turn, Cora Your turn"));
+    }
+
+    [Test]
     public void A_game_that_was_given_up_says_so_and_leaves_when_that_is_known()
     {
         OpenScreen(() =>

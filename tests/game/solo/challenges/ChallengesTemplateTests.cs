@@ -134,6 +134,25 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         string Hands() => string.Join(' ', Game.Rules.Players.SelectMany(player => player.Hand.Children).Select(card => new StartingCard(card)));
     }
 
+    [Test]
+    public void Of_two_that_were_left_half_way_the_later_one_is_suggested()
+    {
+        Start();
+        MarkWon(1, 4);
+        foreach (var number in new[] { 2, 5 })
+        {
+            OpenChallenges();
+            Press(ButtonOf(number));
+            Press("Play");
+            AwaitChoice();
+            Game.Leave();
+        }
+
+        Restart();
+        OpenChallenges();
+        Assert.That(Chosen, Is.EqualTo(5));
+    }
+
     [TestCase(960, 600)]
     [TestCase(1280, 800)]
     public void Each_challenge_shows_its_own_chart_and_texts_that_fit(int width, int height)

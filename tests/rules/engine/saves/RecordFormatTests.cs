@@ -43,5 +43,7 @@ public class RecordFormatTests
 
         Assert.That(record, Is.TypeOf(type));
         Assert.That(JSON.ToJSON(record, false), Is.EqualTo(text.ReplaceLineEndings("")));
+        if (record is SaveData save)
+            Assert.That(JSON.ToJSON(save.DeepCopy(), false), Is.EqualTo(text.ReplaceLineEndings("")), "what a writer gets");
     }
 }

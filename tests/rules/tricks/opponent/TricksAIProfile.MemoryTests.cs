@@ -29,10 +29,11 @@ public class MemoryTests
         Assert.That(table.First.aiProfile.SuspectEnemyHandHas(card => Cards.Text(card) == "M6"), Is.EqualTo(suspected));
     }
 
-    [Test]
-    public void A_new_round_begins_without_memories()
+    [TestCase("B2 B4", "B2 K2")]
+    [TestCase("B5 B4", "B5 M8 K2", Description = "Not even of what it put under the deck")]
+    public void A_new_round_begins_without_memories(string hand, string played)
     {
-        var table = new Position("B2 B4", "K2 K4", "B2 K2").Reach();
+        var table = new Position(hand, "K2 K4", played, "M6 M8").Reach();
 
         Assert.That(table.Match.RoundNumber(), Is.EqualTo(2));
         Assert.That(table.First.aiProfile.PossibleEnemyHandCards, Has.Count.EqualTo(33 - 2 - 1));

@@ -35,6 +35,16 @@ public class PointerStepsTests : InterfaceTest
     }
 
     [Test]
+    public void All_that_lie_in_each_other_are_left_at_once()
+    {
+        list.Add(new Ear(Happened));
+        Host.MoveMouse(row);
+        TakeHappened();
+        Host.MoveMouse(At(700, 500));
+        Assert.That(TakeHappened(), Is.EqualTo("row exit, list exit"));
+    }
+
+    [Test]
     public void A_click_survives_a_trembling_hand_and_goes_to_the_handler_above_what_was_hit()
     {
         row.gameObject.Add(new SceneObject("icon") { Place.TopLeft(0, 0, 52, 100), new HitArea() });
