@@ -1,6 +1,5 @@
 using marro;
 using Stage.Desktop;
-using Tricks.Gallery;
 
 namespace Tricks;
 
@@ -11,7 +10,6 @@ internal static class StartOptions
         Thirteen Tricks
           --window 1280x800   opens a window of that size
           --folder PATH       keeps saves and preferences there, apart from the usual ones
-          --show NAME         shows a part of the game on its own, such as "controls"
           --link ADDRESS      follows a link that was made for this game
           --token TEXT        keeps a login that the launching program hands over
           --help              prints this
@@ -31,12 +29,14 @@ internal static class StartOptions
     public static string? FolderOf(string[] arguments) => ValueOf("--folder", arguments);
 
     /// <summary>None starts the game itself.</summary>
-    public static string? ShowpieceOf(string[] arguments)
+    public static string? ShowpieceOf(string[] arguments, IReadOnlyCollection<string> names)
     {
         var name = ValueOf("--show", arguments);
-        return name is null || Showpieces.Names.Contains(name)
-            ? name
-            : throw new WrongOptionException($"--show knows no \"{name}\". It can show: {string.Join(", ", Showpieces.Names)}.");
+        if (name is null || names.Contains(name))
+            return name;
+        throw new WrongOptionException(names.Count == 0
+            ? "Only the showroom knows --show. Start it from the sources: ./play --show controls."
+            : $"--show knows no \"{name}\". It can show: {string.Join(", ", names)}.");
     }
 
     /// <summary>Only that there is one. What it says is the start-up's business.</summary>

@@ -35,7 +35,9 @@ public sealed class Prompts : IBenchmark
     {
         using var host = new HeadlessHost();
         using var window = new MemoryWindow(host);
-        Showpieces.Load("prompts");
+        Tricks.Managers.Start();
+        Scenes.Register("Prompts", PromptGallery.Build);
+        Scenes.Load("Prompts");
         host.RunSeconds(1);
         window.Settle();
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
 namespace Tests;
@@ -6,23 +7,56 @@ namespace Tests;
 /// Keeps the rules playable without a screen: a server, a simulation or a test must never need the scene engine. And keeps
 /// the game free of what it doesn't use.
 /// </summary>
-public class LayersTests
+public partial class LayersTests
 {
     [TestCase("foundation/Foundation.csproj", new string[0])]
     [TestCase("rules/engine/Rules.Engine.csproj", new[] { "Foundation" })]
     [TestCase("rules/tricks/Rules.Tricks.csproj", new[] { "Rules.Engine" })]
     [TestCase("stage/Stage.csproj", new string[0])]
+    [TestCase("client/Client.csproj", new[] { "Foundation", "Rules.Tricks", "Stage" })]
+    [TestCase("extras/Extras.csproj", new[] { "Client" })]
+    [TestCase("showroom/Showroom.csproj", new[] { "Game", "Extras" })]
     public void A_lower_layer_never_refers_to_a_higher_one(string project, string[] allowed) =>
         Assert.That(ReferencesOf(project), Is.EquivalentTo(allowed));
 
-    /// <summary>Each start scans the public classes of all that is loaded, so players would wait for pieces that they never see.</summary>
-    [Test]
-    public void Only_their_own_tests_refer_to_the_extras()
-    {
-        var referring = Projects().Where(project => ReferencesOf(project).Contains("Extras"));
+    /// <summary>
+    /// Each start scans the public classes of all that is loaded, so players would wait for pieces that they never see. And tests of
+    /// the game that could see them would hide a piece that was moved there by mistake.
+    /// </summary>
+    [TestCase("Extras", "showroom/Showroom.csproj", "tests/extras/Extras.Tests.csproj")]
+    [TestCase("Showroom", "tests/showroom/Showroom.Tests.csproj")]
+    public void Neither_the_game_nor_its_tests_refer_to_what_lies_beside_it(string piece, params string[] allowed) =>
+        Assert.That(Projects().Where(project => ReferencesOf(project).Contains(piece)), Is.EquivalentTo(allowed));
 
-        Assert.That(referring, Is.EqualTo(["tests/extras/Extras.Tests.csproj"]));
+    /// <summary>What the program neither names nor marks, nothing in it can set going: it belongs to the extras.</summary>
+    [Test]
+    public void The_program_names_or_marks_each_file_of_the_client()
+    {
+        // Messages find them by their names.
+        string[] named = ["ArrowActions.cs", "FeatureMessages.cs", "GetDuzaRozuv.cs", "SolitaireID.cs", "TutorialClientEvents.cs"];
+        var sources = new[] { "foundation", "rules", "stage", "client", "game" }
+            .SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories))
+            .ToDictionary(file => Path.GetRelativePath(Root(), file), file => CommentLine().Replace(File.ReadAllText(file), ""));
+        var uses = sources.Values.SelectMany(code => Word().Matches(code).Select(word => word.Value).Distinct()).CountBy(word => word).ToDictionary();
+
+        var idle = sources.Where(source => source.Key.StartsWith("client") && !named.Contains(Path.GetFileName(source.Key)) && !Mark().IsMatch(source.Value))
+            .Where(source => Declared().Matches(source.Value) is { Count: > 0 } names && names.All(name => uses[name.Groups["name"].Value] == 1))
+            .Select(source => source.Key);
+        Assert.That(idle, Is.Empty);
     }
+
+    [GeneratedRegex(@"^\s*//.*$", RegexOptions.Multiline)]
+    private static partial Regex CommentLine();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
+    /// <summary>Types, and methods that extend others.</summary>
+    [GeneratedRegex(@"\b(class|struct|interface|enum|record) (?<name>\w+)|\b(?<name>\w+)(<[^>]*>)?\((\[[^\]]*\] )?this ")]
+    private static partial Regex Declared();
+
+    [GeneratedRegex(@"^\[\w+|\[MessageCommandConstructor\]|TypeTokenizer\(|extension\(", RegexOptions.Multiline)]
+    private static partial Regex Mark();
 
     private static IEnumerable<string> Projects() =>
         XDocument.Load(Path.Combine(Root(), "ThirteenTricks.slnx"))

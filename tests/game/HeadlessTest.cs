@@ -11,6 +11,14 @@ public abstract class HeadlessTest
     [SetUp]
     public void MakeHost() => Host = new HeadlessHost();
 
+    /// <summary>Opens a scene of its own, on the game's managers.</summary>
+    protected static void OpenScene(string name, Func<SceneObject[]> build)
+    {
+        Tricks.Managers.Start();
+        Scenes.Register(name, build);
+        Scenes.Load(name);
+    }
+
     [TearDown]
     public void ExpectNoComplaints()
     {

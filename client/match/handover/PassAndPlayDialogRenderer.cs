@@ -31,7 +31,7 @@ public class PassAndPlayDialogRenderer : DialogRenderer
         if (text.IsLive())
             setTurnText(name);
 
-        Finder.TryFind<VornClickAndDrag>()?.disableSelections = true;
+        Finder.TryFind<vorn.src.match.input.ITableInputDriver>()?.disableSelections = true;
 
         // It still remembers the end of the last hand-over.
         signal.Reset();
@@ -42,7 +42,7 @@ public class PassAndPlayDialogRenderer : DialogRenderer
 
     public override void Hide()
     {
-        Finder.TryFind<VornClickAndDrag>()?.disableSelections = false;
+        Finder.TryFind<vorn.src.match.input.ITableInputDriver>()?.disableSelections = false;
         base.Hide();
     }
 

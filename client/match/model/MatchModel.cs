@@ -80,18 +80,10 @@ public class MatchModel : DataProvider
     public virtual bool IsCampaign() => MatchInitData?.ValueForOption(JYGameOptions.IsCampaign, "") == "True";
 
     /// <summary>Shows what follows a match in the older menus.</summary>
-    public virtual Command GetPostMatchMenuCommand()
-    {
-        if (IsOfflineMatch)
-        {
-            var games = Finder.FindOrThrow<SoloGameTypeSelectMenu>();
-            return IsCampaign() ? new AtomicAction(() => games.Goto<SinglePlayerCampaignMenu>()) : games.Show().AsCommand();
-        }
-        return (IsViewingResults ? Finder.FindOrThrow<ContinueGameMenu>().Show() : Finder.FindOrThrow<GameSelectMenu>().Show()).AsCommand();
-    }
+    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<IOtherMenus>().AfterMatch(this);
 
     /// <summary>Leads from the table into the older menus.</summary>
-    public virtual Command GetMatchExitCommand(bool returnToMenu) => new MatchExitTransitionHelper(this, returnToMenu);
+    public virtual Command GetMatchExitCommand(bool returnToMenu) => Finder.FindOrThrow<IOtherMenus>().ExitMatch(this, returnToMenu);
 
     // The rest is for a game's own model to fill in.
 

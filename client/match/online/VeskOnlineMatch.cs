@@ -149,11 +149,11 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     }
 
     /// <summary>Tells the player that the match can't go on here, and leads to the menus.</summary>
-    public virtual Command GetLeaveMatchDueToError() => new LeaveMatchDueToError("disconnect.defaultReason");
+    public virtual Command GetLeaveMatchDueToError() => Finder.FindOrThrow<IOtherMenus>().LeaveDueToError("disconnect.defaultReason");
 
     protected virtual void leaveMatchDueToError() => CommandUtil.Execute(GetLeaveMatchDueToError());
 
-    protected virtual void reloadMatch() => CommandUtil.Execute(new ReloadMatch(clientID: ""));
+    protected virtual void reloadMatch() => CommandUtil.Execute(Finder.FindOrThrow<IOtherMenus>().Reload(clientID: ""));
 
     private void configureSocket(ZYVWebSocket connection)
     {

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using localization;
 using ravirorade.localization;
 using Stage;
+using Stage.Drawing;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -24,13 +25,13 @@ internal static partial class KeysInUse
     private static readonly (string Start, int Last, string End)[] Numbered = [("multiplayer.passandplay.player", 4, ""), ("campaign.game", 3, ".title")];
 
     /// <summary>They only look like keys.</summary>
-    private static readonly string[] Others = ["android.permission.WRITE_EXTERNAL_STORAGE", "video.screen", "weight.Value", .. NoticesByPlayers, .. Numbered.Select(static key => key.Start)];
+    private static readonly string[] Others = ["android.permission.READ_EXTERNAL_STORAGE", "android.permission.WRITE_EXTERNAL_STORAGE", "video.screen", "weight.Value", .. NoticesByPlayers, .. Numbered.Select(static key => key.Start)];
 
     /// <summary>With a tutorial's scenario they give keys.</summary>
     private static readonly string[] TutorialPatterns = ["tutorial.title.{0}", "tutorial.description.{0}"];
 
     /// <summary>Their operations, as the log names them.</summary>
-    private static readonly string[] Classes = ["CoreDB.", "LocalizationDB."];
+    private static readonly string[] Classes = ["CoreDB.", "LocalizationDB.", "ArchetypeDB.", "DataCacheDB."];
 
     private static readonly string[] FileEndings = [".cfg", ".db", ".json", ".lock", ".log", ".txt"];
 
@@ -40,8 +41,31 @@ internal static partial class KeysInUse
         where !TutorialPatterns.Contains(use.Text)
         select (use.Text, use.Owner.FullName!);
 
+    public static void AssertHaveTexts(IEnumerable<(string Key, string Place)> inUse)
+    {
+        var english = TextsIn(nameof(TextLocalization.Locale.en_US));
+        var missing = inUse.Where(use => !english.ContainsKey(use.Key.ToLowerInvariant())).Select(use => $"{use.Key} ({use.Place})").Distinct().ToList();
+        Assert.That(missing, Is.Empty,
+            $"Write these into game/content/Localization/en_US.txt, or tell {nameof(KeysInUse)} that they are no keys:\n{string.Join('\n', missing)}");
+    }
+
+    public static Dictionary<string, string> TextsIn(string language)
+    {
+        Dictionary<string, string> texts = [];
+        LanguageFiles.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "Localization", $"{language}.txt")), texts);
+        return texts;
+    }
+
+    public static IEnumerable<(string Key, string Place)> OnScreens(Action register)
+    {
+        using var host = new HeadlessHost();
+        register();
+        host.RunFrames(2);
+        return InScenesAndTemplates(() => host.RunFrames(1));
+    }
+
     /// <summary>Shows every scene that the host knows, one after another.</summary>
-    public static IEnumerable<(string Key, string Place)> InScenesAndTemplates(Action runFrame)
+    private static IEnumerable<(string Key, string Place)> InScenesAndTemplates(Action runFrame)
     {
         var templates = Assets.Registered.Where(entry => entry.Type == typeof(SceneObject)).ToList();
         var found = templates.SelectMany(entry => In(Assets.Require<SceneObject>(entry.Name), $"template {entry.Name}")).ToList();
@@ -94,7 +118,6 @@ internal static partial class KeysInUse
     {
         GlxLocalizer label => [label.LocKey],
         GlxDropdownLocalizer dropDown => dropDown.dropdownKeys,
-        GlxPlatformLocalizer label => [label.defaultLocKey, .. label.platformKeys.Select(entry => entry.LocKey ?? "")],
         _ => [],
     };
 

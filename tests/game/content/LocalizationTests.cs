@@ -1,9 +1,6 @@
 using System.Text.RegularExpressions;
-using localization;
 using Stage;
-using Stage.Drawing;
 using Tricks;
-using Tricks.Gallery;
 using Tricks.Look;
 using Tricks.Menus;
 using Tricks.Skins;
@@ -29,14 +26,10 @@ public sealed partial class LocalizationTests
         [
             .. KeysInUse.InCode(oneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes())),
             .. KeysInUse.PutTogether(),
-            .. OnScreens(MainScene.Load),
-            .. Showpieces.Names.SelectMany(name => OnScreens(() => Showpieces.Load(name))),
+            .. KeysInUse.OnScreens(MainScene.Load),
         ];
 
-        var english = Read(nameof(Locale.en_US));
-        var missing = inUse.Where(use => !english.ContainsKey(use.Key.ToLowerInvariant())).Select(use => $"{use.Key} ({use.Place})").Distinct().ToList();
-        Assert.That(missing, Is.Empty,
-            $"Write these into game/content/Localization/en_US.txt, or tell {nameof(KeysInUse)} that they are no keys:\n{string.Join('\n', missing)}");
+        KeysInUse.AssertHaveTexts(inUse);
     }
 
     [Test]
@@ -45,7 +38,7 @@ public sealed partial class LocalizationTests
         Assert.That(KeysInUse.InCode([typeof(Hideouts)]).Select(use => use.Key).Distinct(),
             Is.EquivalentTo(["never.read", "dotted.key", "confirm", "one", "many", "cancel"]));
 
-        var onScreens = OnScreens(() =>
+        var onScreens = KeysInUse.OnScreens(() =>
         {
             Assets.Register("Choice", () => DropDowns.Of(["left", "right"]).Localized());
             Scenes.Register("Hidden", () => [new SceneObject("Screen", active: false) { Design.Canvas(), Buttons.Plain("later").Localized() }]);
@@ -67,27 +60,12 @@ public sealed partial class LocalizationTests
     [TestCaseSource(nameof(Languages))]
     public void A_language_has_only_keys_and_placeholders_that_English_has(string language)
     {
-        var english = Read(nameof(Locale.en_US));
-        foreach (var (key, text) in Read(language))
+        var english = KeysInUse.TextsIn(nameof(Locale.en_US));
+        foreach (var (key, text) in KeysInUse.TextsIn(language))
         {
             Assert.That(english, Does.ContainKey(key));
             Assert.That(Placeholders(text), Is.SubsetOf(Placeholders(english[key])), key);
         }
-    }
-
-    private static IEnumerable<(string Key, string Place)> OnScreens(Action register)
-    {
-        using var host = new HeadlessHost();
-        register();
-        host.RunFrames(2);
-        return KeysInUse.InScenesAndTemplates(() => host.RunFrames(1));
-    }
-
-    private static Dictionary<string, string> Read(string language)
-    {
-        Dictionary<string, string> texts = [];
-        LanguageFiles.Parse(File.ReadAllText(Path.Combine(Folder, $"{language}.txt")), texts);
-        return texts;
     }
 
     private static IEnumerable<string> Placeholders(string text) => Placeholder().Matches(text).Select(match => match.Value).Distinct();

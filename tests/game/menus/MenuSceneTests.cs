@@ -1,13 +1,10 @@
 using marro;
-using ravirorade.data;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.utils;
-using ravirorade.vesk.data;
 using Stage;
 using Stage.UI;
 using Tricks.Prompts;
-using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
@@ -49,21 +46,6 @@ public sealed class MenuSceneTests : WholeGameTest
         Game.RunUntil(() => flow.Completed);
 
         Assert.That(landing.TheySeenMe, Is.Not.EqualTo(sceneEnds));
-    }
-
-    [TestCase(ZOVMatchTypes.SoloType, false, true)]
-    [TestCase(ZOVMatchTypes.TutorialType, false, true)]
-    [TestCase(ZOVMatchTypes.CasualType, false, false)]
-    [TestCase(ZOVMatchTypes.CasualType, true, true)]
-    public void The_flow_that_goes_by_the_kind_of_match_leads_to_the_landing_menu_after_solo_games_or_the_only_tutorial_and_in_a_demo(string kind, bool isDemo, bool lands)
-    {
-        Start();
-        Game.Run(new ChangeScene(SceneNames.Menus));
-        Prefs.DemoBuild.SetWithoutSave(isDemo);
-
-        Game.Run(new ravirorade.menus.commands.RunPostMatchFlow(new GameOptionsData(kind, null)));
-
-        Assert.That(Prompts.OfType<LandingPrompt>().Select(static landing => landing.PrefabLookupTags.Contains("Demo")), Is.EqualTo(lands ? [isDemo] : (bool[])[]));
     }
 
     private void Cross(int seed)

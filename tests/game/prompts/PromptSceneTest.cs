@@ -29,7 +29,7 @@ public abstract class PromptSceneTest : HeadlessTest
     [SetUp]
     public void OpenGallery()
     {
-        Showpieces.Load("prompts");
+        OpenScene("prompts", PromptGallery.Build);
         Settle();
     }
 

@@ -1,4 +1,3 @@
-using lib;
 using ravirorade.data;
 using ravirorade.match.tutorial;
 using ravirorade.menus.prompts;
@@ -47,7 +46,6 @@ internal static class TemplateExamples
         (nameof(WaitingForPlayersPrompt), _) => new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))),
         (nameof(GamePasswordPrompt), _) => new GamePasswordPrompt(),
         (nameof(EulaPrompt), _) => new EulaPrompt(actionRequired: true),
-        (nameof(DuzaRozuvTilesPrompt), _) => new DuzaRozuvTilesPrompt(),
         (nameof(DuzarozuvDetailsPrompt), _) => new DuzarozuvDetailsPrompt(Words()),
         _ => MadeFromNothing(kind) ?? throw new AssertionException($"Tell {nameof(TemplateExamples)} how a {kind} with the tags [{string.Join(", ", tags)}] is made."),
     };
@@ -55,7 +53,7 @@ internal static class TemplateExamples
     private static DataComposition Words() => new(new BasicName("Leave the table?"), new BasicDescription("Your game waits for you in the solo menu."));
 
     private static IPrompt? MadeFromNothing(string kind) =>
-        new[] { typeof(IPrompt), typeof(Tricks.Managers) }.SelectMany(type => type.Assembly.GetTypes())
+        new[] { typeof(IPrompt), typeof(Tricks.Managers), typeof(TemplateExamples) }.SelectMany(type => type.Assembly.GetTypes())
             .FirstOrDefault(type => type.Name == kind && type.IsAssignableTo(typeof(IPrompt)))
             ?.GetConstructor([])?.Invoke([]) as IPrompt;
 }

@@ -7,7 +7,7 @@ using tricks.match;
 
 namespace Tests;
 
-/// <summary>Begins with the showpiece of a table in play, at rest.</summary>
+/// <summary>Begins with the gallery's table in play, at rest.</summary>
 public abstract class TableTest : HeadlessTest
 {
     private protected static TableLook Table => Scenes.Find<TableLook>()!;
@@ -15,7 +15,7 @@ public abstract class TableTest : HeadlessTest
     [SetUp]
     public void LayTable()
     {
-        Showpieces.Load("table");
+        OpenScene("table", TableGallery.Build);
         Host.RunSeconds(0.5f);
     }
 

@@ -115,7 +115,7 @@ public sealed class GameChallengeDialogRenderer : DialogRenderer
     private IEnumerator FreeTableWhenHidden()
     {
         yield return WaitUntilHidden();
-        Finder.TryFind<VornClickAndDrag>()?.disableSelections = false;
+        Finder.TryFind<vorn.src.match.input.ITableInputDriver>()?.disableSelections = false;
     }
 
     // Not by position: a newcomer takes the slot that was freed, wherever it stands in the list.

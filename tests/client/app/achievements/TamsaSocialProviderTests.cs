@@ -43,23 +43,6 @@ public sealed class TamsaSocialProviderTests : ProgressTest, IGamesService
         Assert.That(new[] { "lost", Done, "half", "early" }.Select(provider.IsCompleted), Is.EqualTo([true, true, false, false]));
     }
 
-    [TestCase(true, true, true)]
-    [TestCase(false, true, false)]
-    [TestCase(true, false, false)]
-    public void The_button_shows_where_the_platform_has_a_list_and_knows_the_player(bool isKnown, bool isListed, bool isShown)
-    {
-        knowsPlayer = isKnown;
-        var button = new SceneObject("Button");
-        var platforms = isListed ? Enum.GetValues<RuntimePlatform>() : [];
-        new SceneObject("Menu") { new AchievementsButton { platforms = [.. platforms], enabledObject = button }, button }.EnterScene();
-        Assert.That(button.IsActive, Is.False);
-
-        provider.StartRoutine(provider.Initialize());
-        answer!();
-        Host.RunFrames(1);
-        Assert.That(button.IsActive, Is.EqualTo(isShown));
-    }
-
     [Test]
     public void A_challenge_that_is_complete_is_unlocked_with_the_next_sync()
     {

@@ -118,17 +118,6 @@ public sealed class LoaderTests : ClientTest
     }
 
     [Test]
-    public void An_asset_that_one_component_holds_goes_with_it()
-    {
-        Use(Over(AtOnce, "source"));
-        var holder = new SceneObject("Holder") { new RulesHolder() }.EnterScene();
-        var rules = holder.Get<RulesHolder>()!.source;
-        Assert.That(rules!.Text, Is.EqualTo("source"));
-        holder.DestroyNow();
-        Assert.That(rules.IsLive(), Is.False);
-    }
-
-    [Test]
     public void A_new_host_begins_without_a_loader()
     {
         Use();
@@ -143,11 +132,6 @@ public sealed class LoaderTests : ClientTest
     private void Use(params List<AssetLoader> loaders) => Managers.Add(new Loader { loaderStrategies = [Named("Test", isDefault: true, loaders)] });
 
     private AssetLoader Over(LoaderMode mode, string name, bool has = true) => new() { mode = mode, loadSource = new Source(Happened, name, has) };
-
-    private sealed class RulesHolder : DynamicLoader<TextAsset>
-    {
-        public RulesHolder() => assetPath = "Rules";
-    }
 
     private sealed class ByType : AssetNameFormatter
     {

@@ -1,10 +1,6 @@
-using Stage;
 using Vesk.attributes;
 using Vesk.utils.ids;
-using zyv.core;
-using zyv.core.data;
 using zyv.core.match;
-using zyv.core.match.data;
 
 namespace Tests;
 
@@ -105,24 +101,6 @@ public sealed class EntitiesTests : ClientTest
         Assert.That(() => mirror.MapEntityID(stranger, new EntityID()), Throws.Exception.Message.Contains("does not exist"));
         Assert.That(() => mirror.ResetAttributes(stranger), Throws.Exception.Message.Contains("does not exist"));
         Assert.That((mirror.ToString(), mirror.All.Version), Is.EqualTo((Table, version)));
-    }
-
-    [Test]
-    public void An_object_waits_for_the_mirror_and_then_shows_its_entity()
-    {
-        var provider = new EntitiesProvider();
-        var shown = new SubscriptionProvider();
-        new SceneObject("Mirror", Finder.TAG) { provider }.EnterScene();
-        new SceneObject("Trick") { shown, new PlaymatPileObject { PileName = "Trick" } }.EnterScene();
-        new SceneObject("Attic") { new SubscriptionProvider(), new PlaymatPileObject { PileName = "Attic" } }.EnterScene();
-        Host.RunFrames(3);
-        Assert.That(() => provider.Entities, Throws.InvalidOperationException);
-
-        provider.Initialize(mirror);
-        Host.RunFrames(1);
-
-        Assert.That(shown.Data, Is.SameAs(mirror["Trick"].Composition));
-        Assert.That(Logged.Single(), Does.Contain("Could not find entity for Attic"));
     }
 
     private static IAttribute Level(int value)

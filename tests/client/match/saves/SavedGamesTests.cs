@@ -199,24 +199,6 @@ public sealed class SavedGamesTests : ClientTest
         Assert.That(File.ReadAllText(FileOf(damaged) + ".damaged"), Is.EqualTo(text));
     }
 
-    [Test]
-    public void A_list_of_all_games_leaves_a_damaged_one_out()
-    {
-        Assert.That(All(), Is.Empty);
-        var (damaged, sound) = (Game(), Game(turn: 4));
-        Store(damaged, sound);
-        File.WriteAllText(FileOf(damaged), "{");
-        Assert.That(All().Select(game => (game.gameID, game.turnNumber)), Is.EqualTo([(sound.gameID, 4)]));
-
-        List<SaveData> All()
-        {
-            var reading = new GetLocalSaveGames();
-            CommandUtil.Execute(reading);
-            Host.RunUntil(() => reading.Completed);
-            return reading.Games;
-        }
-    }
-
     [TestCase("[")]
     [TestCase("{}")]
     [TestCase("""{"offlineIDs":["6f9619ff-8b86-d011-b42d-00c04fc964ff"],"gamesMeta":{"6f9619ff-8b86-d011-b42d-00c04fc964ff":null}}""")]

@@ -1,12 +1,10 @@
 using marro;
 using marro.match.timers;
-using ravirorade.menu.data;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
 using Tests.ui.widgets;
 using Vesk.utils.ids;
-using zyv.core.data;
 
 namespace Tests.match.timers;
 
@@ -55,34 +53,6 @@ public sealed class AnimateTimerTests : WidgetTest
         view.Get<PoolableItem>()!.DespawnInternalChildren();
 
         Assert.That(Shown(timer), Is.Null);
-    }
-
-    [Test]
-    public void One_on_demand_shows_until_the_last_dialog_is_hidden_collapsed_or_switched_off([Values] bool isSwitchedOff)
-    {
-        var container = Screen.Add(new SceneObject { new CanvasGroup() });
-        var timer = Add(new OnDemandAnimateTimer { timerContainer = container.Get<CanvasGroup>() });
-        var (one, other) = (OpenDialog(), OpenDialog());
-        Assert.That(container.IsActive);
-
-        one.IsShowing = false;
-        Host.RunFrames();
-        Assert.That(container.IsActive);
-
-        if (isSwitchedOff)
-            timer.gameObject.GetAllBelow<TimerDemandDialogObserver>().Last().gameObject.IsActive = false;
-        else
-            other.IsCollapsed = true;
-        Host.RunFrames();
-        Assert.That(container.IsActive, Is.False);
-
-        DialogRendererViewModel OpenDialog()
-        {
-            var model = new DataComposition().Add(new DialogRendererViewModel { IsShowing = true });
-            timer.gameObject.Add(new SceneObject { new ManagedDataProvider { Data = model.Composition }, new TimerDemandDialogObserver() });
-            Host.RunFrames();
-            return model;
-        }
     }
 
     private static float? Shown(AnimateTimer timer) => timer.timerAnimator.GetBool(AnimateTimer.Visible) ? timer.timerImage.FillAmount : null;

@@ -1,9 +1,6 @@
 using marro.src.account;
-using ravirorade.menus;
 using ravirorade.menus.commands;
 using Services;
-using Stage;
-using Stage.UI;
 using vorn.src.preferences;
 using zyv.core.account;
 using zyv.core.platform.providers;
@@ -24,29 +21,6 @@ public sealed class WaitingGamesTests : ServicesTest
         var bob = Services.AddAccount("bob@example.org", "abc123", "Bobby");
         gameID = $"{Services.BeginGame(ada, bob, seed: 7).GameID}";
         Services.BeginGame(bob, ada, seed: 7);
-    }
-
-    [Test]
-    public void The_badge_and_the_button_show_them_after_the_login_and_keep_asking_a_service_that_fails()
-    {
-        var (button, count) = (new SceneObject("Continue"), new Label());
-        new SceneObject("Menu")
-        {
-            button, new ContinueGameVisibility { continueButton = button, client = "tricks" },
-            new ContinueGamesBadge { ContinueCount = count, ContinueCountBacker = new SceneObject("Count") { count }.EnterScene(), client = "tricks" },
-        }.EnterScene();
-        Host.RunSeconds(1);
-        Assert.That((button.IsActive, ContinueGamesBadge.BadgeUpdated), Is.EqualTo((false, false)));
-
-        Services.Break(Fault.Refusing, "getgames");
-        LogIn();
-        Host.RunSeconds(11);
-        Assert.That(ContinueGamesBadge.BadgeUpdated, Is.False);
-        Assert.That(Logged.Count(entry => entry.Contains("getgames")), Is.EqualTo(2), "one for each of the two");
-
-        Services.Mend();
-        Host.RunSeconds(6);
-        Assert.That((button.IsActive, ContinueGamesBadge.HasGames, count.Text), Is.EqualTo((true, true, "1")));
     }
 
     [Test]

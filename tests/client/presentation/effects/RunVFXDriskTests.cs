@@ -1,5 +1,4 @@
 using marro;
-using obel.drisk;
 using Stage;
 using Stage.Animation;
 using zyv.core.prefabs.implementations.byflavor;
@@ -281,26 +280,6 @@ public class RunVFXDriskTests : EffectTest
 
         Assert.That((effect.Blocking, effect.Completed), Is.EqualTo((false, true)));
         Assert.That(Errors, Is.Empty);
-    }
-
-    [TestCase("none", null)]
-    [TestCase("a card path", "Tag every card path")]
-    [TestCase("a rig without a root", "Give it an active ObelRenderRoot")]
-    [TestCase("a rig that lacks its route's provider", "Could not find WaypointPathProvider")]
-    public void Without_a_usable_rig_it_ends_at_once(string template, string? error)
-    {
-        var effect = Play(template switch
-        {
-            "none" => null,
-            "a card path" => Straight(unblockAt: 0),
-            "a rig without a root" => new SceneObject().Add<ObelRenderAnimator>(),
-            _ => Rig(new AnimatorController(), new WaypointRootModule()),
-        }, Carrying());
-
-        Assert.That((effect.Blocking, effect.Completed), Is.EqualTo((false, true)));
-        Host.RunFrames();
-        Assert.That(Errors, Is.All.Contains(error ?? ""));
-        AssertAtRest(error is null ? 0 : 1);
     }
 
     /// <summary>The word "Shower" chooses a persistent rig for three units, a fifth of a second apart.</summary>

@@ -1,7 +1,4 @@
-using offlineChallenges;
 using vorn.src.challenges;
-using vorn.src.challenges.definitions;
-using vorn.src.challenges.events;
 using zyv.core;
 
 namespace Tests.Progress;
@@ -9,7 +6,6 @@ namespace Tests.Progress;
 public class OfflineChallengesStorageTests : ProgressTest
 {
     private const string ProgressKey = ".ChallengeProgress";
-    private const string EventsKey = ".ChallengeEventsV1";
     private const string ThreeWins = """{"ChallengeID":1013,"Progress":3,"LastCheckedProgress":2,"LastSyncedProgress":1}""";
     private const string Unknown = """{"ChallengeID":7,"Progress":5,"LastCheckedProgress":0,"LastSyncedProgress":0}""";
 
@@ -45,42 +41,6 @@ public class OfflineChallengesStorageTests : ProgressTest
         Assert.That(ZYVPlayerPrefs.GetString(Bob + ProgressKey), Does.Contain(ThreeWins));
     }
 
-    [TestCase("nonsense")]
-    [TestCase("no-guid$>$")]
-    [TestCase("00000000-0000-0000-0000-000000000002$>$one$:${}")]
-    [TestCase("00000000-0000-0000-0000-000000000002$>$1$:${")]
-    public void So_does_a_damaged_game_among_the_events(string game)
-    {
-        ZYVPlayerPrefs.SetString(EventsKey, $$"""{{game}}$|${{SomeGame}}$>$1$:${"numberLeft":0}""");
-        Restart(new Watchful());
-
-        Store.MatchStarted(SomeGame);
-        new MatchEndedEvent().Fire();
-
-        Assert.That(Store.ChallengesByID[1].TurnProgress, Is.EqualTo(1));
-        Assert.That(Logged, Is.Not.Empty.And.All.Contains("malformed"));
-    }
-
-    [TestCase(0, 0, 1)]
-    [TestCase(1, 0, 0)]
-    [TestCase(2, 1, 0)]
-    public void Complex_events_watch_one_game_across_restarts(int exchanges, int twice, int never)
-    {
-        Restart(new Watchful());
-        Store.MatchStarted(SomeGame);
-        for (var exchange = 0; exchange < exchanges; exchange++)
-            new YouExchangedCard().Fire();
-        Store.SaveProgress();
-        Assert.That(ZYVPlayerPrefs.GetString(EventsKey), Is.EqualTo(
-            $$"""{{SomeGame}}$>$1$:${"numberLeft":{{2 - exchanges}}}$,$2$:${"failed":{{(exchanges > 0 ? "true" : "false")}}}"""));
-
-        Restart(new Watchful());
-        Store.MatchStarted(SomeGame);
-        new MatchEndedEvent().Fire();
-
-        Assert.That(Store.Challenges.Select(challenge => challenge.TurnProgress), Is.EqualTo([twice, never]));
-    }
-
     [Test]
     public void The_first_account_inherits_the_guests_progress_with_what_it_has_opened_and_no_other_does()
     {
@@ -109,15 +69,5 @@ public class OfflineChallengesStorageTests : ProgressTest
 
         Assert.That(ChallengeUtil.HasCompletedChallenge("Challenge03"));
         Assert.That(ChallengeUtil.HasCompletedChallenge("challenge03"), Is.False);
-    }
-
-    private sealed class Watchful : Challenges
-    {
-        private readonly ChallengeDefinition[] table = [new ComplexChallenge(1, 1, "Twice", "", 1), new ComplexChallenge(2, 2, "Never", "", 1)];
-
-        protected override ChallengeDefinition[] Queue() => table;
-
-        protected override IEnumerable<ComplexEvent> InitialComplexEvents() =>
-            [new NEventsInOneGameEvent<YouExchangedCard>(1, times: 2), new MatchEndedWithoutEvent<YouExchangedCard>(2)];
     }
 }

@@ -19,7 +19,7 @@ public sealed class ChatPanelTests : HeadlessTest
     [SetUp]
     public void Open()
     {
-        Showpieces.Load("chat");
+        OpenScene("chat", ChatGallery.Build);
         Host.RunSeconds(0.5f);
     }
 

@@ -11,10 +11,10 @@ using Vesk.utils.ids;
 using vorn.analytics.messages;
 using vorn.src.challenges;
 using vorn.src.challenges.commands;
+using vorn.src.match.input;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.match;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
 
@@ -52,7 +52,7 @@ public sealed class AchievementsScreenTests : AchievementsTest
         Start();
         Press("Play");
         Open();
-        var driver = new VornClickAndDrag { enabled = false, disableSelections = true };
+        var driver = new TableDriver { disableSelections = true };
         new SceneObject("Driver", Finder.TAG) { driver }.EnterScene();
 
         Dialog!.Close();
@@ -249,5 +249,10 @@ public sealed class AchievementsScreenTests : AchievementsTest
             Dialog!.Close();
         Host.RunSeconds(2);
         Assert.That(command.Completed);
+    }
+
+    private sealed class TableDriver : Component, ITableInputDriver
+    {
+        public bool disableSelections { get; set; }
     }
 }

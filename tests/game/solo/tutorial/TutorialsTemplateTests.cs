@@ -1,4 +1,3 @@
-using ravirorade.data;
 using ravirorade.match.tutorial;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
@@ -151,16 +150,6 @@ public sealed class TutorialsTemplateTests : LocalPlayTest
 
         ExpectOnly<TutorialSelectPrompt>();
         Assert.That(Game.Saves.GetSaveForGame(practice.gameID!), Is.Not.Null);
-    }
-
-    [Test]
-    public void The_flow_that_goes_by_the_kind_of_match_leads_from_a_tutorial_to_the_list()
-    {
-        StartWith("Powers");
-
-        Game.Run(new ravirorade.menus.commands.RunPostMatchFlow(new GameOptionsData(ZOVMatchTypes.TutorialType, null)));
-
-        ExpectOnly<TutorialSelectPrompt>();
     }
 
     private static void CompleteFirst() => TutorialUtil.MarkTutorialComplete(TricksTutorial1Script.ScenarioName);

@@ -87,18 +87,4 @@ public sealed class BackgroundAudioTests : SoundTest
         Host.RunSeconds(1);
         Assert.That(audio.GetChannels()[0].ActiveTrack, Is.EqualTo("menu"));
     }
-
-    [Test]
-    public void Tracks_follow_the_life_of_an_object()
-    {
-        var screen = Place(new PlayTrackOnLifecycleEvent
-        {
-            trackDataArray = [new(LifecycleEvent.Enabled, "Music", "menu"), new(LifecycleEvent.Disabled, "Music", "table"), new(LifecycleEvent.Started, "Music", "")],
-        });
-        Host.RunFrames(1);
-        screen.gameObject.IsActive = false;
-
-        Assert.That((Heard, Playing), Is.EqualTo(("a b", "b")));
-        Assert.That(Logged, Is.Empty);
-    }
 }

@@ -15,21 +15,6 @@ public sealed class RowProvidersTests : StageTest
         .Select(child => $"{child.Name} {child.Get<SubscriptionProvider>()?.Data!.GetOne<NameLookup>().Name}".Trim()));
 
     [Test]
-    public void Pooled_rows_are_used_again_and_keep_their_order_between_heading_and_footer()
-    {
-        MakeList(new PooledSinglePrefabProvider { prefab = Template("Row"), initialPoolSize = 3 }, "Heading", "Footer").siblingIndexOffset = 1;
-        var children = list.transform.Children.ToList();
-
-        foreach (var letters in new[] { "ab", "bca", "d", "", "cda" })
-        {
-            Show(letters);
-            Assert.That(Shown, Is.EqualTo(string.Join(", ", ["Heading", .. letters.Select(letter => $"Row {letter}"), "Footer"])));
-            Assert.That(list.transform.Children, Is.EquivalentTo(children));
-        }
-        Assert.That(Logged, Is.Empty);
-    }
-
-    [Test]
     public void A_row_that_no_pool_could_lend_is_destroyed_when_it_goes()
     {
         MakeList(new PoolOnlyForA()).BasicPrefab = Template("Spare");
@@ -40,61 +25,6 @@ public sealed class RowProvidersTests : StageTest
         Assert.That(Shown, Is.Empty);
         Assert.That(list.transform.Children.Select(child => child.Name), Is.EqualTo(["Pooled"]));
         Assert.That(Logged.Single(), Does.Contain("Failed to get a valid prefab instance for data:"));
-    }
-
-    [Test]
-    public void A_pooled_row_that_somebody_destroyed_holds_up_no_other()
-    {
-        MakeList(new PooledSinglePrefabProvider { prefab = Template("Row") });
-        Show("ab");
-        list.transform.Children[0].gameObject.DestroyNow();
-        Show("cd");
-
-        Assert.That(Shown, Is.EqualTo("Row c, Row d"));
-        Assert.That(Logged, Is.Empty);
-    }
-
-    [Test]
-    public void A_provider_takes_back_only_what_it_has_lent_and_that_once()
-    {
-        var provider = MakeList(new PooledSinglePrefabProvider { prefab = Template("Row") }).Get<PooledPrefabProvider>()!;
-        var row = provider.GetPrefabInstanceForData(items['a'], null)!;
-
-        provider.ReleasePrefabInstance(row);
-        provider.ReleasePrefabInstance(row);
-
-        Assert.That(Logged.Single(), Does.Contain("Tried to release a prefab instance Row, which was not requested from this provider."));
-        Assert.That(provider.GetPrefabInstanceForData(items['a'], null), Is.Not.SameAs(provider.GetPrefabInstanceForData(items['b'], null)));
-    }
-
-    [Test]
-    public void Alternating_templates_stripe_the_list()
-    {
-        MakeList(new AlternatingPrefabProvider { firstPrefab = Template("Light"), secondPrefab = Template("Dark") });
-        Show("abc");
-        Assert.That(Shown, Is.EqualTo("Dark a, Light b, Dark c"));
-    }
-
-    [TestCase(2, "Heading, Footer, Row a", 0)]
-    [TestCase(3, "Row a, Heading, Footer", 1)]
-    [TestCase(-1, "Row a, Heading, Footer", 0)]
-    public void An_offset_beyond_the_other_children_is_ignored_with_a_warning(int offset, string expected, int warnings)
-    {
-        MakeList(new PooledSinglePrefabProvider { prefab = Template("Row") }, "Heading", "Footer").siblingIndexOffset = offset;
-        Show("a");
-
-        Assert.That(Shown, Is.EqualTo(expected));
-        Assert.That(Logged, Has.Exactly(warnings).Contain("siblingIndexOffset to be too large"));
-    }
-
-    [Test]
-    public void Each_change_is_announced_once_when_its_rows_are_there()
-    {
-        MakeList(new PooledSinglePrefabProvider { prefab = Template("Row") }).onInstantiateComplete.Add(() => Happened.Add($"[{Shown}]"));
-        Show("ab");
-        Host.RunFrames(3);
-        Show("b");
-        Assert.That(TakeHappened(), Is.EqualTo("[Row a, Row b], [Row b]"));
     }
 
     private static SubscriptionProvider Template(string name) => new SceneObject(name).Add<SubscriptionProvider>();

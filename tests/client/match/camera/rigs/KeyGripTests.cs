@@ -1,4 +1,3 @@
-using dbgclient.match.render;
 using ravirorade.animation;
 using ravirorade.match.render;
 using Stage;
@@ -61,25 +60,6 @@ public sealed class KeyGripTests : ClientTest
 
         var now = Fog.Current;
         Assert.That((now.IsShown, now.StartDistance, now.EndDistance, now.Density, now.Colour), Is.EqualTo((true, 7f, 40f, 0.5f, Colour.White)));
-    }
-
-    [TestCase(2, 0.5f, false)]
-    [TestCase(12.5f, 1, false)]
-    [TestCase(30, 1.5f, true)]
-    public void A_billboard_waits_for_the_main_camera_then_faces_it_and_grows_with_its_height(float height, float scale, bool isStrategic)
-    {
-        (main.transform.Position, main.transform.LocalEuler) = (new Vector3(0, height, 0), new Vector3(50, 20, 0));
-        var symbol = new SceneObject("Symbol");
-        var marker = new SceneObject("Marker") { new Transform { LocalScale = Vector3.One / 2 }, new ScaledBillboard { strategicView = symbol }, symbol }.EnterScene();
-        Host.RunFrames(2);
-        Assert.That(marker.transform.Forward, Close.To(Vector3.Forward));
-
-        Rig("Day", isDefault: true).cameras.Add(main);
-        Host.RunFrames(3);
-
-        Assert.That(marker.transform.Forward, Close.To(main.transform.Forward));
-        Assert.That(marker.transform.LocalScale, Close.To(Vector3.One * scale));
-        Assert.That(symbol.IsActive, Is.EqualTo(isStrategic));
     }
 
     private static NamedRigging Rig(string name, bool isDefault = false)

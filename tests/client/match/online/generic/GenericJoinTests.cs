@@ -56,13 +56,6 @@ public sealed class GenericJoinTests : ServicesTest
         Assert.That(() => socket.Write("anybody there?"), Throws.InvalidOperationException);
     }
 
-    [Test]
-    public void A_seat_that_is_known_is_taken_up_or_refused_for_good()
-    {
-        Assert.That(Run(new ReconnectToLiveMatchCommand(new ZYVPlayerSession { PlayerSessionId = "forgotten", GameSession = session }, "Duel")).Code, Is.EqualTo(500));
-        Assert.That(Happened, Is.Empty);
-    }
-
     [TestCase(400, 0, 5)]
     [TestCase(404, 0, 0)]
     [TestCase(400, 4, 0)]

@@ -3,7 +3,6 @@ using Networking.selection;
 using Networking.selection.messages;
 using ravirorade.match;
 using ravirorade.match.hints;
-using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using Stage;
 using Vesk.attributes;
@@ -166,24 +165,6 @@ public class ZOVSelectionResponderTests : ResponderTest
         Assert.That(Responder.EntityIsSelectable(Id('a')), Is.False);
         Assert.That(Errors.First(), Does.Contain("No matching selection command found for CustomChoiceNode with Kind Ask"));
         Assert.That(Errors.Last(), Does.Contain("Selection current choice does not target entities."));
-    }
-
-    [TestCase(5, true, "confirm cancel")]
-    [TestCase(2, false, "skip keep")]
-    [TestCase(null, true, "")]
-    public void Buttons_show_as_the_offer_asks_and_go_with_it(int? options, bool forced, string shown)
-    {
-        SceneObject[] buttons = [.. new[] { "confirm", "skip", "cancel", "keep" }.Select(name => new SceneObject(name))];
-        Services.Add(new AdvanceOrCancelSelection { confirmButton = buttons[0], skipButton = buttons[1], cancelButton = buttons[2] });
-        Services.Add(new CancelSelectionButton { cancelObject = buttons[3] });
-        var request = Asking(Step("ab", forced: forced));
-        request.Attributes = new ReadOnlyAttributes([new ReadOnlyAttribute<int?>(JYAttributes.SelectionPromptOptions.Key, options, options, null)]);
-
-        Offer(request);
-        Attempt(".");
-        Assert.That(string.Join(' ', buttons.Where(button => button.IsActive).Select(button => button.Name)), Is.EqualTo(shown));
-        Attempt("a..");
-        Assert.That(buttons.Where(button => button.IsActive), Is.Empty);
     }
 
     private static SelectionStageData SecondStep()

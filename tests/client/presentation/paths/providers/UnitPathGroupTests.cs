@@ -36,18 +36,6 @@ public class UnitPathGroupTests : TableTest
         Assert.That(move.Path?.Name, Is.EqualTo(expected));
     }
 
-    [TestCase("Deal", "Deal")]
-    [TestCase("Missing", "Slide")]
-    public void The_first_override_rewrites_each_key_that_is_tried(string insteadOfDrawHand, string expected)
-    {
-        UnitPathGroupOverride Override(string key, string other) => new SceneObject().Add(new UnitPathGroupOverride { keysToOverride = [new(key, other)] });
-        List<UnitPathGroupOverride?> overrides = [null, Override("DrawHand", insteadOfDrawHand), Override("DrawHand", "Draw"), Override("Draw", "Slide")];
-
-        UsePaths(new ContextualUnitPathGroup { paths = Rows("DrawHand Draw Deal Slide"), overrides = overrides }).AddPathToContext(move);
-
-        Assert.That(move.Path!.Name, Is.EqualTo(expected));
-    }
-
     [Test]
     public void A_random_stagger_is_drawn_anew_for_every_pause()
     {

@@ -1,10 +1,7 @@
-using ravirorade.obel;
 using Vesk.utils.ids;
-using vorn.match;
 using vorn.src.match.sequences;
 using vorn.src.match.sequences.vornCommands;
 using zyv.core.commands;
-using zyv.core.match.commands;
 
 namespace Tests;
 
@@ -81,19 +78,5 @@ public class ParseAndRunSequenceCommandTests : SequenceTest
         Assert.That(TakeHappened(), Is.EqualTo("a>Won, d>Won"));
         Host.RunFrames(2 * FramesOfAFlight);
         AssertAtRest();
-    }
-
-    [TestCase(typeof(ZOVObelSequenceCommands), "SortHand", "ObelGenericSequence", "child")]
-    [TestCase(typeof(ZOVObelSequenceCommands), "PassToPlayer", "PassToPlayerSequence", "child")]
-    [TestCase(typeof(ZOVObelSequenceCommands), "StartTurn", "StartTurnSequence", "child")]
-    [TestCase(typeof(ZOVObelSequenceCommands), "GeneralEvent", "GeneralEventSequence", "")]
-    [TestCase(typeof(ObelSequenceCommands), "SortHand", "GenericSequence", "child")]
-    public void The_name_of_a_sequence_chooses_its_road(Type registry, string name, string expected, string happened)
-    {
-        var factory = (ISequenceToCommandFactory)Activator.CreateInstance(registry)!;
-
-        var sequence = Start(factory.Create(SequenceID.Empty, name, null, Commands("child"), isRoot: false)!);
-
-        Assert.That((sequence.GetType().Name, sequence.Completed, TakeHappened()), Is.EqualTo((expected, true, happened)));
     }
 }

@@ -1,11 +1,6 @@
 using marro;
-using marro.match.hud;
 using Stage;
-using Stage.UI;
-using Vesk.attributes;
-using Vesk.utils.localization;
 using zyv.core.data;
-using zyv.core.match.data;
 
 namespace Tests;
 
@@ -61,73 +56,6 @@ public sealed class ObserversTests : TableTest
         Assert.That(Logged.Single(), Does.Contain("EntityView parent of Stray is null."));
     }
 
-    [Test]
-    public void A_label_shows_an_attribute_once_it_has_a_value()
-    {
-        var label = new Label("none");
-        card.gameObject.Add(new AttributeValueRenderer { label = label, format = "Level {0}", attributeKey = JYAttributes.Level.Key });
-        Bind("a");
-        Assert.That(label.Text, Is.EqualTo("none"));
-
-        var level = new MutableAttributes().GetAttribute(JYAttributes.Level);
-        level.Value = 7;
-        Mirror["a"].ModifyAttribute(level);
-        Report(Mirror["a"]);
-        Assert.That(label.Text, Is.EqualTo("Level 7"));
-    }
-
-    [Test]
-    public void A_name_is_written_once_the_entity_has_one()
-    {
-        var label = new Label("none");
-        card.gameObject.Add(new NameRenderer { text = label });
-        Bind("a");
-        Assert.That(label.Text, Is.Empty);
-
-        Mirror["a"].ModifyAttribute(new MutableAttribute<LocalizableText>(CoreAttributes.Name.Key, new LocalizableText("Mira"), null, null));
-        Report(Mirror["a"]);
-        Assert.That(label.Text, Is.EqualTo("Mira"));
-    }
-
-    [Test]
-    public void Parts_are_hidden_without_an_entity_and_for_a_frame_after_waking_unless_they_are_excluded()
-    {
-        var (face, shadow, texts) = (card.Get<Renderer>()!, new SpriteRenderer(), new CanvasGroup());
-        card.gameObject.Add(new SceneObject { shadow, texts });
-        card.gameObject.Add(new HideChildrenUntilDataObserver { excludeRenderers = [shadow] });
-        Host.RunFrames();
-        Assert.That((face.enabled, texts.Alpha, shadow.enabled), Is.EqualTo((false, 0f, true)));
-
-        Bind("a");
-        Assert.That((face.enabled, texts.Alpha), Is.EqualTo((true, 1f)));
-
-        card.gameObject.IsActive = false;
-        card.gameObject.IsActive = true;
-        Assert.That(face.enabled, Is.False);
-        Host.RunFrames(2);
-        Assert.That(face.enabled);
-    }
-
-    [TestCase(true, "update, update")]
-    [TestCase(false, "update")]
-    public void The_observer_of_a_service_may_sit_out_while_it_is_disabled(bool updateWhenDisabled, string expected)
-    {
-        var observer = Managers.Add(new WatchingTheProvider(Happened) { updateWhenDisabled = updateWhenDisabled });
-        Host.RunFrames();
-        Assert.That(TakeHappened(), Is.EqualTo("start, update"));
-
-        foreach (var enabled in new[] { false, true })
-        {
-            observer.enabled = enabled;
-            Updates.Add(observer.Notifier);
-            Host.RunFrames(2);
-        }
-        observer.DestroyNow();
-
-        Assert.That(TakeHappened(), Is.EqualTo(expected));
-        Assert.That(Updates.OutputDirtyObservers(), Is.Empty);
-    }
-
     private void Bind(string name)
     {
         card.Init(Mirror[name], null);
@@ -154,12 +82,5 @@ public sealed class ObserversTests : TableTest
     private sealed class Naming(List<string> heard) : VersionedDataComponentObserver<BasicName>
     {
         protected override void versionChanged() => heard.Add(Model!.Name!);
-    }
-
-    private sealed class WatchingTheProvider(List<string> heard) : NotifiedObserver<EntitiesProvider>
-    {
-        protected override void start() => heard.Add("start");
-
-        protected override void dirtyUpdate() => heard.Add("update");
     }
 }

@@ -1,4 +1,3 @@
-using zyv.core.bundles;
 using zyv.core.sqlite;
 
 namespace Tests.Settings.Database;
@@ -77,14 +76,6 @@ public sealed class SimpleSQLiteCommandTests : DatabaseTest
         var command = Prepare("SELECT 1");
         command.Dispose();
         Assert.That(() => command.ExecuteNonQuery(), Throws.TypeOf<ObjectDisposedException>());
-    }
-
-    [Test]
-    public void Bundles_are_read_row_by_row()
-    {
-        using var query = new BundleSQLiteCommand(connection, "SELECT 'en_US', rank, rank + 1, NULL, suit FROM Cards WHERE rank > 3");
-        Assert.That(query.ExecuteBundleQuery().Select(row => $"{row.locale} {row.version} {row.alt_version} {row.IV} {row.BundleName}").ToList(),
-            Is.EqualTo(["en_US 5 6  Moons", "en_US 9 10  Keys"]));
     }
 
     private SimpleSQLiteCommand Prepare(string text) => ClosedInTheEnd(new SimpleSQLiteCommand(connection, text));

@@ -1,0 +1,57 @@
+using SkiaSharp;
+using Stage;
+using Stage.UI;
+using zyv.core.data;
+using zyv.core.duzaRozuv;
+using zyv.core.loader;
+using zyv.core.session;
+
+namespace Tests.News;
+
+public sealed class NewsPicturesTests : ServicesTest
+{
+    [SetUp]
+    public void UseNews()
+    {
+        Host.UseNews(Services);
+        Managers.Add(new SessionProvider());
+        Managers.Add(Loader.OverResources());
+    }
+
+    [TestCase("", 8)]
+    [TestCase("vertical", 9)]
+    [TestCase("rectangle", 8)]
+    public void Another_view_can_show_the_picture_for_a_layout_of_its_own(string layout, float width)
+    {
+        Services.AddPicture("wide.png", Picture(8, 8));
+        Services.AddPicture("high.png", Picture(9, 9));
+        Services.News = Feed("wide.png").Replace("\"mainImageHorizontal\"", """ "mainImageVertical":{"bundle":{"en_US":"high.png"}},"mainImageHorizontal" """);
+        var provider = Place();
+        Host.RunUntil(() => provider.Initialized);
+
+        var image = new Image();
+        new SceneObject("Tile")
+        {
+            new SubscriptionProvider { Data = provider.DuzaRozuvData[0] }, image, new DuzaRozuvImageRenderer { image = image, imageOverrideType = layout },
+        }.EnterScene();
+        Host.RunUntil(() => image.Sprite is not null);
+        Assert.That(image.Sprite!.Texture.Width, Is.EqualTo(width));
+    }
+
+    private DuzaRozuvProvider Place() => Managers.Add(new DuzaRozuvProvider { client = "tricks" });
+
+    /// <summary>A tile for each of the pictures.</summary>
+    private static string Feed(params string[] pictures)
+    {
+        var tiles = pictures.Select(static picture =>
+            $$$"""{"id":"1","properties":{"internalName":"one","tileType":{"typeName":"news","mainImageHorizontal":{"bundle":{"en_US":"{{{picture.Replace(@"\", @"\\")}}}"} } } } }""");
+        return $$"""{"tiles":[{{string.Join(',', tiles)}}]}""";
+    }
+
+    private static byte[] Picture(int width, int height)
+    {
+        using var bitmap = new SKBitmap(width, height);
+        bitmap.Erase(SKColors.Orange);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+}

@@ -1,0 +1,51 @@
+using marro;
+using Stage;
+using zyv.core;
+
+namespace Tests;
+
+/// <summary>Paths that carry the card "a", which starts at the origin.</summary>
+public class CarriedCardTests : TableTest
+{
+    private UnitPosition request = null!;
+
+    [SetUp]
+    public void LayCard()
+    {
+        Lay("Hand: a");
+        request = new UnitPosition().Init(this, LocalTransform.IdentityTransform, Pile("Hand").t, MoveLayers.Moving);
+        Card("a").AddPosition(request);
+    }
+
+    [Test]
+    public void A_relative_path_is_told_from_the_card_and_from_the_destination()
+    {
+        Card("a").t.LocalRotation = Quaternion.FromEuler(0, 0, 90);
+        var lifted = new Waypoint { Position = new Vector3(10, 0, 0), Weight = -Vector3.One, RotationWeight = -1, scaleMultiplier = Vector3.One * 3 };
+        var hovering = new Waypoint { Position = new Vector3(0, 30, 0), Weight = Vector3.One, Rotation = new Vector3(0, 0, 20), RotationWeight = 0.5f, scalePos = 1 };
+
+        var path = Carry(Template(new RelativePathObel { Waypoints = [lifted, hovering] }), To(400, 0, scale: 2));
+
+        Assert.That(PoseAt(path, 0), Close.To(new GlobalTransform(new Vector3(0, 5, 0), Vector3.One * 3, Quaternion.FromEuler(0, 0, 90))));
+        Assert.That(PoseAt(path, 1), Close.To(new GlobalTransform(new Vector3(400, 30, 0), Vector3.One * 2, Quaternion.FromEuler(0, 0, 10))));
+    }
+
+    private static LocalTransform To(float x, float y, float roll = 0, float scale = 1) =>
+        new(new Vector3(x, y, 0), Vector3.One * scale, Quaternion.FromEuler(0, 0, roll));
+
+    private static PathObel Template(PathObel path) => new SceneObject("Path").Add(path);
+
+    private PathObel Carry(PathObel template, LocalTransform destination)
+    {
+        var path = template.Copy();
+        path.InitWithContext(Card("a"), request, destination);
+        return path;
+    }
+
+    private GlobalTransform PoseAt(PathObel path, float pos)
+    {
+        path.CurrentPos = pos;
+        Host.RunFrames();
+        return new GlobalTransform(Card("a").t);
+    }
+}

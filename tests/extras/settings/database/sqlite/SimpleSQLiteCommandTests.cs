@@ -1,0 +1,21 @@
+using zyv.core.bundles;
+using zyv.core.sqlite;
+
+namespace Tests.Settings.Database;
+
+public sealed class SimpleSQLiteCommandTests : DatabaseTest
+{
+    private SQLiteConnection connection = null!;
+
+    [SetUp]
+    public void MakeTable() => connection = AnotherProgram(
+        "CREATE TABLE Cards (suit TEXT, rank INT UNIQUE)", "INSERT INTO Cards VALUES ('Keys', 3), ('Moons', 5), ('Keys', 9)");
+
+    [Test]
+    public void Bundles_are_read_row_by_row()
+    {
+        using var query = new BundleSQLiteCommand(connection, "SELECT 'en_US', rank, rank + 1, NULL, suit FROM Cards WHERE rank > 3");
+        Assert.That(query.ExecuteBundleQuery().Select(row => $"{row.locale} {row.version} {row.alt_version} {row.IV} {row.BundleName}").ToList(),
+            Is.EqualTo(["en_US 5 6  Moons", "en_US 9 10  Keys"]));
+    }
+}

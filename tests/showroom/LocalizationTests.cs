@@ -1,0 +1,15 @@
+using Tricks;
+using Tricks.Gallery;
+
+namespace Tests;
+
+/// <summary>What only developers see takes its words from the game's texts too.</summary>
+public sealed class LocalizationTests
+{
+    [Test]
+    public void Every_key_in_use_has_an_English_text() => KeysInUse.AssertHaveTexts(
+    [
+        .. KeysInUse.InCode([.. typeof(marro.OlderMenus).Assembly.GetTypes(), .. typeof(Showpieces).Assembly.GetTypes()]),
+        .. Showpieces.Names.SelectMany(static name => KeysInUse.OnScreens(() => Showpieces.Load(name))),
+    ]);
+}
