@@ -11,6 +11,7 @@ namespace Tests;
 /// Nothing reaches into the real program. A headless twin goes the same road and tells where each control lies and what it looks
 /// like, and the mouse waits until the window looks so. At the table the twin continues from a copy of the real save.
 /// </remarks>
+[Category("Long")]
 public sealed class FirstGameTests : LocalPlayTest
 {
     private const int CardsAfterSomeTricks = 10;

@@ -11,6 +11,7 @@ namespace Tests;
 
 /// <summary>The real program on a desktop with a window manager, looked at from outside.</summary>
 [Platform("Linux")]
+[Category("Long")]
 public sealed class RememberedWindowTests
 {
     private const string Title = RunningGame.Title;

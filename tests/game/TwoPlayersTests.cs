@@ -11,6 +11,7 @@ namespace Tests;
 /// Nothing reaches into the two programs. A headless twin goes both their ways, with services and an opponent of its own, and shows
 /// what a window must look like before somebody clicks there. At the table the services know whose turn it is.
 /// </remarks>
+[Category("Long")]
 public sealed class TwoPlayersTests : OnlineGameTest
 {
     private const int PatienceForARound = 5 * RunningGame.PatienceInMilliseconds;

@@ -8,6 +8,7 @@ using zyv.core.commands;
 namespace Tests;
 
 /// <summary>Films the table in slow motion, and leaves rows of pictures in artifacts/pictures.</summary>
+[Category("Long")]
 public class SmoothFlightsTests : PlainTableTest
 {
     /// <summary>At this pace the quickest card covers less than <see cref="LongestStep"/> in a frame.</summary>

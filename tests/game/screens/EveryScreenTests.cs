@@ -20,6 +20,7 @@ using zyv.core.ui.prompt.prompts;
 namespace Tests;
 
 /// <summary>Opens each screen as a player reaches it. A new screen needs a line in <see cref="Ways"/>.</summary>
+[Category("Long")]
 public sealed class EveryScreenTests : LocalPlayTest
 {
     private const string LongestName = "WilhelminaAmaliaMathilde";

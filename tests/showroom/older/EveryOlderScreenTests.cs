@@ -30,6 +30,7 @@ namespace Tests;
 /// Opens each screen of <see cref="OlderScreens"/> by the buttons that lead there, and leaves it by Escape. A new screen needs a line
 /// in <see cref="Ways"/>.
 /// </summary>
+[Category("Long")]
 public sealed class EveryOlderScreenTests : OlderOnlineTest
 {
     private const string More = "More screens";

@@ -1,6 +1,7 @@
 namespace Tests.Restless;
 
 /// <summary>To play one seed again: <c>benchmarks -- soak SEED</c>, or <c>soak SEED animated</c>.</summary>
+[Category("Long")]
 public class RestlessPlayerTests : MatchTest
 {
     [Test]

@@ -13,6 +13,7 @@ using zyv.core.match;
 
 namespace Tests.Results;
 
+[Category("Long")]
 public class GameSummaryTests : ResultsTest
 {
     [Test]

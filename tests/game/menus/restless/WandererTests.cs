@@ -1,6 +1,7 @@
 namespace Tests.Restless;
 
 /// <summary>To play one seed again: <c>benchmarks -- restless SEED</c>.</summary>
+[Category("Long")]
 public class WandererTests
 {
     [Test]
