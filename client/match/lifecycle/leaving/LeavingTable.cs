@@ -1,7 +1,6 @@
 using System.Collections;
-using ravirorade.data;
-using ravirorade.match.behaviours;
 using ravirorade.menus.commands;
+using tricks.match;
 using Vesk.utils.ids;
 using vorn.src.matchMaking.messages;
 using zyv.core;
@@ -43,7 +42,7 @@ internal static class LeavingTable
     /// <summary>Gives up a match whose rules run on this device.</summary>
     public static void Resign(VeskMatch match)
     {
-        Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<GameOptionsData>()?.Resigned = true;
+        MatchOptions.TryFind()?.Resigned = true;
         match.Resign();
         match.DeleteSaveGame();
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using ravirorade.match.behaviours;
 using ravirorade.menus.commands;
 using Stage;
 using Stage.Animation;
@@ -9,6 +8,7 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.platform.providers;
 
 namespace ravirorade.menus;
@@ -76,7 +76,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
     private static bool IsWaiting(SaveMetaData game) =>
         PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player))
-        && game.gameID != Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<IDComponent<GameID>>()?.ID;
+        && game.gameID != MatchModel.Find().GameID;
 
     private void ClearRoutine()
     {

@@ -1,17 +1,17 @@
 using ravirorade.data;
-using ravirorade.match.behaviours;
 using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core;
+using zyv.core.match;
 
 namespace tricks.match;
 
-/// <summary>What summaries and charts need to know of the match in their scene.</summary>
+/// <summary>What kind of match is this, and by which score chart?</summary>
 public static class MatchOptions
 {
-    /// <summary>None until the scene has a hub that knows its match.</summary>
-    public static GameOptionsData? TryFind() => Finder.TryFind<ZOVMatchHub>()?.MatchData?.GetOne<GameOptionsData>();
+    /// <summary>The options of the match at the table. None between matches, and until the table knows what is played.</summary>
+    public static GameOptionsData? TryFind() => Finder.TryFind<MatchModel>()?.Options;
 
     /// <summary>Two people play online, or one of them looks at the result afterwards: the last table is then laid as a game on this device.</summary>
     public static bool IsOnlineGame(this GameOptionsData options) =>
