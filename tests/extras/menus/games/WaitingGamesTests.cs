@@ -4,6 +4,7 @@ using Services;
 using Stage;
 using Stage.UI;
 using zyv.core.account;
+using zyv.core.match;
 using zyv.core.platform.providers;
 
 namespace Tests;
@@ -18,6 +19,7 @@ public sealed class WaitingGamesTests : ServicesTest
     public void BeginGames()
     {
         Managers.Add<AccountProvider>().SetFactory(new MarroAccountProvider());
+        Managers.Add<MatchModel>();
         ada = Services.AddAccount("ada@example.org", "abc123", "Adamine");
         var bob = Services.AddAccount("bob@example.org", "abc123", "Bobby");
         gameID = $"{Services.BeginGame(ada, bob, seed: 7).GameID}";
