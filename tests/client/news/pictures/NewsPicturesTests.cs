@@ -5,7 +5,6 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.data;
 using zyv.core.duzaRozuv;
-using zyv.core.loader;
 
 namespace Tests.News;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using zyv.core;
 using zyv.core.commands;
 
 namespace Tests.Runtime.Commands.Interrupts;
