@@ -80,6 +80,6 @@ public abstract class EffectTest : FlightTest
         public override void Init() { }
 
         public override void AddPathToContext(MoveContext context) =>
-            context.SetPath(context.sequenceName == test.SecondaryMoves.sequenceName ? test.SecondaryMoves.path : test.Template, stagger: 0);
+            context.SetPath(context.sequenceName == marro.SecondaryMoves.SequenceName ? test.SecondaryMoves.Path : test.Template, stagger: 0);
     }
 }

@@ -16,7 +16,7 @@ public class ObelRenderAnimatorTests : EffectTest
             .At(1).Set<TransformBlendRootModule>(blend => blend.positionStartBlend, 0).Set<TransformBlendRootModule>(blend => blend.positionEndBlend, 1)
             .Call<ObelRenderAnimator>(static rig => rig.Event_Complete());
         Template = Rig(new AnimatorController().State("Glide", glide), new TransformBlendRootModule(), new AttachUnitRootModule());
-        SecondaryMoves.path = Straight(unblockAt: 0, seconds: 0.3f);
+        SecondaryMoves.Path = Straight(unblockAt: 0, seconds: 0.3f);
 
         RunSmoothly(10, first: () => Start(Group("Hand", "Trick", "a0")));
         RunSmoothly(2 * FramesOfAFlight, first: () => Start(Group("Hand", "Trick", "b1")));

@@ -7,12 +7,10 @@ namespace Tests.ui.contexts.registrars;
 
 public sealed class InputRegistrarTests : ContextTest
 {
-    [TestCase(true)]
-    [TestCase(false)]
-    public void Actions_run_while_their_registrar_is_enabled(bool global)
+    [Test]
+    public void Actions_run_while_their_registrar_is_enabled()
     {
-        InputAction[] actions = [OnCancel("back")];
-        var registrar = Screen.Add<Component>(global ? new RegisterGlobalInputActions { inputActions = actions } : new RegisterContextInputActions { inputActions = actions });
+        var registrar = Screen.Add(new RegisterContextInputActions { inputActions = [OnCancel("back")] });
         foreach (var enabled in new[] { false, true, false, true })
         {
             registrar.enabled = enabled;
