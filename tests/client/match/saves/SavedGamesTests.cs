@@ -1,8 +1,5 @@
-using Stage;
 using Vesk;
 using Vesk.json;
-using Vesk.messages;
-using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;

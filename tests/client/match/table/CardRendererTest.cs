@@ -1,7 +1,6 @@
 using marro;
 using Stage;
 using Stage.Drawing;
-using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;
 using Vesk.utils.localization;

@@ -1,6 +1,5 @@
 using marro;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;

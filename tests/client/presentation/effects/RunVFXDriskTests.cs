@@ -101,7 +101,7 @@ public class RunVFXDriskTests : EffectTest
     [Test]
     public void An_effect_that_is_told_to_go_before_it_starts_never_shows()
     {
-        Template = Persistent();
+        Flights.Path = Persistent();
         var effect = new RunVFXDrisk(Carrying(), fxData: null);
 
         effect.TriggerOutro();

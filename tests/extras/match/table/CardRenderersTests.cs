@@ -1,12 +1,9 @@
 using marro;
 using Stage;
 using Stage.Animation;
-using Stage.Drawing;
 using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;
-using Vesk.utils.localization;
-using zyv.core.loader;
 using zyv.core.match;
 
 namespace Tests.match.table;

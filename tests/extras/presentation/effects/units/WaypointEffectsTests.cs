@@ -1,5 +1,4 @@
 using marro;
-using Stage;
 using Stage.Animation;
 
 namespace Tests;

@@ -1,6 +1,5 @@
 using marro;
 using Stage;
-using zyv.core;
 
 namespace Tests;
 
@@ -31,7 +30,7 @@ public sealed class PileKindsTests : PileKindTest
     }
 
     [Test]
-    public void A_row_that_makes_no_room_still_closes_its_gaps([Values] bool makesRoom)
+    public void A_row_makes_room_unless_told_otherwise_and_always_closes_its_gaps([Values] bool makesRoom)
     {
         Lay("Hand: a b, Deck: c", _ => WideRow());
         var hand = (PileView)Pile("Hand");

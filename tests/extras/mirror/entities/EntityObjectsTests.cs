@@ -5,15 +5,8 @@ using zyv.core.match.data;
 
 namespace Tests;
 
-public sealed class EntitiesTests : ClientTest
+public sealed class EntityObjectsTests : ClientTest
 {
-    private const string Table = "Hand: a b c, Trick: d";
-
-    private PlainEntities mirror = null!;
-
-    [SetUp]
-    public void MakeMirror() => mirror = new PlainEntities(Table.Split(", "));
-
     [Test]
     public void An_object_waits_for_the_mirror_and_then_shows_its_entity()
     {
@@ -25,6 +18,7 @@ public sealed class EntitiesTests : ClientTest
         Host.RunFrames(3);
         Assert.That(() => provider.Entities, Throws.InvalidOperationException);
 
+        var mirror = new PlainEntities("Hand: a", "Trick: b");
         provider.Initialize(mirror);
         Host.RunFrames(1);
 
