@@ -83,6 +83,7 @@ public class CarriedCardTests : CarriedCardTest
         var path = Carry(Template(new CardPath(seconds: 0.2f)), To(400, 0));
         path.Target = new SceneObject().EnterScene().transform;
         path.OnComplete += () => Request.Position = To(-1, -1);
+        ((CardPath)path).OnTakeOff.Add(() => Happened.Add("took off"));
         ((CardPath)path).OnLanding.Add(() => Happened.Add("landed"));
 
         path.Play();
@@ -90,7 +91,7 @@ public class CarriedCardTests : CarriedCardTest
 
         Assert.That(Request.Position, Is.EqualTo(To(-1, -1)));
         Assert.That(path.Target.Position, Close.To(400, 0, 0));
-        Assert.That(TakeHappened(), Is.EqualTo("landed"));
+        Assert.That(TakeHappened(), Is.EqualTo("took off, landed"));
     }
 
     private sealed class Counter : EntityObel

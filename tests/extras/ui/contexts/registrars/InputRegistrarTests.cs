@@ -8,17 +8,8 @@ namespace Tests.ui.contexts.registrars;
 public sealed class InputRegistrarTests : ContextTest
 {
     [Test]
-    public void Actions_run_while_their_registrar_is_enabled()
-    {
-        var registrar = Screen.Add(new RegisterContextInputActions { inputActions = [OnCancel("back")] });
-        foreach (var enabled in new[] { false, true, false, true })
-        {
-            registrar.enabled = enabled;
-            Host.RunFrames(2);
-            Assert.That(AfterEscape(), Is.EqualTo(enabled ? "back" : ""));
-        }
-        Assert.That(Logged, Is.Empty);
-    }
+    public void Actions_run_while_their_registrar_is_enabled() =>
+        AssertActsOnlyWhileEnabled(Screen.Add(new RegisterContextInputActions { inputActions = [OnCancel("back")] }), "back");
 
     [Test]
     public void An_action_stays_in_the_context_of_its_screen_and_one_that_was_refused_takes_no_other_away()
