@@ -32,7 +32,8 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         session = SessionProvider.Find();
         session.AddListener<GameChatMessages>(TakeHistory);
         session.AddListener<GameChatAdded>(TakeLine);
-        while (!Finder.TryFind(out match))
+        // Until the table knows what is played, the model may still speak of the match before.
+        while (!Finder.TryFind(out match) || Finder.FindOrThrow<ZOVMatchHub>().MatchData is null)
             yield return null;
         if (chatAvailable())
             Init();
