@@ -91,7 +91,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     protected override IEnumerator setupSessionRelay()
     {
         var table = Scenes.Find<VeskOnlineMatch>() ?? throw new InvalidOperationException($"Could not find {nameof(VeskOnlineMatch)}");
-        table.IsWatched = true;
+        table.LeavesByItself = false;
         for (var reloads = retries; ; reloads++)
         {
             yield return Join(table);
@@ -115,7 +115,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         }
 
         if (IsTableSet)
-            table.IsWatched = false;
+            table.LeavesByItself = true;
         else
             table.enabled = false;
     }

@@ -14,7 +14,7 @@ public sealed class ReloadMatch(string clientID) : Command
 {
     protected override IEnumerator execute()
     {
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
         Finder.FindOrThrow<ZOVMatchMessageConsumer>().TerminateEarly();
         var model = MatchModel.Find();
         var gameID = model.GameID!;
