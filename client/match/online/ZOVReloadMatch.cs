@@ -15,6 +15,6 @@ public sealed class ZOVReloadMatch : Command
     protected override IEnumerator execute()
     {
         var gameID = Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
-        yield return new ChangeTable(gameID, new ZOVPlayTurnCommand(gameID, 0, ZOVMatchTypes.CasualType));
+        yield return new ChangeTable(new ZOVPlayTurnCommand(gameID, 0, ZOVMatchTypes.CasualType));
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using ravirorade.match.commands;
 using Stage;
 using vorn.src.menus;
 using zyv.core;
@@ -31,6 +30,6 @@ public sealed class ReloadMatch(string clientID) : Command
         yield return new ChangeScene(SceneNames.Menus, forced: true);
         yield return MarroCameraFade.GetFadeFromBlack();
         yield return Finder.FindOrThrow<GameSelectMenu>().Show();
-        yield return Finder.FindOrThrow<ErrorDialog>().WithMessage(ContinueGameFailed.MessageFor(failure).ToString()).ShowOnStack();
+        yield return Finder.FindOrThrow<ErrorDialog>().WithMessage(OnlineStartErrors.MessageFor(failure).ToString()).ShowOnStack();
     }
 }
