@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using Networking.game;
 using ravirorade.data;
 using ravirorade.utils;
@@ -7,12 +8,10 @@ using Vesk.data;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
-using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace ravirorade.match.commands;
 
@@ -116,7 +115,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         if (errorInfo.Failed)
             yield break;
 
-        table.Configure(gameSession, seat, PlatformProvider.Token!.ToSerializableAccount().AccountID!, opening.Socket!, sgs: null);
+        table.Configure(gameSession, seat, AccountUtils.GetLocalAccountID(), opening.Socket!, sgs: null);
 
         // A match that is refused at once isn't there yet for anybody who wants to write to it.
         if (table.LeftBecauseOf == ReconnectBehaviour.None)

@@ -28,6 +28,7 @@ using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
 using zyv.core.notifications;
+using zyv.core.platform.providers;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -433,6 +434,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
     [TestCase(Refusal, "createplayersession", 404, "It has come to an end.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 404, "You have no part in this game any more.")]
+    [TestCase(Greeting, "isplayerstillactiveingame", 401, "The online services can't be reached.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 503, "The online services can't be reached.")]
     public void Where_a_host_lays_no_table_the_player_reads_what_the_service_knows(string firstWord, string question, int answer, string told)
     {
@@ -441,6 +443,19 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Services.Refuse(question, answer);
         CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
         ReadAndReturnToMenu(told);
+    }
+
+    [Test]
+    public void A_login_that_ends_while_the_host_thinks_costs_no_seat()
+    {
+        BeginMatch();
+        Services.Slowness = TimeSpan.FromSeconds(3);
+        Services.Break(Fault.Slow, "match");
+        CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
+        Host.RunSeconds(1);
+        PlatformProvider.ClearToken();
+        Assert.That(Game.RunToChoice());
     }
 
     [Test]
