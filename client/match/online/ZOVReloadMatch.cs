@@ -10,7 +10,6 @@ public sealed class ZOVReloadMatch : Command
 {
     protected override IEnumerator execute()
     {
-        var gameID = MatchModel.Find().GameID!;
-        yield return new ChangeTable(gameID, new ZOVPlayTurnCommand(gameID, 0, ZOVMatchTypes.CasualType));
+        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType));
     }
 }

@@ -91,7 +91,7 @@ public class Challenges : OfflineChallenges
         var request = new SubmitWWWPostingJSON(
             $"{service}progress?client={Uri.EscapeDataString(ClientVersion.Client)}",
             new SyncChallenges(deltas, level),
-            new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
+            TokenHeader.With(PlatformProvider.TokenString));
         yield return request;
         if (request.Success)
             SyncSucceeded();

@@ -39,6 +39,6 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch
     protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true };
 
     private static void GoThere() => CommandUtil.Execute(ContinueGamesBadge.OnlyGame is { } game
-        ? new ChangeTable(game, new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
+        ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
         : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
 }

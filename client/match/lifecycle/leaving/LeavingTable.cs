@@ -16,7 +16,7 @@ internal static class LeavingTable
     public static void StopPlay()
     {
         // An online match whose connection breaks now would lead the player back to a table.
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
 
         // Pointers reach the cards until the curtain has fallen, and an answer would come too late.
         Selection.Get().EndOffer();

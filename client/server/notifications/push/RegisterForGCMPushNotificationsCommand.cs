@@ -48,7 +48,7 @@ public sealed class RegisterForGCMPushNotificationsCommand(string notificationUR
 
         var request = new ZyvWebRequestCommand(
             $"{notificationURL}registerdevice?deviceType=GCM&deviceID={Uri.EscapeDataString(registrationID)}&game={Uri.EscapeDataString(client)}",
-            requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = platformToken });
+            requestHeaders: TokenHeader.With(platformToken));
         yield return request;
         Outcome = request.Status();
     }
