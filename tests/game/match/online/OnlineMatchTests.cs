@@ -16,7 +16,6 @@ using Tricks.Matches;
 using Tricks.Table;
 using Services.Wires;
 using tricks.match;
-using tricks.menus.prompts;
 using tricks.vesk.enums;
 using Vesk.json;
 using Vesk.json.events;
@@ -26,7 +25,6 @@ using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
-using zyv.core.match;
 using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
 
