@@ -1,4 +1,3 @@
-using Tricks;
 using Tricks.Gallery;
 
 namespace Tests;
@@ -10,6 +9,6 @@ public sealed class LocalizationTests
     public void Every_key_in_use_has_an_English_text() => KeysInUse.AssertHaveTexts(
     [
         .. KeysInUse.InCode([.. typeof(marro.OlderMenus).Assembly.GetTypes(), .. typeof(Showpieces).Assembly.GetTypes()]),
-        .. Showpieces.Names.SelectMany(static name => KeysInUse.OnScreens(() => Showpieces.Load(name))),
+        .. Showpieces.ByName.Values.SelectMany(KeysInUse.OnScreens),
     ]);
 }

@@ -3,14 +3,12 @@ using marro.src.account;
 using Networking.eventtriggers;
 using Networking.game;
 using ravirorade.data;
-using ravirorade.menus;
 using Stage;
 using tricks.menus;
 using vandry;
 using Vesk;
 using Vesk.data;
 using Vesk.utils.ids;
-using vorn.src.menus;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.progression;
@@ -96,10 +94,10 @@ public class MatchModel : DataProvider
     public virtual bool IsCampaign() => MatchInitData?.ValueForOption(JYGameOptions.IsCampaign, "") == "True";
 
     /// <summary>Shows what follows a match in the older menus.</summary>
-    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<IOtherMenus>().AfterMatch(this);
+    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<IOlderMenus>().AfterMatch(this);
 
     /// <summary>Leads from the table into the older menus.</summary>
-    public virtual Command GetMatchExitCommand(bool returnToMenu) => Finder.FindOrThrow<IOtherMenus>().ExitMatch(this, returnToMenu);
+    public virtual Command GetMatchExitCommand(bool returnToMenu) => Finder.FindOrThrow<IOlderMenus>().ExitMatch(this, returnToMenu);
 
     // The rest is for a game's own model to fill in.
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using marro.matchMaking.commands;
 using Networking.game;
 using Networking.service;
 using platform.websocket;
@@ -149,11 +148,11 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     }
 
     /// <summary>Tells the player that the match can't go on here, and leads to the menus.</summary>
-    public virtual Command GetLeaveMatchDueToError() => Finder.FindOrThrow<IOtherMenus>().LeaveDueToError("disconnect.defaultReason");
+    public virtual Command GetLeaveMatchDueToError() => Finder.FindOrThrow<IOlderMenus>().LeaveDueToError("disconnect.defaultReason");
 
     protected virtual void leaveMatchDueToError() => CommandUtil.Execute(GetLeaveMatchDueToError());
 
-    protected virtual void reloadMatch() => CommandUtil.Execute(Finder.FindOrThrow<IOtherMenus>().Reload(clientID: ""));
+    protected virtual void reloadMatch() => CommandUtil.Execute(Finder.FindOrThrow<IOlderMenus>().Reload(clientID: ""));
 
     private void configureSocket(ZYVWebSocket connection)
     {

@@ -7,7 +7,7 @@ using Tricks.Skins;
 namespace Tests;
 
 /// <summary>Each device alone opens the panel, works every kind of control, answers the question under the spinner, and goes back.</summary>
-public sealed class PromptGalleryTests : PromptSceneTest
+public sealed class EveryDeviceTests : PromptSceneTest
 {
     private const float SpinnerSeconds = 2;
 

@@ -1,13 +1,11 @@
 using Stage;
 using Stage.Events;
-using Stage.Input;
 using Stage.UI;
-using Stage.Drawing;
 using Tricks.Diagnostics;
 
 namespace Tests;
 
-public sealed class CommandLineTests : DiagnosticsTest
+public sealed class SetFocusTests : DiagnosticsTest
 {
     [Test]
     public void The_focus_can_be_set_and_taken_away()

@@ -4,15 +4,11 @@ using Tricks.Diagnostics;
 
 namespace Tests;
 
-public sealed class LogViewsTests : DiagnosticsTest
+public sealed class LogToTextTests : DiagnosticsTest
 {
     private static readonly string Long = new('m', 1200);
 
-    private SceneObject list = null!;
-
-    private IEnumerable<string> Lines => list.GetAllBelow<Label>().Select(label => label.Text);
-
-    private static IEnumerable<TestCaseData> PlainLines()
+    private static IEnumerable<TestCaseData> Entries()
     {
         yield return new TestCaseData("hello", "", LogType.Log, true, "Log: hello");
         yield return new TestCaseData("hello", "at home\n", LogType.Log, true, "Log: hello\nat home");
@@ -22,21 +18,25 @@ public sealed class LogViewsTests : DiagnosticsTest
         yield return new TestCaseData(Long[..900], new string('t', 300), LogType.Error, true, $"Error: {Long[..900]}\n{new string('t', 100)}... TRUNCATED").SetArgDisplayNames("a long trace");
     }
 
-    [TestCaseSource(nameof(PlainLines))]
-    public void The_plain_view_holds_a_thousand_characters_of_message_and_trace(string message, string trace, LogType type, bool full, string expected)
+    [TestCaseSource(nameof(Entries))]
+    public void It_shows_a_thousand_characters_of_message_and_trace(string message, string trace, LogType type, bool full, string expected)
     {
         var prototype = new Label();
-        Show(new LogToText { TextPrototype = prototype, fullStackLogsAndWarnings = full }, prototype);
+        var view = new LogToText { TextPrototype = prototype, fullStackLogsAndWarnings = full };
+        var list = new SceneObject("Lines") { new RectangleTransform(), view, new SceneObject("Line", active: false) { prototype } };
+        Screen.Add(list);
+        Host.RunFrames(1);
+
         Log.Write(message, trace, type);
         Host.RunFrames(1);
-        Assert.That(Lines, Is.EqualTo([expected]));
+        Assert.That(list.GetAllBelow<Label>().Select(static label => label.Text), Is.EqualTo([expected]));
     }
 
     [Test]
-    public void The_plain_view_ends_at_its_newest_line()
+    public void It_ends_at_its_newest_line()
     {
         var (prototype, window) = (new Label(), Place.TopLeft(0, 0, 300, 100));
-        list = new SceneObject("Lines")
+        var list = new SceneObject("Lines")
         {
             Place.AlongTop(0), new VerticalLayout(), new ContentFitter { Height = Fit.Preferred },
             new LogToText { TextPrototype = prototype, scrollRectTransform = window }, new SceneObject("Line") { prototype },
@@ -49,11 +49,5 @@ public sealed class LogViewsTests : DiagnosticsTest
         var last = (RectangleTransform)list.transform.Children[^1];
         Assert.That(last.Get<Label>()!.Text, Is.EqualTo("Log: 29"));
         Assert.That(last.ScreenArea.Bottom, Is.EqualTo(window.ScreenArea.Bottom).Within(0.5));
-    }
-
-    private void Show(Component view, Label template)
-    {
-        Screen.Add(list = new SceneObject("Lines") { new RectangleTransform(), view, new SceneObject("Line", active: false) { template } });
-        Host.RunFrames(1);
     }
 }

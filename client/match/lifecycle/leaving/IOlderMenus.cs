@@ -2,8 +2,11 @@ using zyv.core.commands;
 
 namespace zyv.core.match;
 
-/// <summary>Menus that aren't the game's own, and the ways from the table into them. The program that brings them along gives them to its scenes.</summary>
-public interface IOtherMenus
+/// <summary>
+/// The ways from a table into the older menus. Only a program that brings these along has them in its scenes; the card game's own
+/// table takes none of these ways.
+/// </summary>
+public interface IOlderMenus
 {
     Command AfterMatch(MatchModel match);
 

@@ -1,16 +1,20 @@
 using marro;
+using ravirorade.menus;
 using ravirorade.menus.prompts;
 using Stage;
+using Stage.Animation;
 using Stage.Events;
+using Stage.UI;
 using Tricks.Look;
-using Tricks.Older;
+using Tricks.Prompts;
 using Tricks.Skins;
+using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;
 
 namespace Tests;
 
-/// <summary>The game's start on a pretended Android device, with the two dialogs that such a build has in its first scene.</summary>
+/// <summary>The game's start on a pretended Android device, with the two dialogs that such a build needs in its first scene.</summary>
 public sealed class AndroidPermissionTests : WholeGameTest
 {
     private const string Query = "Would you like to allow it?";
@@ -26,11 +30,8 @@ public sealed class AndroidPermissionTests : WholeGameTest
         BeforeEachStart = _ =>
         {
             ZYVApplication.Android = device;
-            new SceneObject("Dialogs", Finder.TAG)
-            {
-                Design.Canvas(OlderDialogs.MessageLayer), new CanvasRayCaster(), new UpdateManager(),
-                MessageDialogs.ConfirmOrCancel(), MessageDialogs.Ok().With(new PermissionConfirmationDialogFinder()),
-            }.EnterScene().SurviveSceneChanges();
+            new SceneObject("Dialogs", Finder.TAG) { Design.Canvas(sortingOrder: 1), new CanvasRayCaster(), new UpdateManager(), Question(), LastWord() }
+                .EnterScene().SurviveSceneChanges();
         };
     }
 
@@ -74,9 +75,30 @@ public sealed class AndroidPermissionTests : WholeGameTest
     private void Answer(string message, string button)
     {
         Game.RunUntil(() => Words.Exists(words => words.Contains(message)));
-        var control = Control(button);
-        SavePicture($"android-permission-{button}");
-        Press(control);
+        Press(button);
+    }
+
+    private static SceneObject Question()
+    {
+        var question = new ConfirmOrCancelDialog();
+        var yes = new Button().Calls(question, static question => question.Event_Confirm());
+        var no = new Button().Calls(question, static question => question.Event_Cancel());
+        return Dialog(question, PromptWords.Box(out _, out question.message,
+            Buttons.Plain("", no).Its(out question.cancelButtonLabel), Buttons.Brass("", yes).Its(out question.confirmButtonLabel)));
+    }
+
+    private static SceneObject LastWord()
+    {
+        var message = new OkDialog();
+        var ok = new Button().Calls(message, static message => message.Ok());
+        return Dialog(message, PromptWords.Box(out message.title, out message.message, Buttons.Brass("OK", ok))).With(new PermissionConfirmationDialogFinder());
+    }
+
+    private static SceneObject Dialog(DialogRenderer dialog, SceneObject box)
+    {
+        var frame = Frames.Panel(box);
+        (dialog.animator, frame.IsActive) = (frame.Get<Animator>()!, false);
+        return new SceneObject("Dialog", Finder.TAG) { Place.Fill(), dialog, frame };
     }
 
     private sealed class PretendedAndroid : IAndroidSystem
