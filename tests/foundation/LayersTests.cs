@@ -35,8 +35,8 @@ public partial class LayersTests
         // Messages find them by their names.
         string[] named = ["ArrowActions.cs", "FeatureMessages.cs", "GetDuzaRozuv.cs", "SolitaireID.cs", "TutorialClientEvents.cs"];
         var sources = new[] { "foundation", "rules", "stage", "client", "game" }
-            .SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories))
-            .ToDictionary(file => Path.GetRelativePath(Root(), file), file => CommentLine().Replace(File.ReadAllText(file), ""));
+            .SelectMany(Sources)
+            .ToDictionary(source => source.File, source => source.Code);
         var uses = sources.Values.SelectMany(code => Word().Matches(code).Select(word => word.Value).Distinct()).CountBy(word => word).ToDictionary();
 
         var idle = sources.Where(source => source.Key.StartsWith("client") && !named.Contains(Path.GetFileName(source.Key)) && !Mark().IsMatch(source.Value))
@@ -44,6 +44,24 @@ public partial class LayersTests
             .Select(source => source.Key);
         Assert.That(idle, Is.Empty);
     }
+
+    /// <summary>What mirrors and shows a match must work for any, however it starts, is saved and ends.</summary>
+    [TestCase("client/mirror", "client/presentation", "client/match", "client/app", "client/menus", "client/solo")]
+    [TestCase("client/presentation", "client/match", "client/app", "client/menus", "client/solo")]
+    public void A_lower_floor_names_no_type_of_a_higher_one(string floor, params string[] higher)
+    {
+        var types = higher.SelectMany(Sources).SelectMany(source => PublicType().Matches(source.Code)).Select(type => type.Groups["name"].Value).ToHashSet();
+        var named = Sources(floor).SelectMany(source => Word().Matches(source.Code).Where(word => types.Contains(word.Value)).Select(word => $"{source.File}: {word}"));
+        Assert.That(types, Is.Not.Empty);
+        Assert.That(named, Is.Empty);
+    }
+
+    private static IEnumerable<(string File, string Code)> Sources(string folder) =>
+        Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories)
+            .Select(file => (Path.GetRelativePath(Root(), file), CommentLine().Replace(File.ReadAllText(file), "")));
+
+    [GeneratedRegex(@"^public [\w ]*\b(class|struct|interface|enum|record) (?<name>\w+)", RegexOptions.Multiline)]
+    private static partial Regex PublicType();
 
     [GeneratedRegex(@"^\s*//.*$", RegexOptions.Multiline)]
     private static partial Regex CommentLine();

@@ -2,36 +2,13 @@ using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using vorn.match;
-using zyv.core.commands;
 using zyv.core.matchmaking.messages.incoming;
 
-namespace Tests;
+namespace Tests.match.intake;
 
-public sealed class QueuesTests : ClientTest
+public sealed class SimpleGameMessageQueueTests : ClientTest
 {
     private readonly GameID game = new();
-
-    [Test]
-    public void Commands_wait_while_any_pauser_asks_also_when_some_are_removed_meanwhile()
-    {
-        var queue = Managers.Add(new MatchCommandQueue());
-        var (first, second) = (new Pauser(), new Pauser());
-        var dropped = Steps("dropped").AsCommand();
-        queue.Register(first);
-        queue.Register(second);
-        foreach (var command in new[] { Steps("a", null, "b").AsCommand(), Steps("c").AsCommand(), dropped, Steps("d").AsCommand() })
-            queue.Enqueue(command);
-        Host.RunFrames(5);
-
-        queue.RemoveWhere(command => command != dropped);
-        first.PauseDequeue = false;
-        Host.RunFrames(5);
-        Assert.That(TakeHappened(), Is.EqualTo("a, b"));
-
-        queue.Unregister(second);
-        Host.RunFrames(1);
-        Assert.That(TakeHappened(), Is.EqualTo("c, d"));
-    }
 
     [Test]
     public void Only_messages_of_the_observed_game_are_kept_and_only_until_another_game_is_found()
@@ -65,10 +42,5 @@ public sealed class QueuesTests : ClientTest
 
         queue.Observe(new GameID());
         Assert.That(queue.GameCompletedRcvd, Is.False);
-    }
-
-    private sealed class Pauser : IPauseCommandQueue
-    {
-        public bool PauseDequeue { get; set; } = true;
     }
 }
