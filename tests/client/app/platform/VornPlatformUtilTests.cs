@@ -1,3 +1,5 @@
+using marro.src.platform;
+using zyv.core;
 using zyv.core.platformdependent;
 
 namespace Tests;
@@ -16,5 +18,17 @@ public sealed class VornPlatformUtilTests : StageTest
         Host.Screen.Dpi = platform == "Phone" ? 1 : 1000;
         Assert.That(PlatformUtil.CurrentPlatformAsString, Is.EqualTo(platform));
         Assert.That(Logged, Has.Exactly(1).Contain("[Platform] Selecting platform"));
+    }
+
+    [Test]
+    public void A_platform_that_is_set_holds_for_its_host_and_is_noted_in_the_preferences()
+    {
+        PlatformUtil.CurrentPlatform = VornPlatformUtil.PHONE;
+        PlatformUtil.ProjectPlatform = null;
+        Assert.That((PlatformUtil.CurrentPlatformAsString, ZYVPlayerPrefs.GetInt("PreviewPlatform")), Is.EqualTo(("Phone", 2)));
+
+        EndHost();
+        MakeHost();
+        Assert.That(PlatformUtil.CurrentPlatformAsString, Is.EqualTo("Tablet"));
     }
 }

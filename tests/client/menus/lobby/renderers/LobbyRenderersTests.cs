@@ -1,9 +1,9 @@
 using ravirorade.data;
+using ravirorade.menus;
 using Stage;
 using Stage.UI;
 using tricks.menus;
 using Vesk.utils.localization;
-using zyv.core.data;
 
 namespace Tests;
 
@@ -23,9 +23,17 @@ public sealed class LobbyRenderersTests : LobbyTest
         Assert.That(label.Text, Is.EqualTo(expected));
     }
 
-    private void Show(DataComponent data, params SceneObject[] views)
+    [Test]
+    public void The_lock_follows_the_password()
     {
-        new SceneObject("Game") { new SubscriptionProvider { Data = new DataComposition(data) }, views }.EnterScene();
-        Host.RunFrames(2);
+        var record = Record(2, 0, Corvin);
+        var (game, sign) = (new PendingGameData(record), new SceneObject("Lock"));
+        Show(game, sign, new SceneObject("Renderer") { new EnableForGameHasPassword { target = sign } });
+        Assert.That(sign.IsActive, Is.False);
+
+        record.HasPassword = true;
+        game.UpdateWith(record);
+        Host.RunFrames(1);
+        Assert.That(sign.IsActive);
     }
 }

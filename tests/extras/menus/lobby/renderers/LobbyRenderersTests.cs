@@ -3,7 +3,6 @@ using ravirorade.menus;
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
-using zyv.core.data;
 using static ravirorade.data.PlayerTypeData;
 
 namespace Tests;
@@ -34,17 +33,17 @@ public sealed class LobbyRenderersTests : LobbyTest
     }
 
     [Test]
-    public void The_lock_and_its_control_follow_the_password()
+    public void A_control_for_locked_games_follows_the_password()
     {
         var record = Record(2, 0, Corvin);
-        var (game, sign, validator) = (new PendingGameData(record), new SceneObject("Lock"), new LockedGameValidator());
-        Show(game, sign, new SceneObject("Renderers") { new EnableForGameHasPassword { target = sign }, validator });
-        Assert.That((sign.IsActive, validator.Validate()), Is.EqualTo((false, false)));
+        var (game, validator) = (new PendingGameData(record), new LockedGameValidator());
+        Show(game, new SceneObject("Control") { validator });
+        Assert.That(validator.Validate(), Is.False);
 
         record.HasPassword = true;
         game.UpdateWith(record);
         Host.RunFrames(1);
-        Assert.That((sign.IsActive, validator.Validate()), Is.EqualTo((true, true)));
+        Assert.That(validator.Validate());
     }
 
     [TestCase(3, true)]
@@ -66,10 +65,4 @@ public sealed class LobbyRenderersTests : LobbyTest
     }
 
     private static Sprite Picture(string name) => new(PictureLoader.Shared.FromPixels(name, 1, 1, [default]));
-
-    private void Show(DataComponent data, params SceneObject[] views)
-    {
-        new SceneObject("Game") { new SubscriptionProvider { Data = new DataComposition(data) }, views }.EnterScene();
-        Host.RunFrames(2);
-    }
 }
