@@ -3,9 +3,9 @@ using Stage;
 using Stage.UI;
 using Tests.ui.widgets;
 
-namespace Tests.match.hud;
+namespace Tests.ui.navigation;
 
-public sealed class HudTests : WidgetTest
+public sealed class SetSelectedOnEnableTests : WidgetTest
 {
     [Test]
     public void A_control_is_selected_as_soon_as_it_can_be_used()
