@@ -4,32 +4,8 @@ using zyv.core;
 
 namespace Tests;
 
-public sealed class PileKindsTests : TableTest
+public sealed class PileKindsTests : PileKindTest
 {
-    [TestCase("a b c", 1, 0.5f, 30, 70)]
-    [TestCase("a b c", 1, 0, 0, 40)]
-    [TestCase("a b c", 0, 1, -40, 0)]
-    [TestCase("a b c d e f g h i j", 1, 0.5f, 5, 95)]
-    public void A_row_keeps_its_step_while_it_fits_into_its_box(string cards, float pivot, float align, float first, float last)
-    {
-        Lay($"Hand: {cards}", _ => new PileView
-        {
-            step = new Vector3(20, 0, -1), bounds = new Vector3(100, 0, 0), pivot = Vector3.One * pivot, align = new Vector3(align, 0, 0),
-        });
-
-        var views = Pile("Hand").views;
-        Assert.That(views[0].t.Position, Close.To(first, 0, 0));
-        Assert.That(views[^1].t.Position, Close.To(last, 0, 1 - views.Count));
-    }
-
-    [TestCase(MoveContext.UnknownSize, 50)]
-    [TestCase(5, -100)]
-    public void A_row_aims_a_card_at_where_it_will_lie_among_all_that_are_coming(int newSize, float x)
-    {
-        Lay("Hand: a b");
-        Assert.That(Aim("Hand", newSize, 1)[0].position, Close.To(x, 0, 0));
-    }
-
     [Test]
     public void Slots_give_their_whole_pose_and_the_cards_beyond_them_share_the_last()
     {
@@ -65,16 +41,6 @@ public sealed class PileKindsTests : TableTest
         Lay("Hand: a", _ => new LayoutPileView());
         Assert.That(Card("a").t.Parent, Is.SameAs(Pile("Hand").t));
         Assert.That(Logged, Is.Not.Empty.And.All.Contain("No layout component connected for pile Hand"));
-    }
-
-    private static Transform[] Slots(params float[] xs) =>
-        [.. xs.Select(x => new SceneObject { new Transform { LocalPosition = new Vector3(x, 0, 0) } }.EnterScene().transform)];
-
-    private LocalTransform[] Aim(string pile, int newSize, params int[] slots)
-    {
-        var poses = new LocalTransform[slots.Length];
-        Pile(pile).GetPositionsFor(new MoveContext { newSize = newSize, slots = [.. slots] }, poses);
-        return poses;
     }
 
     private void Hand(UnitView card, string to)

@@ -15,32 +15,6 @@ public sealed class SmallBehavioursTests : TableTest
         Assert.That(new AnimationParameter("Glow", kind, 0.5f, 3, true).ToString(), Is.EqualTo(text));
 
     [Test]
-    public void An_animator_runs_while_one_of_its_flags_is_on_and_stops_when_its_clip_allows_it()
-    {
-        var controller = new AnimatorController().State("Rest").State("Lit").Go("Rest", "Lit", When.On("Strong")).Go("Rest", "Lit", When.On("Discard"));
-        var (animator, flags) = (new Animator { Controller = controller, enabled = false }, new AnimParamDependencies { animatorDependencies = ["Strong", "Discard"] });
-        new SceneObject("Hint") { animator, flags }.EnterScene();
-
-        new AnimationParameter("Discard", boolValue: true).Set(animator);
-        flags.SetBoolHandleDependencies("Strong", true);
-        Assert.That(RunsAfter(() => flags.SetBoolHandleDependencies("Strong", false)), "The other flag is on.");
-
-        flags.SetBoolHandleDependencies("Discard", false);
-        Assert.That(RunsAfter(() => flags.SetBoolHandleDependencies("Strong", true), changeComesLast: true), "A flag came on at the last moment.");
-        Assert.That(RunsAfter(() => flags.SetBoolHandleDependencies("Strong", false)), Is.False);
-
-        bool RunsAfter(Action change, bool changeComesLast = false)
-        {
-            if (changeComesLast)
-                flags.Event_DisableReady();
-            change();
-            flags.Event_DisableReady();
-            Host.RunFrames(4);
-            return animator.enabled;
-        }
-    }
-
-    [Test]
     public void An_effect_follows_to_its_destination_and_fades_out_there_if_it_should([Values] bool fades)
     {
         var goal = new SceneObject("Goal") { new Transform { LocalPosition = new Vector3(4, 0, 0) } };

@@ -18,7 +18,7 @@ public sealed class TransformableUnitViewTests : FlightTest
             Assets.Register($"Looks/{look}", () => new SceneObject(look) { new PrefabByFlavorMetadata(), new UnitView(), new PoolableItem() }, look);
         CardTemplate.gameObject.Add(new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder("Looks"), warnOnLookupFailure = false });
         CardTemplate.gameObject.Add(new TransformableUnitView { container = CardTemplate.t });
-        Flights.path!.gameObject.Add(new PileFlavors { metadata = new(["Flying"]) });
+        Flights.Path!.gameObject.Add(new PileFlavors { metadata = new(["Flying"]) });
 
         Lay("Hand: a, Table:");
         handFlavors = Pile("Hand").gameObject.Add(new MultiPileFlavors { flavorSets = [Set("Held"), Set("Spread"), Set("Unknown")] });

@@ -7,20 +7,9 @@ namespace Tests.ui.contexts.registrars;
 
 public sealed class InputRegistrarTests : ContextTest
 {
-    [TestCase(true)]
-    [TestCase(false)]
-    public void Actions_run_while_their_registrar_is_enabled(bool global)
-    {
-        InputAction[] actions = [OnCancel("back")];
-        var registrar = Screen.Add<Component>(global ? new RegisterGlobalInputActions { inputActions = actions } : new RegisterContextInputActions { inputActions = actions });
-        foreach (var enabled in new[] { false, true, false, true })
-        {
-            registrar.enabled = enabled;
-            Host.RunFrames(2);
-            Assert.That(AfterEscape(), Is.EqualTo(enabled ? "back" : ""));
-        }
-        Assert.That(Logged, Is.Empty);
-    }
+    [Test]
+    public void Actions_run_while_their_registrar_is_enabled() =>
+        AssertActsOnlyWhileEnabled(Screen.Add(new RegisterContextInputActions { inputActions = [OnCancel("back")] }), "back");
 
     [Test]
     public void An_action_stays_in_the_context_of_its_screen_and_one_that_was_refused_takes_no_other_away()
