@@ -70,7 +70,7 @@ internal sealed class TableCorner : Component, IOnStartedRoutine
         return new SceneObject("Going on", Finder.TAG)
         {
             Place.Fill(), next,
-            Round("Next game", "next", "older.table.next", button, place: 4).With(next.animator).With(Marks.Badge(1).Its(out next.GameCount)),
+            Round("Next game", "next", "older.table.next", button, place: 4).With(next.animator).With(Badge.Of(1).Its(out next.GameCount)),
         };
     }
 

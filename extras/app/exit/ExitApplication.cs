@@ -4,9 +4,6 @@ using zyv.core.commands;
 
 namespace zyv.core;
 
-/// <summary>Asks its subscribers before the program ends, whether by a command or by the window's button.</summary>
-public sealed class ExitApplicationEndorser : SubscribableEndorser<ExitApplicationRequest>;
-
 /// <summary>Ends the program in good order. It comes to an end itself only when that is refused.</summary>
 /// <param name="forced">Nobody is asked.</param>
 public sealed class ExitApplication(bool forced = false) : Command

@@ -3,7 +3,7 @@ using Stage;
 using Stage.UI;
 using Tests.ui.widgets;
 
-namespace Tests.match.hud;
+namespace Tests.ui.navigation;
 
 public sealed class SetSelectedOnEnableTests : WidgetTest
 {

@@ -1,5 +1,4 @@
 using System.Collections;
-using marro.match.hud;
 using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.commands;
@@ -9,8 +8,7 @@ using zyv.core.session;
 
 namespace marro.matchMaking.commands;
 
-/// <summary>The player's turn is over: asks for the next one of this game, and points at the other games that wait.</summary>
-/// <remarks>It is made at every table that hears the message, also at one without a lobby or that button.</remarks>
+/// <summary>The player's turn is over: asks the lobby, if one is open, for the next one of this game.</summary>
 [method: MessageCommandConstructor(isOverride: true)]
 public sealed class PBMTurnFinishedCommand(PBMTurnFinished message) : Command
 {
@@ -18,7 +16,6 @@ public sealed class PBMTurnFinishedCommand(PBMTurnFinished message) : Command
     {
         if (Finder.TryFind<MatchModel>()?.GameID == message.GameID && Finder.TryFind<SessionProvider>() is { Initialized: true } hub)
             hub.Write(new PlayPBMTurn(message.GameID));
-        Finder.TryFind<PlaymatNextGameButton>()?.Hint();
         yield break;
     }
 }

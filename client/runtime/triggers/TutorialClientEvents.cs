@@ -1,5 +1,4 @@
 using Networking.clientevents;
-using Networking.eventtriggers;
 
 namespace marro.match.hud;
 
@@ -12,10 +11,4 @@ public class CustomChoiceSelected(string key, int choice) : ClientEvent
     public string Key { get; } = key;
 
     public int Choice { get; } = choice;
-}
-
-/// <summary>Waits for a <see cref="PreDrawSelection"/>.</summary>
-public class PreDrawSelectionTrigger : ClientTrigger
-{
-    protected override bool matches(ClientEvent? clientEvent) => clientEvent is PreDrawSelection;
 }
