@@ -102,10 +102,10 @@ public class EveryControlTests : SkinTest
         Assert.That(knob.LocalPosition.X, Is.GreaterThan(off).And.LessThan(on));
     }
 
-    private List<string> LooksInUse(SceneObject piece)
+    private List<Shot> LooksInUse(SceneObject piece)
     {
         Host.MoveMouse(Nowhere);
-        List<string> looks = [Look()];
+        List<Shot> looks = [Look()];
         foreach (var control in piece.GetAllBelow<Selectable>())
         {
             Host.MoveMouse(control);
