@@ -57,7 +57,7 @@ public sealed class KnownMatchTests : OnlineMatchTest
 
         foreach (var session in new[] { Session, next })
         {
-            Game.Run(new ChangeTable(session.GameID!, new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0)));
+            Game.Run(new ChangeTable(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0)));
             Assert.That(Known, Is.EqualTo((session.GameID, MatchType.PBM)));
         }
     }
