@@ -1,3 +1,4 @@
+using Networking.selection.messages;
 using tricks.vesk.ai;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
@@ -12,7 +13,7 @@ using Vesk.utils.ids;
 namespace tricks.vesk;
 
 /// <summary>A player with hand, taken tricks and score. People have a computer opponent's profile as well, for when they leave.</summary>
-public sealed partial class TricksPlayer : PlayerEntity
+public sealed class TricksPlayer : PlayerEntity
 {
     private readonly TricksMatch match;
 
@@ -116,6 +117,23 @@ public sealed partial class TricksPlayer : PlayerEntity
         roundsPlayed = match.RoundNumber() - 1,
         expectationError = aiProfile.expectationErrors,
     };
+
+    protected override void Decide(SelectionMessage selection, Match m)
+    {
+        var context = new TricksAIChoiceContext(match, this, selection);
+        try
+        {
+            aiProfile.MakeChoice(selection, context);
+        }
+        catch (Exception exception)
+        {
+            Logging.Debug.LogError($"Caught error trying to SelectFrom {selection} with prompt {selection.Prompt}");
+            Logging.Debug.LogError($"Error is {exception.GetType()}: {exception.Message}");
+            Logging.Debug.LogError($"    with {match.GetThread(MatchThread.MAIN_THREAD).DebugInfo()}");
+            Logging.Debug.LogError(exception.StackTrace);
+            DefaultRandomChoice(selection, context);
+        }
+    }
 
     public override string ToString() => $"{Name} [{GetAttributeValue(CoreAttributes.ScreenName, null)}]";
 }
