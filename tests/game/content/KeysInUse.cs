@@ -41,6 +41,12 @@ internal static partial class KeysInUse
         where !TutorialPatterns.Contains(use.Text)
         select (use.Text, use.Owner.FullName!);
 
+    /// <summary>Those of them whose texts get something to fill in.</summary>
+    public static IEnumerable<(string Key, string Place)> WithArguments(IEnumerable<Type> types) =>
+        from use in CodeStrings.In(types)
+        where use.PassedTo?.DeclaringType == typeof(L) && TakesKey(use.PassedTo) && use.PassedTo.GetParameters().Length > 1
+        select (use.Text, use.Owner.FullName!);
+
     public static void AssertHaveTexts(IEnumerable<(string Key, string Place)> inUse)
     {
         var english = TextsIn(nameof(TextLocalization.Locale.en_US));

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Stage;
 using Tricks;
 using Tricks.Look;
+using Tricks.Matches;
 using Tricks.Menus;
 using Tricks.Skins;
 using tricks.vesk;
@@ -16,20 +17,32 @@ public sealed partial class LocalizationTests
 {
     private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "Localization");
 
+    private static IEnumerable<Type> Code =>
+        ((Type[])[typeof(Vesk.Match), typeof(TricksMatch), typeof(Finder), typeof(Managers)]).SelectMany(type => type.Assembly.GetTypes());
+
     private static IEnumerable<string> Languages => Directory.GetFiles(Folder).Select(file => Path.GetFileNameWithoutExtension(file));
 
     [Test]
     public void Every_key_in_use_has_an_English_text()
     {
-        Type[] oneOfEachAssembly = [typeof(Vesk.Match), typeof(TricksMatch), typeof(Finder), typeof(Managers)];
         List<(string Key, string Place)> inUse =
         [
-            .. KeysInUse.InCode(oneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes())),
+            .. KeysInUse.InCode(Code),
             .. KeysInUse.PutTogether(),
             .. KeysInUse.OnScreens(MainScene.Load),
         ];
 
         KeysInUse.AssertHaveTexts(inUse);
+    }
+
+    [Test]
+    public void A_text_that_gets_arguments_has_a_place_for_them()
+    {
+        var english = KeysInUse.TextsIn(nameof(Locale.en_US));
+        var uses = KeysInUse.WithArguments(Code).Where(use => english.ContainsKey(use.Key.ToLowerInvariant())).ToList();
+
+        Assert.That(uses, Has.Some.EqualTo(("match.endofround.togo", typeof(RoundSide).FullName)));
+        Assert.That(uses.Where(use => !english[use.Key.ToLowerInvariant()].Contains('{')), Is.Empty);
     }
 
     [Test]

@@ -83,9 +83,10 @@ public sealed class ReturningPlayersTests : AccountTest
             Scenes.Find<EndOfGamePromptBehaviour>()!.Event_Next();
             Await<LandingPrompt>();
         }
-        foreach (var setup in BegunGames)
+        foreach (var (seed, setup) in BegunGames.Index())
         {
             AwaitLogin();
+            setup.randomSeed = 1 + seed;
             Game.Start(setup);
             Game.Play(4);
             Game.Leave();

@@ -15,14 +15,15 @@ internal sealed class AccountBook
 
     public Account Add(string email, string password, string screenName)
     {
+        var number = $"{FirstScreenNameID + accounts.Count}";
         var account = new Account
         {
-            // The same when the services have been started anew: progress on a player's device belongs to it.
-            ID = new Guid(MD5.HashData(Encoding.UTF8.GetBytes(email))).ToString(),
+            // Whoever registers again when the services have been started anew keeps the progress on their device.
+            ID = new Guid(MD5.HashData(Encoding.UTF8.GetBytes(number + email))).ToString(),
             Email = email,
             Password = password,
             ScreenName = screenName,
-            ScreenNameID = $"{FirstScreenNameID + accounts.Count}",
+            ScreenNameID = number,
         };
         accounts.Add(account);
         return account;
