@@ -70,7 +70,7 @@ internal sealed class GameWindow : IDisposable
             if (isThere(window))
                 return;
             if (Environment.TickCount64 >= deadline)
-                Assert.Fail($"The window never came to \"{what}\". It looks as in {Keep(window)}, and has logged:\n{Log}");
+                Assert.Fail($"The window never came to \"{what}\". It looks as in {new Shot(window)}, and has logged:\n{Log}");
         }
     }
 
@@ -78,12 +78,4 @@ internal sealed class GameWindow : IDisposable
     public void AwaitQuietEnd() => Assert.That(game.AwaitEnd(0), Is.Empty, "the terminal");
 
     public void Dispose() => game.Dispose();
-
-    private string Keep(SKBitmap window)
-    {
-        var picture = Path.Combine(Path.GetTempPath(), $"window-of-{Player}.png");
-        using var png = window.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(picture, png.ToArray());
-        return picture;
-    }
 }

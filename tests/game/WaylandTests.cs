@@ -50,7 +50,9 @@ public sealed class WaylandTests
         using var game = Start("STAGE_PAINTER", painter);
 
         // It stays as it is for hardly a quarter of a second.
-        Assert.That(() => DifferenceFrom(expected), Is.LessThan(2).After(RunningGame.PatienceInMilliseconds, 20), () => game.Describe(folder));
+        Assert.That(
+            () => DifferenceFrom(expected), Is.LessThan(2).After(RunningGame.PatienceInMilliseconds, 20),
+            () => $"{Pictures.Both(display.TakePicture(), expected)}\n{game.Describe(folder)}");
         Assert.That(RunningGame.LogIn(folder), Does.Match(@"Painter: .*\(wayland\)"));
     }
 

@@ -33,10 +33,10 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     public string? PlayerSessionID { get; private set; }
 
     /// <summary>
-    /// Somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and every way out
-    /// from its first step on.
+    /// Otherwise somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and
+    /// every way out from its first step on.
     /// </summary>
-    public bool IsWatched { get; set; }
+    public bool LeavesByItself { get; set; } = true;
 
     /// <summary>Why the player has to go, if that is so.</summary>
     public ReconnectBehaviour LeftBecauseOf => socketErrorLeavePlaymat;
@@ -101,7 +101,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
         if (!reconnecting)
             KeepAlive();
         TellOfSilence();
-        if (socketErrorLeavePlaymat != ReconnectBehaviour.None && !IsWatched && !gameOver)
+        if (socketErrorLeavePlaymat != ReconnectBehaviour.None && LeavesByItself && !gameOver)
             Leave();
     }
 

@@ -34,6 +34,9 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     /// <summary>Until the player has answered, no curtain may lie over the question.</summary>
     private bool isAsking;
 
+    /// <summary>By a match that can't wait, or because it took too long.</summary>
+    private bool wasCutOff;
+
     /// <summary>The player may yet come back to the form.</summary>
     internal bool MayAskAgain => !onlyAuto && !AccountUtils.IsLoggedIn();
 
@@ -42,6 +45,8 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     protected override IEnumerator execute()
     {
         yield return AwaitSilentLogin();
+        if (wasCutOff)
+            yield break;
 
         // A silent login that has failed isn't repeated by itself, but the player may ask for it without typing the password again.
         if ((Prefs.RememberAutoLogin || (!onlyAuto && AccountUtils.RememberedPassword != "")) && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService)
@@ -83,6 +88,9 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             yield return new While(() => !silent.Completed && !silent.isAsking).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
         while (!silent.Completed)
             yield return null;
+
+        // Another in its place would come through at the table, and the match would lose its player.
+        wasCutOff = onlyAuto && silent.wasCutOff;
     }
 
     private IEnumerator runLogin(string username, string password, bool setErrorOnFailure, bool showSpinner)
@@ -96,7 +104,8 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             .WithInterruptOnAction(() => !login.IsEnteringMatch && Clock.HasReached(deadline, Clock.UnscaledTime))
             .OrElse(failure => Outcome = setErrorOnFailure ? failure : Outcome);
         yield return showSpinner ? attempt.UntilTableCurtain(SpinnerFor(username)) : attempt;
-        if (login.Interrupted)
+        wasCutOff = login.Interrupted;
+        if (wasCutOff)
             yield break;
 
         if (AccountUtils.IsLoggedIn())

@@ -6,7 +6,6 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace marro.matchMaking;
 
@@ -92,7 +91,7 @@ public sealed partial class PlayQueue : DataProvider
 
     private static HttpPostRequest Post(string operation, string body) => new(Prefs.MatchmakingURL + operation, body, requestInitializer: static request =>
     {
-        request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString);
+        TokenHeader.Add(request);
         request.UploadHandler!.ContentType = "text/html; charset=utf-8";
     });
 }

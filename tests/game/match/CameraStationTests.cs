@@ -24,14 +24,14 @@ public sealed class CameraStationTests : PlayingTest
         Manager.SavePosition("default");
         var wayBack = Manager.StartRoutine(Manager.LoadPosition());
         Host.RunUntil(() => wayBack.IsDone);
-        var managed = Host.TakePicture();
+        var managed = new Shot(Host.TakePicture());
         AssertCameraIsAsBuilt();
 
         var (camera, plain) = (Camera.Main!, TableCamera.Build().Get<Camera>()!);
         Manager.gameObject.DestroyNow();
         (camera.transform.Position, camera.transform.Rotation, camera.FieldOfView) = (plain.transform.Position, plain.transform.Rotation, plain.FieldOfView);
 
-        Assert.That(Host.TakePicture().SequenceEqual(managed), "The pictures differ.");
+        Assert.That(new Shot(Host.TakePicture()), Is.EqualTo(managed));
     }
 
     [Test]

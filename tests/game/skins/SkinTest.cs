@@ -44,10 +44,10 @@ public abstract class SkinTest : HeadlessTest
 
     protected void Settle() => Host.RunSeconds(0.4f);
 
-    /// <summary>Stands for the picture that the screen comes to rest in.</summary>
-    protected string Look()
+    /// <summary>In which the screen comes to rest.</summary>
+    protected Shot Look()
     {
         Settle();
-        return Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Host.TakePicture()));
+        return new Shot(Host.TakePicture());
     }
 }

@@ -48,7 +48,7 @@ public sealed class CardLookTests : TableTest
         card.transform.LocalRotation = Quaternion.Identity;
         using var open = Picture();
 
-        Assert.That(Pictures.Difference(turnedOver, back), Is.LessThan(Pictures.Difference(open, back) / 5));
+        Assert.That(Pictures.Difference(turnedOver, back), Is.LessThan(Pictures.Difference(open, back) / 5), () => Pictures.Both(turnedOver, back));
     }
 
     [TestCase("3 of Moons", true)]

@@ -103,7 +103,7 @@ public sealed class TableLookTests : TableTest
 
             using var whole = Picture();
             // A thin curve that is cut by the edge of a strip is smoothed a little differently, in a pixel or two.
-            Assert.That(Pictures.PixelsThatDiffer(window.Pixels!, whole), Is.LessThan(40), $"after change {index}");
+            Assert.That(Pictures.PixelsThatDiffer(window.Pixels!, whole), Is.LessThan(40), () => $"after change {index}: {Pictures.Both(window.Pixels!, whole)}");
         }
     }
 

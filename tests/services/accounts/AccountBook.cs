@@ -17,7 +17,8 @@ internal sealed class AccountBook
     {
         var account = new Account
         {
-            ID = Guid.NewGuid().ToString(),
+            // The same when the services have been started anew: progress on a player's device belongs to it.
+            ID = new Guid(MD5.HashData(Encoding.UTF8.GetBytes(email))).ToString(),
             Email = email,
             Password = password,
             ScreenName = screenName,

@@ -26,6 +26,6 @@ public class ResizingTests
         fresh.LosePicture();
         fresh.Refresh();
 
-        Assert.That(resized.Pixels!.Bytes.Zip(fresh.Pixels!.Bytes).Count(pair => pair.First != pair.Second), Is.Zero);
+        Assert.That(new Shot(resized.Pixels!), Is.EqualTo(new Shot(fresh.Pixels!)));
     }
 }

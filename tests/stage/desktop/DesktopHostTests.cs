@@ -63,8 +63,9 @@ public class DesktopHostTests
         host.Run();
         using var window = display.TakePicture();
         Pictures.Keep($"forty-cards-{painter}", window);
+        using var expected = Pictures.Expected("forty-cards");
 
-        Assert.That(Pictures.Difference(window, Pictures.Expected("forty-cards")), Is.LessThan(WindowTolerance));
+        Assert.That(Pictures.Difference(window, expected), Is.LessThan(WindowTolerance), () => Pictures.Both(window, expected));
         Assert.That(pictures[39], Is.EqualTo(pictures[20]), "pictures at rest");
         Assert.That(pictures[^1], Is.EqualTo(pictures[39] + 2), "one picture for each change");
     }

@@ -16,9 +16,10 @@ public class HostPicturesTests
 
         using var picture = SKBitmap.Decode(host.TakePicture());
         Pictures.Keep("forty-cards", picture);
+        using var expected = Pictures.Expected("forty-cards");
 
         Assert.That(picture.Width, Is.EqualTo(1280));
-        Assert.That(Pictures.Difference(picture, Pictures.Expected("forty-cards")), Is.LessThan(Pictures.Tolerance));
+        Assert.That(Pictures.Difference(picture, expected), Is.LessThan(Pictures.Tolerance), () => Pictures.Both(picture, expected));
     }
 
     [Test]

@@ -20,14 +20,27 @@ internal static class Pictures
         ?? throw new FileNotFoundException(
             $"There is no tests/stage/scenery/{name}.png to compare with. Look at artifacts/pictures/{name}.png and copy it there.");
 
-    public static void Keep(string name, SKBitmap picture)
+    /// <returns>The file.</returns>
+    public static string Keep(string name, byte[] png)
     {
-        using var file = File.Create(FileOf(name));
-        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(Root, "artifacts/pictures")).FullName, $"{name}.png");
+        File.WriteAllBytes(file, png);
+        return file;
     }
 
+    public static void Keep(string name, SKBitmap picture) => Keep(name, ToPng(picture));
+
     /// <summary>What that host's screen shows now.</summary>
-    public static void Keep(string name, Host host) => host.SavePicture(FileOf(name));
+    public static void Keep(string name, Host host) => Keep(name, host.TakePicture());
+
+    public static byte[] ToPng(SKBitmap picture)
+    {
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    /// <summary>For the message of a failure: the files that show them.</summary>
+    public static string Both(SKBitmap one, SKBitmap other) => $"{new Shot(one)} and {new Shot(other)}";
 
     /// <summary>By enough to be seen. Unlike the mean, it notices one small thing that is wrong.</summary>
     public static int PixelsThatDiffer(SKBitmap one, SKBitmap other) => one.Pixels.Zip(other.Pixels).Count(static pair =>
@@ -46,6 +59,4 @@ internal static class Pictures
                 + Math.Abs(pixels[index].Blue - others[index].Blue);
         return sum / 3.0 / pixels.Length;
     }
-
-    private static string FileOf(string name) => Path.Combine(Directory.CreateDirectory(Path.Combine(Root, "artifacts/pictures")).FullName, $"{name}.png");
 }

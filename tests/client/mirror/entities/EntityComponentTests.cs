@@ -20,9 +20,24 @@ public sealed class EntityComponentTests
         Assert.That(string.Join(' ', pile.Children.Select(child => child.GetOne<NameLookup>().Name)), Is.EqualTo(expected));
     }
 
+    [Test]
+    public void A_move_changes_the_card_and_both_piles_and_may_not_close_a_circle()
+    {
+        var card = Entity("card");
+        var (hand, trick) = (Entity("hand", card), Entity("trick"));
+        var table = Entity("table", hand, trick);
+        var before = new[] { card, hand, trick }.ToDictionary(entity => entity, entity => entity.Version);
+
+        trick.AddChild(card);
+
+        Assert.That(before.All(pair => pair.Key.Version != pair.Value));
+        Assert.That((hand.Children.Count, trick.Children.Single()), Is.EqualTo((0, card)));
+        Assert.That(() => card.AddChild(table), Throws.Exception.Message.EqualTo($"Entity can't be the ancestor of its own parent. {table.EntityID}:table"));
+    }
+
     private static EntityComponent Entity(string name, params EntityComponent[] children)
     {
-        var entity = new DataComposition(new BasicName(name)).Add(new EntityComponent(new EntityID(Guid.NewGuid()), null, new MutableAttributes()));
+        var entity = new DataComposition(new BasicName(name)).Add(new EntityComponent(new EntityID(), null, new MutableAttributes()));
         foreach (var child in children)
             entity.AddChild(child);
         return entity;

@@ -13,9 +13,9 @@ namespace Tests;
 public class PlayFXCommandTests : EffectTest
 {
     [SetUp]
-    public void ChooseRig() => Template = Rig(new AnimatorController().State("Play", new Clip()
+    public void ChooseRig() => Flights.Path = Rig(new AnimatorController().State("Play", new Clip()
         .At(0.5f).Call<ObelRenderAnimator>(static rig => rig.Event_Unblock()).At(1).Call<ObelRenderAnimator>(static rig => rig.Event_Complete())),
-        new TransformBlendRootModule { positionEndBlend = 1 }, new AttachUnitRootModule());
+        new TransformBlendRootModule { positionEndBlend = 1 }, new OnRoot());
 
     [TestCase("a")]
     [TestCase("Trick")]

@@ -65,18 +65,18 @@ public class SlowDiskTests : MatchTest
     {
         Game.Leave();
         Host.RunSeconds(2);
-        var without = Host.TakePicture();
+        var without = new Shot(Host.TakePicture());
         StartAtChoice(Solo());
         Game.Play(1);
         Game.Leave();
         Host.RunSeconds(2);
-        Assert.That(Host.TakePicture(), Is.Not.EqualTo(without));
+        Assert.That(new Shot(Host.TakePicture()), Is.Not.EqualTo(without));
         Host.TakeWishToDraw();
 
         FinishWriting();
 
         Assert.That(Host.TakeWishToDraw());
-        Assert.That(Host.TakePicture(), Is.EqualTo(without));
+        Assert.That(new Shot(Host.TakePicture()), Is.EqualTo(without));
     }
 
     private void FinishWriting()

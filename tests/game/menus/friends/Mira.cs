@@ -34,8 +34,14 @@ internal static class Mira
         Prefs.RememberedScreennameID.Set($"{token.Attributes!.ClientAttributes!["ScreenNameID"]}");
     }
 
+    /// <summary>Once she is logged in.</summary>
     public static void Knows(RosterEntry[] friends, params InvitationEntry[] invitations)
     {
+        foreach (var invitation in invitations)
+        {
+            invitation.From ??= PlatformProvider.Token!.AccountID;
+            invitation.To ??= PlatformProvider.Token!.AccountID;
+        }
         Service.Friends.UpdateFriends(friends);
         Service.Invitations.UpdateInvitations(invitations);
     }
@@ -43,9 +49,9 @@ internal static class Mira
     public static RosterEntry Friend(string name, bool isOnline = false, bool playsThisGame = true) =>
         new() { AccountID = IdOf(name), Username = $"{name}+1234", Online = isOnline, PlaysThisGame = playsThisGame };
 
-    public static InvitationEntry From(string name) => new() { From = IdOf(name), FromUsername = $"{name}+1234", To = PlatformProvider.Token!.AccountID };
+    public static InvitationEntry From(string name) => new() { From = IdOf(name), FromUsername = $"{name}+1234" };
 
-    public static InvitationEntry To(string name) => new() { From = PlatformProvider.Token!.AccountID, To = IdOf(name), ToUsername = $"{name}+1234" };
+    public static InvitationEntry To(string name) => new() { To = IdOf(name), ToUsername = $"{name}+1234" };
 
     /// <summary>The same for a name in every run.</summary>
     private static string IdOf(string name) => $"{new Guid(MD5.HashData(Encoding.UTF8.GetBytes(name)))}";

@@ -7,6 +7,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Tricks.Solo;
 using tricks.match;
+using tricks.vesk;
 using vorn.src.challenges;
 using vorn.src.preferences;
 using zyv.core;
@@ -164,6 +165,27 @@ public sealed class LoginIfNeededTests : AccountTest
         Services.Mend();
         Go("Settings", "Save and leave");
         Game.RunUntil(AccountUtils.IsLoggedIn);
+    }
+
+    [Test]
+    public void Nor_does_the_next_match_which_begins_as_soon_as_the_menus_are_back()
+    {
+        TypePassword();
+        AcceptTerms();
+        Game.Start(Setups.Solo());
+        Game.Leave();
+        Services.Slowness = TimeSpan.FromSeconds(20);
+        Services.Break(Fault.Slow, "userpassauth");
+        Restart();
+
+        foreach (var setup in (TricksMatchInitData[])[Setups.Solo(), ChallengeLadder.All().First()])
+        {
+            Game.Start(setup);
+            var player = AccountUtils.GetLocalAccountID();
+            Host.RunSeconds(25);
+            Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.GetLocalAccountID()), Is.EqualTo((false, player)), setup.scenarioName);
+            Game.Leave();
+        }
     }
 
     [TestCase(false, Password, true)]

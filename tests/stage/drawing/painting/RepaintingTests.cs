@@ -56,7 +56,7 @@ public class RepaintingTests
         var repainted = Paint(after, before.Tiles, window);
         Paint(after, null, whole);
 
-        Assert.That(Pictures.PixelsThatDiffer(window, whole), Is.Zero);
+        Assert.That(Pictures.PixelsThatDiffer(window, whole), Is.Zero, () => Pictures.Both(window, whole));
         Assert.That(repainted.Sum(strip => strip.Width * strip.Height), Is.InRange(1, Side * Side * 0.95));
     }
 
@@ -76,7 +76,7 @@ public class RepaintingTests
             shown = recording.Tiles;
         }
 
-        Assert.That(Pictures.PixelsThatDiffer(window, whole), Is.Zero);
+        Assert.That(Pictures.PixelsThatDiffer(window, whole), Is.Zero, () => Pictures.Both(window, whole));
     }
 
     [Test]
