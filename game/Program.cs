@@ -5,11 +5,11 @@ using tricks.vesk;
 
 namespace Tricks;
 
+/// <summary>The game from its arguments to its exit code. The showroom runs it too, with scenes of its own.</summary>
 internal static class Program
 {
     private static int Main(string[] args) => Run(args);
 
-    /// <summary>From the arguments to the exit code.</summary>
     /// <param name="showpieces">What the showroom can open in place of the game, by the names that <c>--show</c> takes.</param>
     public static int Run(string[] args, IReadOnlyDictionary<string, Action>? showpieces = null)
     {
