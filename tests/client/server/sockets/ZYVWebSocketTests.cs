@@ -134,6 +134,8 @@ public sealed class ZYVWebSocketTests : ServerTest
         socket.Write("one");
         socket.Write("two");
         RunUntilClosed();
+        // The clock stands until both are known to have failed.
+        Host.RunSeconds(1);
         socket.Write("three");
         socket.Reconnect();
         Host.RunUntil(() => server.Visits is [_, { Heard.Count: 3 }]);
