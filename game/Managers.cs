@@ -60,7 +60,6 @@ internal static class Managers
         new AccountProvider(),
         new PlatformProvider(),
         new AnalyticsManager(),
-        new LogoutEndorser(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),
         new TricksAchievements(),

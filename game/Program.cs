@@ -1,1 +1,52 @@
-return Tricks.GameProgram.Run(args, showpieces: [], show: static _ => { });
+using Stage.Desktop;
+using tricks.client;
+using Tricks.Menus;
+using tricks.vesk;
+
+namespace Tricks;
+
+/// <summary>The game from its arguments to its exit code. The showroom runs it too, with scenes of its own.</summary>
+internal static class Program
+{
+    private static int Main(string[] args) => Run(args);
+
+    /// <param name="showpieces">What the showroom can open in place of the game, by the names that <c>--show</c> takes.</param>
+    public static int Run(string[] args, IReadOnlyDictionary<string, Action>? showpieces = null)
+    {
+        const string gameName = TricksGameInit.GameName;
+
+        if (args.Contains("--help"))
+        {
+            Console.WriteLine(StartOptions.Help);
+            return 0;
+        }
+
+        FreedMemory.ShareAmongThreads();
+        ErrorOutput.Install();
+        // Takes a moment, in which the window opens.
+        _ = Task.Run(TricksStartUp.Run);
+        try
+        {
+            var givenPlace = StartOptions.PlaceOf(args);
+            var open = StartOptions.ShowpieceOf(args, showpieces) ?? MainScene.Load;
+            StartOptions.CheckLink(args);
+            using var folder = PlayerFolder.Claim(StartOptions.FolderOf(args) ?? Stage.Folders.PlaceForUser(gameName));
+            LogFile.Install(folder.Path);
+            using var host = new DesktopHost(gameName, args, preferences => givenPlace ?? RememberedWindow.In(preferences), folder.Path);
+            host.Icon = "window-icon";
+            open();
+            host.Run();
+            return 0;
+        }
+        catch (WrongOptionException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
+        catch (Exception fault)
+        {
+            ErrorOutput.SayWhyItEnds(gameName, fault);
+            return 1;
+        }
+    }
+}

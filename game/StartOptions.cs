@@ -28,15 +28,16 @@ internal static class StartOptions
     /// <summary>Keeps the files of this run apart, so that two players can share a machine.</summary>
     public static string? FolderOf(string[] arguments) => ValueOf("--folder", arguments);
 
-    /// <summary>None starts the game itself.</summary>
-    public static string? ShowpieceOf(string[] arguments, IReadOnlyCollection<string> names)
+    /// <summary>Opens what was asked for in place of the game.</summary>
+    /// <param name="showpieces">None but in the showroom.</param>
+    public static Action? ShowpieceOf(string[] arguments, IReadOnlyDictionary<string, Action>? showpieces)
     {
-        var name = ValueOf("--show", arguments);
-        if (name is null || names.Contains(name))
-            return name;
-        throw new WrongOptionException(names.Count == 0
-            ? "Only the showroom knows --show. Start it from the sources: ./play --show controls."
-            : $"--show knows no \"{name}\". It can show: {string.Join(", ", names)}.");
+        if (ValueOf("--show", arguments) is not { } name)
+            return null;
+        if (showpieces is null)
+            throw new WrongOptionException("Only the showroom knows --show. Start it from the sources: ./play --show controls.");
+        return showpieces.GetValueOrDefault(name)
+            ?? throw new WrongOptionException($"--show knows no \"{name}\". It can show: {string.Join(", ", showpieces.Keys)}.");
     }
 
     /// <summary>Only that there is one. What it says is the start-up's business.</summary>

@@ -1,1 +1,1 @@
-return Tricks.GameProgram.Run(args, Tricks.Gallery.Showpieces.Names, Tricks.Gallery.Showpieces.Load);
+return Tricks.Program.Run(args, Tricks.Gallery.Showpieces.ByName);

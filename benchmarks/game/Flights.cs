@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using marro;
+using ravirorade.match.layouts;
 using Stage;
 using Stage.Drawing;
 using Tests;
@@ -63,8 +64,7 @@ public sealed class Flights : IBenchmark
 
     private static (ContainerView Full, ContainerView Empty) LayTable()
     {
-        var path = new SceneObject("Path").Add(new CardPath(seconds: 1, bow: 0.08f, easing: Timing.CardFlies.Easing));
-        var paths = new UnitPathGroup { defaultPath = new UnitPath { path = path } };
+        var paths = new OnePath(new SceneObject("Path").Add(new CardPath(seconds: 1, bow: 0.08f, easing: Timing.CardFlies.Easing)));
         var views = new PlainViewManager { defaultUnit = CardLook.Build().Add<UnitView>(), pathGroup = paths };
         var mirror = new EntitiesProvider();
         new SceneObject("Match", Finder.TAG) { new CommandExecutor(), new UpdateManager(), new PoolManager(), mirror, paths, views }.EnterScene();
@@ -76,11 +76,11 @@ public sealed class Flights : IBenchmark
         return piles;
     }
 
-    private static PileView Pile(string name, float y, float roll, float scale) => new SceneObject(name)
+    private static FanView Pile(string name, float y, float roll, float scale) => new SceneObject(name)
     {
         new Transform { LocalPosition = new Vector3(0, y, 0), LocalEuler = new Vector3(0, 0, roll), LocalScale = Vector3.One * scale },
         new PlaymatPileDataProvider { pileName = name },
-    }.EnterScene().Add(new PileView { register = true, step = new Vector3(18, 0, 0), bounds = new Vector3(1100, 0, 0), pivot = Vector3.One / 2 });
+    }.EnterScene().Add(new FanView { register = true, unitSpacing = 18, maxArea = 1100, positionRadius = 3900, rotationSpacing = 0 });
 
     private static ObelGroupCommand MoveAll(ContainerView from, ContainerView to)
     {
@@ -109,6 +109,13 @@ public sealed class Flights : IBenchmark
     private readonly record struct Cost(double Milliseconds, double Bytes)
     {
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Milliseconds:0.000} ms, {Bytes:0.#} bytes");
+    }
+
+    private sealed class OnePath(CardPath path) : PathProvider
+    {
+        public override void Init() { }
+
+        public override void AddPathToContext(MoveContext context) => context.SetPath(path, stagger: 0);
     }
 
     private sealed class PlainViewManager : ViewManager

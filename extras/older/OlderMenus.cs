@@ -9,7 +9,7 @@ using zyv.core.match;
 namespace marro;
 
 /// <summary>Leads from a match into the older menus.</summary>
-public sealed class OlderMenus : Component, IOtherMenus
+public sealed class OlderMenus : Component, IOlderMenus
 {
     public Command AfterMatch(MatchModel match)
     {

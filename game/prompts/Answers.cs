@@ -11,7 +11,4 @@ internal static class Answers
 
     public static Button Giving<TChoice>(this ChoicePromptBehaviour<TChoice> behaviour, TChoice choice) =>
         new Button().Calls(behaviour, choice, static (behaviour, choice) => behaviour.Event_Resolve(choice));
-
-    public static Button Giving<TResult>(this ResolvablePromptBehaviour<TResult> behaviour, TResult result) =>
-        new Button().Calls(behaviour, result, static (behaviour, result) => behaviour.Event_Resolve(result));
 }

@@ -17,8 +17,6 @@ internal static class TableWords
     /// <param name="words">Of a player's plate.</param>
     public static string Away(string words) => L.LT("table.away", words);
 
-    public static string Points(int count) => L.LT(count == 1 ? "table.points.one" : "table.points", count);
-
     public static string Cards(int count) => L.LT(count == 1 ? "table.cards.one" : "table.cards", count);
 
     /// <summary>Markup, with a chip where the text says "[suit]".</summary>

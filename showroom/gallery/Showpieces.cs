@@ -6,10 +6,11 @@ using zyv.core.commands;
 
 namespace Tricks.Gallery;
 
-/// <summary>Scenes that show a part of the game on its own, to those who build it: <c>./play --show controls</c>.</summary>
+/// <summary>What <c>./play --show NAME</c> opens in place of the game, for those who build it.</summary>
 internal static class Showpieces
 {
-    private static readonly Dictionary<string, Func<SceneObject[]>> ByName = new()
+    /// <summary>Scenes that show a part of the game on its own.</summary>
+    private static readonly Dictionary<string, Func<SceneObject[]>> Parts = new()
     {
         ["controls"] = ControlGallery.Build,
         ["prompts"] = PromptGallery.Build,
@@ -35,13 +36,15 @@ internal static class Showpieces
         ["older-table"] = OlderGame.OpenTable,
     };
 
-    public static IReadOnlyCollection<string> SceneNames => ByName.Keys;
+    public static IReadOnlyCollection<string> SceneNames => Parts.Keys;
 
     public static IReadOnlyCollection<string> GameNames => Games.Keys;
 
     public static IReadOnlyCollection<string> OlderGameNames => OlderGames.Keys;
 
-    public static IReadOnlyCollection<string> Names => [.. SceneNames, .. GameNames, .. OlderGameNames];
+    /// <summary>What opens each of them.</summary>
+    public static IReadOnlyDictionary<string, Action> ByName { get; } =
+        ((string[])[.. SceneNames, .. GameNames, .. OlderGameNames]).ToDictionary(static name => name, static name => (Action)(() => Load(name)));
 
     public static void Load(string name)
     {
@@ -58,7 +61,7 @@ internal static class Showpieces
             return;
         }
 
-        Scenes.Register(name, ByName[name]);
+        Scenes.Register(name, Parts[name]);
         Scenes.Load(name);
     }
 }

@@ -42,6 +42,7 @@ internal static class OlderGame
     private static GameInit Start()
     {
         var startUp = Managers.Start(RegisterScenes);
+        OlderWords.Add();
         BetweenScenes.Install();
         return startUp;
     }

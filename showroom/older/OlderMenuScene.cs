@@ -23,7 +23,7 @@ internal static class OlderMenuScene
         },
         .. OlderScreens.OfMenus(),
         PointsToast.Build(),
-        AchievementsScreen.InScene(),
+        new AchievementsScreen().Build(),
         NewsBoard.Services(),
     ];
 }

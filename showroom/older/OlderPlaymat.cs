@@ -14,6 +14,6 @@ internal static class OlderPlaymat
         var table = Array.Find(scene, static part => part.Get<TableLook>() is not null)!;
         table.Add(TableCorner.Build());
         var deckInfo = DeckInfo.On(table.Get<TableLook>()!.Deck, scene.Select(static part => part.GetBelow<Camera>()).First(static camera => camera is not null)!);
-        return [.. scene, NextTable.Build(), deckInfo, .. OlderScreens.OfTable(), AchievementsScreen.InScene()];
+        return [.. scene, NextTable.Build(), deckInfo, .. OlderScreens.OfTable(), new AchievementsScreen().Build()];
     }
 }

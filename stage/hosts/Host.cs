@@ -1,3 +1,5 @@
+using Stage.Input;
+
 namespace Stage;
 
 /// <summary>
@@ -13,6 +15,7 @@ public abstract partial class Host : IDisposable
     private readonly World world = new();
     private readonly Frame frame;
     private readonly HostServices services;
+    private readonly List<DeviceEvent> deviceEvents = [];
 
     protected Host(HostServices? services = null)
     {
@@ -22,7 +25,7 @@ public abstract partial class Host : IDisposable
         this.services = services ?? new HostServices();
         WorksInBackground = this.services.WorksInBackground;
         Clock.Reset();
-        Input.Devices.Reset();
+        Devices.Reset();
         SynchronizationContext.SetSynchronizationContext(mainThread);
         frame = new Frame(world, mainThread, this);
         World.Current = world;
@@ -55,6 +58,17 @@ public abstract partial class Host : IDisposable
         current = null;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>The next frame finds it in the state of the devices. A test plays the player with it.</summary>
+    public void Report(in DeviceEvent happened) => deviceEvents.Add(happened);
+
+    internal void UpdateDevices()
+    {
+        ReadDevices();
+        if (deviceEvents.Count > 0)
+            Stillness.Disturb();
+        Devices.Take(deviceEvents);
     }
 
     /// <summary>In seconds. After a stall, such as a sleep of the computer, the game doesn't try to catch up on more than this.</summary>

@@ -28,22 +28,52 @@ public partial class LayersTests
     public void Neither_the_game_nor_its_tests_refer_to_what_lies_beside_it(string piece, params string[] allowed) =>
         Assert.That(Projects().Where(project => ReferencesOf(project).Contains(piece)), Is.EquivalentTo(allowed));
 
-    /// <summary>What the program neither names nor marks, nothing in it can set going: it belongs to the extras.</summary>
+    /// <summary>
+    /// Begins where the program does, and at the classes that a start or a message finds by their mark, and follows the names. What it
+    /// doesn't reach, nothing can set going: it belongs to the extras or to the showroom.
+    /// </summary>
     [Test]
-    public void The_program_names_or_marks_each_file_of_the_client()
+    public void The_program_leads_to_each_file_of_the_client_and_the_game()
     {
-        // Messages find them by their names.
-        string[] named = ["ArrowActions.cs", "FeatureMessages.cs", "GetDuzaRozuv.cs", "SolitaireID.cs", "TutorialClientEvents.cs"];
+        // An online table can't go on without a message that it can't read. So the game also knows some that it passes over.
+        string[] messages = ["ArrowActions.cs", "TutorialClientEvents.cs"];
+        var synthesiser = Path.Combine("game", "sounds", "synth");
         var sources = new[] { "foundation", "rules", "stage", "client", "game" }
-            .SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories))
-            .ToDictionary(file => Path.GetRelativePath(Root(), file), file => CommentLine().Replace(File.ReadAllText(file), ""));
-        var uses = sources.Values.SelectMany(code => Word().Matches(code).Select(word => word.Value).Distinct()).CountBy(word => word).ToDictionary();
+            .SelectMany(Sources)
+            .Where(source => !source.File.StartsWith(synthesiser) && !messages.Contains(Path.GetFileName(source.File)))
+            .ToDictionary(source => source.File, source => source.Code);
+        var declaring = sources
+            .SelectMany(source => Declared().Matches(source.Value).Select(declared => (Name: declared.Groups["name"].Value, File: source.Key)))
+            .ToLookup(declared => declared.Name, declared => declared.File);
 
-        var idle = sources.Where(source => source.Key.StartsWith("client") && !named.Contains(Path.GetFileName(source.Key)) && !Mark().IsMatch(source.Value))
-            .Where(source => Declared().Matches(source.Value) is { Count: > 0 } names && names.All(name => uses[name.Groups["name"].Value] == 1))
-            .Select(source => source.Key);
-        Assert.That(idle, Is.Empty);
+        HashSet<string> reached = [Path.Combine("game", "Program.cs"), .. sources.Keys.Where(file => Mark().IsMatch(sources[file]))];
+        var open = new Queue<string>(reached);
+        while (open.TryDequeue(out var file))
+        {
+            foreach (var next in Word().Matches(sources[file]).SelectMany(word => declaring[word.Value]).Where(reached.Add))
+                open.Enqueue(next);
+        }
+
+        Assert.That(sources.Keys.Except(reached).Where(file => file.StartsWith("client") || file.StartsWith("game")), Is.Empty);
     }
+
+    /// <summary>What mirrors and shows a match must work for any, however it starts, is saved and ends.</summary>
+    [TestCase("client/mirror", "client/presentation", "client/match", "client/app", "client/menus", "client/solo")]
+    [TestCase("client/presentation", "client/match", "client/app", "client/menus", "client/solo")]
+    public void A_lower_floor_names_no_type_of_a_higher_one(string floor, params string[] higher)
+    {
+        var types = higher.SelectMany(Sources).SelectMany(source => PublicType().Matches(source.Code)).Select(type => type.Groups["name"].Value).ToHashSet();
+        var named = Sources(floor).SelectMany(source => Word().Matches(source.Code).Where(word => types.Contains(word.Value)).Select(word => $"{source.File}: {word}"));
+        Assert.That(types, Is.Not.Empty);
+        Assert.That(named, Is.Empty);
+    }
+
+    private static IEnumerable<(string File, string Code)> Sources(string folder) =>
+        Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories)
+            .Select(file => (Path.GetRelativePath(Root(), file), CommentLine().Replace(File.ReadAllText(file), "")));
+
+    [GeneratedRegex(@"^public [\w ]*\b(class|struct|interface|enum|record) (?<name>\w+)", RegexOptions.Multiline)]
+    private static partial Regex PublicType();
 
     [GeneratedRegex(@"^\s*//.*$", RegexOptions.Multiline)]
     private static partial Regex CommentLine();

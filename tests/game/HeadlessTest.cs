@@ -11,6 +11,13 @@ public abstract class HeadlessTest
     [SetUp]
     public void MakeHost() => Host = new HeadlessHost();
 
+    /// <summary>Starts again on another device.</summary>
+    protected void MakeHost(DeviceFacts device)
+    {
+        ExpectNoComplaints();
+        Host = new HeadlessHost(device: device);
+    }
+
     /// <summary>Opens a scene of its own, on the game's managers.</summary>
     protected static void OpenScene(string name, Func<SceneObject[]> build)
     {

@@ -78,7 +78,6 @@ public sealed class TricksGameInit : GameInit
     private static IEnumerator ArriveOrReturn(PlayVeskOnlineMatch start)
     {
         LoadingBlackout.Lift();
-        if (!ContinueGameFailed.IsSettled(start.Status()))
-            yield return new StartMatchFailed(start.GameID, ContinueGameFailed.MessageFor(start.Status()));
+        yield return new ContinueGameFailed(start.Status()) { LeadsToMenus = true };
     }
 }

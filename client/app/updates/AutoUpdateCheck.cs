@@ -15,7 +15,7 @@ namespace marro;
 /// Learns from a small file on the content server whether a newer version is out, and offers the player its page. The game
 /// itself downloads and runs nothing. <see cref="PromptForUpdateCheck"/> finds it and takes it through its steps.
 /// </summary>
-public sealed partial class AutoUpdateCheck : Component
+public sealed class AutoUpdateCheck : Component
 {
     private const string Desktop = "steam";
 
@@ -79,5 +79,37 @@ public sealed partial class AutoUpdateCheck : Component
         yield return dialog.WaitUntilHidden();
         if (offered.forceClose)
             ExitApplicationControl.GlobalForceQuit();
+    }
+
+    /// <summary>What the update file announces; without page and force, also the version that is running.</summary>
+    public sealed class UpdateVersionInfo
+    {
+        [JsonName("majorVersion")] public int majorVersion;
+        [JsonName("minorVersion")] public int minorVersion;
+        [JsonName("hotfixVersion")] public int hotfixVersion;
+
+        /// <summary>The page that opens when the player accepts.</summary>
+        [JsonName("upgradeURL")] public string? upgradeURL;
+
+        /// <summary>Older versions may not be played any more: the game ends after the offer.</summary>
+        [JsonName("forceClose")] public bool forceClose;
+
+        private (int, int, int) Numbers => (majorVersion, minorVersion, hotfixVersion);
+
+        /// <summary>None unless the text begins with three numbers. A fourth, that of the build, doesn't count.</summary>
+        public static UpdateVersionInfo? FromString(string? text) =>
+            text?.Split('.') is [var first, var second, var third, ..] && (Number(first), Number(second), Number(third)) is ({ } major, { } minor, { } hotfix)
+                ? new UpdateVersionInfo { majorVersion = major, minorVersion = minor, hotfixVersion = hotfix }
+                : null;
+
+        /// <returns>The newer of the two; this one if they are equal.</returns>
+        public UpdateVersionInfo compareVersion(UpdateVersionInfo other) => Numbers.CompareTo(other.Numbers) >= 0 ? this : other;
+
+        public string ToVersionString() => $"{majorVersion}.{minorVersion}.{hotfixVersion}";
+
+        public override string ToString() =>
+            $"[UpdateVersionInfo majorVersion={majorVersion}, minorVersion={minorVersion}, hotfixVersion={hotfixVersion}, upgradeURL={upgradeURL}]";
+
+        private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 }

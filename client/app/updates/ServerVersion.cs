@@ -1,7 +1,6 @@
 using System.Collections;
 using vorn.src.preferences;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace marro;
 
@@ -11,9 +10,7 @@ public static class ServerVersion
     /// <param name="callback">Gets the answer as it came. After any failure it isn't called.</param>
     public static IEnumerator GetCurrentServerVersionThen(string client, Action<string> callback)
     {
-        var request = new ZyvWebRequestCommand(
-            $"{(string)Prefs.GameURL}version?client={Uri.EscapeDataString(client)}",
-            requestInitializer: static web => web.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString));
+        var request = new ZyvWebRequestCommand($"{(string)Prefs.GameURL}version?client={Uri.EscapeDataString(client)}", requestInitializer: TokenHeader.Add);
         yield return request;
         if (request.Status().Succeeded && request.Response is { Code: >= 200 and <= 299, Text: { } version })
             callback(version);

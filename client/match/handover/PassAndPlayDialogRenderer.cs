@@ -3,11 +3,11 @@ using Stage;
 using Stage.Animation;
 using Stage.UI;
 using Vesk.utils.ids;
+using vorn.src.match.input;
 using vorn.src.menus;
 using zyv.core;
 using zyv.core.animation;
 using zyv.core.commands;
-using zyv.core.match;
 
 namespace ravirorade.match;
 
@@ -31,7 +31,7 @@ public class PassAndPlayDialogRenderer : DialogRenderer
         if (text.IsLive())
             setTurnText(name);
 
-        Finder.TryFind<vorn.src.match.input.ITableInputDriver>()?.disableSelections = true;
+        Finder.TryFind<ITableInputDriver>()?.disableSelections = true;
 
         // It still remembers the end of the last hand-over.
         signal.Reset();
@@ -42,7 +42,7 @@ public class PassAndPlayDialogRenderer : DialogRenderer
 
     public override void Hide()
     {
-        Finder.TryFind<vorn.src.match.input.ITableInputDriver>()?.disableSelections = false;
+        Finder.TryFind<ITableInputDriver>()?.disableSelections = false;
         base.Hide();
     }
 

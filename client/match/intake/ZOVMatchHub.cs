@@ -1,6 +1,7 @@
 using marro;
 using marro.match.selectionUnblocking;
 using offlineChallenges;
+using ravirorade.data;
 using Stage;
 using Vesk.messages;
 using Vesk.messages.sequence;
@@ -15,8 +16,8 @@ using zyv.core.session;
 namespace ravirorade.match.behaviours;
 
 /// <summary>
-/// Says which match its scene shows, and makes the mirror of the first state that arrives. It needs a
-/// <see cref="SubscriptionProvider"/> beside it.
+/// Says which match its scene shows, and makes the mirror of the first state that arrives. As long as it lives, the
+/// <see cref="MatchModel"/> says so too. It needs a <see cref="SubscriptionProvider"/> beside it.
 /// </summary>
 /// <remarks>
 /// It hears that state before the dispatcher does, since it listens for the narrower type. So the queue already observes the game
@@ -36,6 +37,7 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         var provider = Get<SubscriptionProvider>()
             ?? throw new InvalidOperationException($"{Name} needs a {nameof(SubscriptionProvider)} beside its {GetType().Name}.");
         provider.Data = MatchData = data;
+        MatchModel.Find().ConfigureMatch(data.GetOne<IDComponent<GameID>>().ID, data.GetOne<GameOptionsData>());
     }
 
     /// <summary>Binds all views to the mirror, which is made of that state unless there is one.</summary>
@@ -53,7 +55,14 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         sessionProvider.AddListener<SequenceMessage>(TakeFirstState);
     }
 
-    public void OnDestroyed() => StopListening();
+    public void OnDestroyed()
+    {
+        StopListening();
+
+        // Without options, it names a next match already.
+        if (Finder.TryFind<MatchModel>() is { Options: not null } match)
+            match.Uninitialize();
+    }
 
     protected abstract Entities createEntities(SerializedGameState gameState);
 

@@ -2,20 +2,23 @@ using System.Collections;
 using marro.src.account;
 using Networking.eventtriggers;
 using Networking.game;
-using ravirorade.menus;
+using ravirorade.data;
 using Stage;
+using tricks.menus;
 using vandry;
 using Vesk;
 using Vesk.data;
 using Vesk.utils.ids;
-using vorn.src.menus;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.progression;
 
 namespace zyv.core.match;
 
-/// <summary>The match that the player is in or about to enter. It outlives the changes of scene on the way there.</summary>
+/// <summary>
+/// The match that the player is in or about to enter. It outlives the changes of scene on the way there. The table tells it what is
+/// played, and clears it when the player leaves.
+/// </summary>
 public class MatchModel : DataProvider
 {
     /// <summary>This game's name when the server is asked for a list of games.</summary>
@@ -38,6 +41,10 @@ public class MatchModel : DataProvider
     public GameID? GameID { get; set; }
     public ScenarioID? ScenarioID { get; set; }
     public MatchType MatchType { get; set; }
+
+    /// <summary>What the match at the table is played with. None between matches.</summary>
+    public GameOptionsData? Options { get; private set; }
+
     public bool HasResigned { get; set; }
 
     /// <summary>The next match that is found goes on with an earlier one.</summary>
@@ -55,6 +62,12 @@ public class MatchModel : DataProvider
 
     public static MatchModel Find() => Finder.FindOrThrow<MatchModel>();
 
+    public void ConfigureMatch(GameID gameID, GameOptionsData options)
+    {
+        configure(gameID, KindOf(options));
+        (Options, MatchInitData) = (options, options.MatchInitData);
+    }
+
     public void ConfigureMatch(GameID gameID, MatchType matchType) => configure(gameID, matchType);
 
     /// <summary>Options that name no kind of match change nothing.</summary>
@@ -69,6 +82,7 @@ public class MatchModel : DataProvider
     {
         MatchInitialized = false;
         GameID = null;
+        Options = null;
         MatchInitData = null;
         HasResigned = false;
     }
@@ -80,10 +94,10 @@ public class MatchModel : DataProvider
     public virtual bool IsCampaign() => MatchInitData?.ValueForOption(JYGameOptions.IsCampaign, "") == "True";
 
     /// <summary>Shows what follows a match in the older menus.</summary>
-    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<IOtherMenus>().AfterMatch(this);
+    public virtual Command GetPostMatchMenuCommand() => Finder.FindOrThrow<IOlderMenus>().AfterMatch(this);
 
     /// <summary>Leads from the table into the older menus.</summary>
-    public virtual Command GetMatchExitCommand(bool returnToMenu) => Finder.FindOrThrow<IOtherMenus>().ExitMatch(this, returnToMenu);
+    public virtual Command GetMatchExitCommand(bool returnToMenu) => Finder.FindOrThrow<IOlderMenus>().ExitMatch(this, returnToMenu);
 
     // The rest is for a game's own model to fill in.
 
@@ -111,8 +125,19 @@ public class MatchModel : DataProvider
     {
         GameID = gameID;
         MatchType = matchType;
+        Options = null;
         Initialized = true;
         HasResigned = false;
         IsViewingResults = false;
     }
+
+    /// <summary>A challenge is a solo game here, and a live match one like any other on a server.</summary>
+    private static MatchType KindOf(GameOptionsData options) => options switch
+    {
+        { IsTutorial: true } => MatchType.Tutorial,
+        { IsPassAndPlay: true } => MatchType.PassAndPlay,
+        { IsOfflineMatch: true } => MatchType.Solo,
+        _ when options.IsFriend || options.Options.IsBetweenFriends() => MatchType.Friend,
+        _ => MatchType.PBM,
+    };
 }

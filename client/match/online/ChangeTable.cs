@@ -1,20 +1,15 @@
 using System.Collections;
 using marro;
-using ravirorade.match.behaviours;
-using ravirorade.menus.commands;
 using Stage;
-using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.match;
-using zyv.core.networking.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
 
 /// <summary>Leaves a table for that of another online match, without the menus in between. Only a failure leads there, with a message.</summary>
 /// <param name="play">Enters the match. See <see cref="ContinueGameFailed"/>.</param>
-public sealed class ChangeTable(GameID gameID, FailableCommand play) : Command
+public sealed class ChangeTable(FailableCommand play) : Command
 {
     private readonly FlavoredSpinner curtain = new(PromptFlavors.FadeOutIn);
 
@@ -44,7 +39,6 @@ public sealed class ChangeTable(GameID gameID, FailableCommand play) : Command
         if (ContinueGameFailed.IsSettled(status))
             yield break;
         Log.Error($"Could not reload match returning to Game Select Menu. {status.Exception?.Message}");
-        yield return new StartMatchFailed(
-            gameID, status.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? new("disconnect.defaultReason") : ContinueGameFailed.MessageFor(status));
+        yield return new ContinueGameFailed(status) { LeadsToMenus = true };
     }
 }

@@ -14,7 +14,7 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <summary>The service says so.</summary>
     public bool ActiveInGame { get; private set; }
 
-    /// <summary>The service can't be reached or is down, so nobody knows.</summary>
+    /// <summary>The service can't be reached, is down or doesn't know who asks, so nobody knows.</summary>
     public bool IsUndecided { get; private set; }
 
     /// <inheritdoc cref="zyv.core.networking.commands.ZyvWebRequestCommand.LogsErrors"/>
@@ -26,6 +26,6 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
         var request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
-        IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is >= 502 and <= 504;
+        IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is 401 or (>= 502 and <= 504);
     }
 }

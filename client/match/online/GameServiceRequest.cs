@@ -3,15 +3,14 @@ using Stage;
 using vorn.src.preferences;
 using zyv.core.networking;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace ravirorade.match.commands;
 
 /// <summary>Asks the service that keeps the online games something, in the name of whoever is logged in.</summary>
 /// <param name="question">The operation with its parameters, such as "getgames?client=tricks".</param>
 /// <param name="ignore404">That there is none is a usual answer, and isn't logged.</param>
-public sealed partial class GameServiceRequest(string question, bool ignore404 = false) : ZyvWebRequestCommand(
-    Prefs.GameURL + question, requestInitializer: static request => request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString), ignore404: ignore404)
+public sealed partial class GameServiceRequest(string question, bool ignore404 = false)
+    : ZyvWebRequestCommand(Prefs.GameURL + question, requestInitializer: TokenHeader.Add, ignore404: ignore404)
 {
     /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
     public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);

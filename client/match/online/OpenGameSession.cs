@@ -14,15 +14,10 @@ namespace ravirorade.match.commands;
 /// <param name="join">What the player says first.</param>
 public sealed class OpenGameSession(ZYVGameSession session, string game, object join) : FailableCommand
 {
-    private const int ConnectionFailed = 500;
-
     /// <summary>In seconds.</summary>
     private const float Patience = 30;
 
     private WebSocketCloseCode? end;
-
-    /// <summary>The key of what the player should read after a failure.</summary>
-    public string Reason { get; private set; } = "dialogmessages.continuegame.playeractivationfailure";
 
     /// <summary>After a success: open, with all that was said in its queue. Whoever takes it must dispose of it.</summary>
     public ZYVWebSocket? Socket { get; private set; }
@@ -51,11 +46,10 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
             while (socket.messageQueue.IsEmpty && Outcome.Succeeded)
             {
                 yield return null;
-                var isTimeUp = Clock.HasReached(deadline, Clock.UnscaledTime);
-                if (isTimeUp)
-                    Reason = "disconnect.timeout";
-                if (end is not null || isTimeUp)
-                    Outcome = new ErrorInfo { Code = ConnectionFailed, Exception = new InvalidOperationException(Reason) };
+                if (Clock.HasReached(deadline, Clock.UnscaledTime))
+                    Outcome = OnlineStartErrors.HostSilent;
+                else if (end is not null)
+                    Outcome = OnlineStartErrors.HostAway;
             }
             if (!socket.messageQueue.IsEmpty)
                 (Socket, Outcome) = (socket, ErrorInfo.NONE);

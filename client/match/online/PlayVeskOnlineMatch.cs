@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using Networking.game;
 using ravirorade.data;
 using ravirorade.utils;
@@ -7,12 +8,10 @@ using Vesk.data;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
-using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace ravirorade.match.commands;
 
@@ -23,8 +22,6 @@ namespace ravirorade.match.commands;
 /// </remarks>
 public sealed class PlayVeskOnlineMatch : PlayMatchCommand
 {
-    private const int NoSeat = 1;
-
     /// <summary>The host may have forgotten a seat, so a refusal is worth asking for another; but not for ever.</summary>
     private const int MostReloads = 3;
 
@@ -36,7 +33,6 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     private ZYVGameSession gameSession;
     private ZYVPlayerSession? playerSession;
     private bool isRejoin;
-    private string failureText = "match.start.failure";
 
     /// <param name="isRejoin">The player has sat at this table before.</param>
     /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
@@ -51,7 +47,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
 
     public override GameID GameID => gameSession.GameID!;
 
-    protected override string FailureText => failureText;
+    protected override LocalizedString FailureText => errorInfo.Failed ? OnlineStartErrors.MessageFor(errorInfo) : base.FailureText;
 
     protected override IEnumerator establishMatchContext()
     {
@@ -71,7 +67,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             gameSession = session;
         if (playerSession?.PlayerSessionId is not null && GameID is not null)
             yield break;
-        errorInfo = new ErrorInfo { Code = NoSeat, Exception = new InvalidOperationException("Could not establish game context", request.Status().Exception) };
+        errorInfo = OnlineStartErrors.NoSeat(request.Status().Exception);
         Log.Error($"{errorInfo}");
     }
 
@@ -91,36 +87,23 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     protected override IEnumerator setupSessionRelay()
     {
         var table = Scenes.Find<VeskOnlineMatch>() ?? throw new InvalidOperationException($"Could not find {nameof(VeskOnlineMatch)}");
-        table.IsWatched = true;
-        for (var reloads = retries; ; reloads++)
+        table.LeavesByItself = false;
+        yield return Join(table);
+        for (var reloads = retries; errorInfo.Equals(OnlineStartErrors.SeatLost) && reloads < MostReloads; reloads++)
         {
-            yield return Join(table);
-            if (errorInfo.Succeeded)
-                yield return AwaitTable(table);
-            if (errorInfo.Failed || IsTableSet || table.LeftBecauseOf != ReconnectBehaviour.ReloadPlaymat)
-                break;
-
-            if (reloads == MostReloads)
-            {
-                failureText = "disconnect.defaultReason";
-                break;
-            }
-            (playerSession, isRejoin) = (null, true);
+            (playerSession, isRejoin, errorInfo) = (null, true, ErrorInfo.NONE);
             yield return establishMatchContext();
-            if (errorInfo.Failed)
-            {
-                failureText = "dialogmessages.continuegame.playeractivationfailure";
-                break;
-            }
+            if (errorInfo.Succeeded)
+                yield return Join(table);
         }
 
         if (IsTableSet)
-            table.IsWatched = false;
+            table.LeavesByItself = true;
         else
             table.enabled = false;
     }
 
-    /// <summary>Connects, and hands the connection over as soon as the host has said anything.</summary>
+    /// <summary>Connects, hands the connection over as soon as the host has said anything, and waits for the first state.</summary>
     private IEnumerator Join(VeskOnlineMatch table)
     {
         var (seat, aboutUs) = (playerSession!.PlayerSessionId!, GameSessionDoor.AboutThisClient());
@@ -130,23 +113,22 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         yield return opening;
         errorInfo = opening.Status();
         if (errorInfo.Failed)
-        {
-            failureText = opening.Reason;
             yield break;
-        }
 
-        table.Configure(gameSession, seat, PlatformProvider.Token!.ToSerializableAccount().AccountID!, opening.Socket!, sgs: null);
+        table.Configure(gameSession, seat, AccountUtils.GetLocalAccountID(), opening.Socket!, sgs: null);
 
         // A match that is refused at once isn't there yet for anybody who wants to write to it.
         if (table.LeftBecauseOf == ReconnectBehaviour.None)
             table.gameObject.Tag = Finder.TAG;
-    }
 
-    private IEnumerator AwaitTable(VeskOnlineMatch table)
-    {
         yield return WhileExpected().WithInterruptOnAction(() => IsTableSet || table.LeftBecauseOf != ReconnectBehaviour.None).InterruptAfter(Patience);
-        if (table.LeftBecauseOf == ReconnectBehaviour.ReturnToMainMenu)
-            failureText = "network.checkConnection";
+        errorInfo = (IsTableSet, table.LeftBecauseOf) switch
+        {
+            (true, _) => ErrorInfo.NONE,
+            (_, ReconnectBehaviour.ReturnToMainMenu) => OnlineStartErrors.NoConnection,
+            (_, ReconnectBehaviour.ReloadPlaymat) => OnlineStartErrors.SeatLost,
+            _ => errorInfo,
+        };
     }
 
     /// <summary>Ends when the service says that the player has no part in the game any more.</summary>
@@ -162,7 +144,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             yield return check;
             if (!check.ActiveInGame)
             {
-                failureText = check.IsUndecided ? "network.checkConnection" : "multiplayer.matchremoved";
+                errorInfo = check.IsUndecided ? OnlineStartErrors.NoConnection : OnlineStartErrors.NotInGame;
                 yield break;
             }
             yield return new zyv.core.commands.Wait(pause);

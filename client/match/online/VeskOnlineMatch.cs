@@ -1,5 +1,4 @@
 using System.Collections;
-using marro.matchMaking.commands;
 using Networking.game;
 using Networking.service;
 using platform.websocket;
@@ -34,10 +33,10 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     public string? PlayerSessionID { get; private set; }
 
     /// <summary>
-    /// Somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and every way out
-    /// from its first step on.
+    /// Otherwise somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and
+    /// every way out from its first step on.
     /// </summary>
-    public bool IsWatched { get; set; }
+    public bool LeavesByItself { get; set; } = true;
 
     /// <summary>Why the player has to go, if that is so.</summary>
     public ReconnectBehaviour LeftBecauseOf => socketErrorLeavePlaymat;
@@ -102,7 +101,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
         if (!reconnecting)
             KeepAlive();
         TellOfSilence();
-        if (socketErrorLeavePlaymat != ReconnectBehaviour.None && !IsWatched && !gameOver)
+        if (socketErrorLeavePlaymat != ReconnectBehaviour.None && LeavesByItself && !gameOver)
             Leave();
     }
 
@@ -149,11 +148,11 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     }
 
     /// <summary>Tells the player that the match can't go on here, and leads to the menus.</summary>
-    public virtual Command GetLeaveMatchDueToError() => Finder.FindOrThrow<IOtherMenus>().LeaveDueToError("disconnect.defaultReason");
+    public virtual Command GetLeaveMatchDueToError() => Finder.FindOrThrow<IOlderMenus>().LeaveDueToError("disconnect.defaultReason");
 
     protected virtual void leaveMatchDueToError() => CommandUtil.Execute(GetLeaveMatchDueToError());
 
-    protected virtual void reloadMatch() => CommandUtil.Execute(Finder.FindOrThrow<IOtherMenus>().Reload(clientID: ""));
+    protected virtual void reloadMatch() => CommandUtil.Execute(Finder.FindOrThrow<IOlderMenus>().Reload(clientID: ""));
 
     private void configureSocket(ZYVWebSocket connection)
     {

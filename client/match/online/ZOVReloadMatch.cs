@@ -1,10 +1,6 @@
 using System.Collections;
-using ravirorade.match.behaviours;
 using ravirorade.vesk.data;
-using Vesk.utils.ids;
-using zyv.core;
 using zyv.core.commands;
-using zyv.core.data;
 using zyv.core.match;
 
 namespace ravirorade.match.commands;
@@ -14,7 +10,6 @@ public sealed class ZOVReloadMatch : Command
 {
     protected override IEnumerator execute()
     {
-        var gameID = Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
-        yield return new ChangeTable(gameID, new ZOVPlayTurnCommand(gameID, 0, ZOVMatchTypes.CasualType));
+        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType));
     }
 }

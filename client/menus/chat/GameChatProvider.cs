@@ -1,7 +1,6 @@
 using System.Collections;
 using ravirorade.match.behaviours;
 using Stage;
-using tricks.match;
 using Vesk.game.messages.chat;
 using Vesk.utils.ids;
 using zyv.core;
@@ -33,7 +32,8 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         session = SessionProvider.Find();
         session.AddListener<GameChatMessages>(TakeHistory);
         session.AddListener<GameChatAdded>(TakeLine);
-        while (!Finder.TryFind(out match) || MatchOptions.TryFind() is null)
+        // Until the table knows what is played, the model may still speak of the match before.
+        while (!Finder.TryFind(out match) || Finder.FindOrThrow<ZOVMatchHub>().MatchData is null)
             yield return null;
         if (chatAvailable())
             Init();
@@ -49,8 +49,8 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
 
     public override void StoreMostRecentTimestamp() => lastViewed[Game] = MostRecentTimestamp;
 
-    /// <summary>Only the match hub knows the kind of every match. Rules on this device know no chat, whatever the kind.</summary>
-    private bool chatAvailable() => match is { Match: null } && MatchOptions.TryFind() is { IsOfflineMatch: false };
+    /// <summary>Rules on this device know no chat, whatever the kind of match.</summary>
+    private bool chatAvailable() => match is { Match: null } && !MatchModel.Find().IsOfflineMatch;
 
     protected override void getInitialChatMessages()
     {

@@ -114,9 +114,7 @@ public abstract class PlatformLogin(string username, string password, string cli
             yield break;
         }
 
-        var request = new ZyvWebRequestCommand(
-            $"{service}progress?client={Uri.EscapeDataString(client)}",
-            requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
+        var request = new ZyvWebRequestCommand($"{service}progress?client={Uri.EscapeDataString(client)}", requestInitializer: TokenHeader.Add);
         yield return request;
         if (request.Status() is { Failed: true } failure)
         {

@@ -1,21 +1,26 @@
 using System.Collections;
 using marro.matchMaking.enums;
 using Vesk.json;
+using Vesk.messages;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace marro.matchMaking;
 
 /// <summary>Knows in which queues the player waits for an opponent, and which notices of online games the player has seen.</summary>
-public sealed partial class PlayQueue : DataProvider
+public sealed class PlayQueue : DataProvider
 {
     private const string InQueue = "In Queue";
 
+    /// <summary>Stands for the notice that the game was made. It covers the first turn too.</summary>
+    private const int MatchFound = 0;
+
     private readonly HashSet<string> queues = [];
+    private readonly HashSet<(GameID? Game, int Turn)> turnPlayed = [];
 
     /// <summary>Also raised when a change has changed nothing.</summary>
     public event Action? OnQueueUpdated;
@@ -90,9 +95,23 @@ public sealed partial class PlayQueue : DataProvider
     /// <summary>An offline match needs no queue.</summary>
     public void RequestOfflineMatch() { }
 
+    /// <summary>A notice may come twice, or by two roads. Whoever shows notices asks here first.</summary>
+    /// <returns>Whether the notice is new.</returns>
+    public bool ReceivedPBMMatchFound(PBMMatchFound notice) => !turnPlayed.Contains((notice.GameID, 1)) && turnPlayed.Add((notice.GameID, MatchFound));
+
+    /// <inheritdoc cref="ReceivedPBMMatchFound"/>
+    public bool ReceivedPBMTurnReady(PBMTurnReady notice) =>
+        !(notice.TurnNumber == 1 && turnPlayed.Contains((notice.GameID, MatchFound))) && turnPlayed.Add((notice.GameID, notice.TurnNumber));
+
+    /// <summary>The player knows of the game.</summary>
+    public void SetTurnPlayed(GameID gameID) => turnPlayed.Add((gameID, MatchFound));
+
+    /// <summary>The player is in the game, so a later notice of it is news again.</summary>
+    public void ResetTurnPlayed(GameID gameID) => turnPlayed.Remove((gameID, MatchFound));
+
     private static HttpPostRequest Post(string operation, string body) => new(Prefs.MatchmakingURL + operation, body, requestInitializer: static request =>
     {
-        request.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString);
+        TokenHeader.Add(request);
         request.UploadHandler!.ContentType = "text/html; charset=utf-8";
     });
 }

@@ -9,7 +9,6 @@ using zyv.core.data;
 using zyv.core.duzaRozuv.messages;
 using zyv.core.networking;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 using zyv.core.session;
 
 namespace zyv.core.duzaRozuv;
@@ -96,12 +95,7 @@ public partial class DuzaRozuvProvider : Component, IOnStarted, IOnDestroyed
         if (Finder.TryFind<BroadcastContentProvider>(out var published))
             yield return published.WaitForLoc();
 
-        var request = new ZyvWebRequestCommand(
-            $"{address}get?client={client}&platform=Android",
-            requestInitializer: static web => web.SetRequestHeader("zyv_platform_token", PlatformProvider.TokenString))
-        {
-            LogsErrors = false,
-        };
+        var request = new ZyvWebRequestCommand($"{address}get?client={client}&platform=Android", requestInitializer: TokenHeader.Add) { LogsErrors = false };
         yield return request;
         if (request.Status().Failed)
             yield break;

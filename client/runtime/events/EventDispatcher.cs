@@ -3,11 +3,12 @@ using Vesk.json.events;
 
 namespace zyv.core.events;
 
-/// <summary>
-/// The event bus. Events are heard by producer: a listener names whose events it wants, and of which type.
-/// Most code uses the shortcuts of <see cref="EventExtensions"/>.
-/// </summary>
-/// <inheritdoc cref="EventExtensions" path="/remarks"/>
+/// <summary>The event bus. Events are heard by producer: a listener names whose events it wants, and of which type.</summary>
+/// <remarks>
+/// <b>Register methods of the listening object only.</b> A listener's object is held weakly, so that a forgotten subscription
+/// keeps nobody alive. A lambda that captures variables is an object of its own which nobody else holds: it is collected
+/// soon, and its events are lost without a word.
+/// </remarks>
 public sealed class EventDispatcher : Component, IOnCreated, IOnDestroyed
 {
     private readonly EventListeners listeners = new();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text;
 using Stage;
 using zyv.core.commands;
 using zyv.core.networking.downloadHandlers;
@@ -14,7 +15,7 @@ namespace zyv.core.networking.commands;
 /// <param name="timeout">In seconds, for the whole transfer.</param>
 /// <param name="requestInitializer">Has the last word before the request is sent.</param>
 /// <param name="ignore404">A 404 is a failure all the same, but is not logged.</param>
-public partial class ZyvWebRequestCommand(
+public class ZyvWebRequestCommand(
     string url,
     string requestMethod = "GET",
     IReadOnlyDictionary<string, string>? requestHeaders = null,
@@ -126,5 +127,23 @@ public partial class ZyvWebRequestCommand(
 
         /// <summary>No whole answer came: no network, no server, a broken connection, or the time ran out.</summary>
         public const int NetworkError = 900952;
+    }
+
+    /// <summary>What came back, as far as anything did.</summary>
+    /// <param name="Data">None if the body went into a file.</param>
+    /// <param name="Code">The HTTP status; 0 if none came, and <see cref="ErrorCodes.NetworkError"/> without a network.</param>
+    /// <param name="ErrorMessage">Why the answer isn't whole. None for an error status.</param>
+    public readonly record struct WebResponseData(byte[]? Data, int Code, IReadOnlyDictionary<string, string>? Headers, string? ErrorMessage)
+    {
+        public string? Text => Data is null ? null : Encoding.UTF8.GetString(Data);
+
+        public bool Success => !HasHttpError && !HasNetworkError;
+
+        public bool HasHttpError => Code > 399;
+
+        public bool HasNetworkError => ErrorMessage is not null;
+
+        /// <summary>Without the body, which may be a token.</summary>
+        public override string ToString() => $"[WebResponseData: Code={Code}, ErrorMessage={ErrorMessage}]";
     }
 }

@@ -110,9 +110,6 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
             executor.Execute(Get(query));
     }
 
-    private ZyvWebRequestCommand Get(string query, bool logsErrors = true)
-    {
-        var headers = new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString };
-        return new ZyvWebRequestCommand(NotificationURL + query, requestHeaders: headers) { LogsErrors = logsErrors };
-    }
+    private ZyvWebRequestCommand Get(string query, bool logsErrors = true) =>
+        new(NotificationURL + query, requestInitializer: TokenHeader.Add) { LogsErrors = logsErrors };
 }

@@ -22,7 +22,7 @@ public sealed class PostScoreboardEvent : FailableCommand
         request = new HttpPostRequest(
             FormattableString.Invariant($"{url}/scoreboard/v1/scores?product={Uri.EscapeDataString(client)}&event={Uri.EscapeDataString(evt)}&delta={delta}"),
             Array.Empty<byte>(),
-            new Dictionary<string, string> { ["zyv_platform_token"] = token });
+            TokenHeader.With(token));
     }
 
     /// <summary>Otherwise the service is out of reach, and the next post would fare no better.</summary>

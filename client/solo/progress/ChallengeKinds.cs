@@ -34,21 +34,6 @@ public sealed class WinCampaignGame(int id, string locKey, string icon, int requ
     protected override int scoreEvent(Event? happened) => happened is CampaignGameFinishedEvent { youWon: true } game && game.scenario == Scenario ? 2 : 0;
 }
 
-/// <summary>Counts won games.</summary>
-public sealed class WinAGame(int id, string locKey, string icon, int required) : BaseChallengeDefinition(id, locKey, icon, required)
-{
-    protected override int scoreEvent(Event? happened) => happened is GameFinished { youWon: true } ? 1 : 0;
-}
-
-/// <summary>A win with that many points scores 2. Its text has {0} for the points.</summary>
-public sealed class WinWithXOrMorePoints(int id, string locKey, string icon, int points, int required)
-    : BaseChallengeDefinition(id, locKey, icon, required)
-{
-    public override string Name => L.LT(locKey, points);
-
-    protected override int scoreEvent(Event? happened) => happened is GameFinished { youWon: true } game && game.points >= points ? 2 : 0;
-}
-
 /// <summary>Counts the games in which one <see cref="ComplexEvent"/> fired.</summary>
 public sealed class ComplexChallenge(int id, int complexEventID, string name, string icon, int required) : ChallengeDefinition(id, required)
 {

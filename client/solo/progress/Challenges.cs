@@ -1,8 +1,7 @@
 using System.Collections;
 using offlineChallenges;
-using ravirorade.data;
-using ravirorade.match.behaviours;
 using Stage;
+using tricks.match;
 using Vesk.attributes;
 using vorn.src.preferences;
 using zyv.core;
@@ -24,8 +23,7 @@ public class Challenges : OfflineChallenges
     private const int UnseenOnANewDevice = 6;
 
     /// <summary>Not in matches that the player could win at will.</summary>
-    public override bool ChallengesActive => Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<GameOptionsData>()
-        is not ({ IsTutorial: true } or { IsFriend: true } or { IsPassAndPlay: true });
+    public override bool ChallengesActive => MatchOptions.TryFind() is not ({ IsTutorial: true } or { IsFriend: true } or { IsPassAndPlay: true });
 
     public override WiredEvent ChallengeCompleted => challengeCompleted;
 
@@ -93,7 +91,7 @@ public class Challenges : OfflineChallenges
         var request = new SubmitWWWPostingJSON(
             $"{service}progress?client={Uri.EscapeDataString(ClientVersion.Client)}",
             new SyncChallenges(deltas, level),
-            new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
+            TokenHeader.With(PlatformProvider.TokenString));
         yield return request;
         if (request.Success)
             SyncSucceeded();

@@ -6,21 +6,17 @@ namespace zyv.core.events;
 /// Sends and hears events of any object: <c>card.AddListener&lt;CardPlayed&gt;(OnCardPlayed)</c>. Where no event bus runs, all
 /// of it does nothing.
 /// </summary>
-/// <remarks>
-/// <b>Register methods of the listening object only.</b> A listener's object is held weakly, so that a forgotten subscription
-/// keeps nobody alive. A lambda that captures variables is an object of its own which nobody else holds: it is collected
-/// soon, and its events are lost without a word.
-/// </remarks>
+/// <inheritdoc cref="EventDispatcher" path="/remarks"/>
 public static class EventExtensions
 {
-    /// <inheritdoc cref="EventExtensions" path="/remarks"/>
+    /// <inheritdoc cref="EventDispatcher" path="/remarks"/>
     public static void AddListener<T>(this object? source, Action<T> listener)
     {
         if (source is not null)
             EventDispatcher.Instance?.AddListener(listener, source);
     }
 
-    /// <inheritdoc cref="EventExtensions" path="/remarks"/>
+    /// <inheritdoc cref="EventDispatcher" path="/remarks"/>
     public static void AddListener<T>(this object? source, Action listener)
     {
         if (source is not null)

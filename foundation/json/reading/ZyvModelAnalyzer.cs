@@ -8,7 +8,7 @@ namespace Vesk.json;
 /// Makes values from tokens. An object may say itself which class it is: a message by the name on its envelope, a member
 /// of a type-hinted family by a member of that name.
 /// </summary>
-public sealed partial class ZyvModelAnalyzer
+public sealed class ZyvModelAnalyzer
 {
     // {0} is the kind of the token, never what it says: that may be long, or somebody's password.
     public const string ErrorUnexpectedToken = "Unexpected token ({0})";
@@ -21,6 +21,14 @@ public sealed partial class ZyvModelAnalyzer
 
     internal static readonly ZyvModelAnalyzer Shared = new();
 
+    // Filled at start-up and only read afterwards, by any thread.
+    private static readonly Dictionary<string, Type> ZyvJsonMessages = new(601);
+    private static readonly Dictionary<Type, ZyvTypeAnalyzer> Analyzers = new(11);
+    private static readonly Dictionary<string, Type> TypeHintedClasses = new(31);
+
+    private static readonly Dictionary<string, Type>.AlternateLookup<ReadOnlySpan<char>> messagesBySpan =
+        ZyvJsonMessages.GetAlternateLookup<ReadOnlySpan<char>>();
+
     private ZyvModelAnalyzer() { }
 
     /// <summary>Reads the next value. Without a type, messages become objects of their class and other objects maps.</summary>
@@ -28,6 +36,35 @@ public sealed partial class ZyvModelAnalyzer
         TypePlans.Of(targetType ?? typeof(object)).ReadUntyped(tokens);
 
     public T? ConsumeValue<T>(MorePeekableStream tokens) => TypePlans.Of<T>().Read(tokens);
+
+    /// <param name="type">A message class; its message name is its short name.</param>
+    public static void RegisterJSONMessage(Type type)
+    {
+        if (!ZyvJsonMessages.TryAdd(type.Name, type))
+            throw new InvalidOperationException($"Duplicate message class for name = {type.Name}");
+    }
+
+    public static void RegisterTypeHintedClass(Type type) => TypeHintedClasses.Add(type.Name, type);
+
+    public static void RegisterTypeAnalyzer(Type analyzerType)
+    {
+        var analyzer = (ZyvTypeAnalyzer)Activator.CreateInstance(analyzerType)!;
+        foreach (var analyzed in analyzer.AnalyzedTypes)
+            Analyzers.Add(analyzed, analyzer);
+        TypePlans.Forget();
+    }
+
+    public static void RegisterTypeAnalyzerAdditionalTypes(Type analyzedType, IEnumerable<Type> additionalTypes)
+    {
+        if (!Analyzers.TryGetValue(analyzedType, out var analyzer))
+        {
+            Logging.Debug.LogError($"Unable to register additional types for {analyzedType.FullName} as the base analyzer doesn't exist!");
+            return;
+        }
+        foreach (var type in additionalTypes)
+            Analyzers.Add(type, analyzer);
+        TypePlans.Forget();
+    }
 
     /// <summary>The class of the message whose envelope comes next. Null when it is no envelope or the name is unknown.</summary>
     internal static Type? PeekMessage(MorePeekableStream tokens)
@@ -67,4 +104,8 @@ public sealed partial class ZyvModelAnalyzer
             ? hinted
             : throw new ZyvModelAnalysisException(targetType, $"Hinted Type {name} was not found!");
     }
+
+    internal static ZyvTypeAnalyzer? AnalyzerOf(Type type) =>
+        Analyzers.GetValueOrDefault(type)
+        ?? (type.IsConstructedGenericType ? Analyzers.GetValueOrDefault(type.GetGenericTypeDefinition()) : null);
 }

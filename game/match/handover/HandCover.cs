@@ -1,6 +1,4 @@
 using marro;
-using ravirorade.data;
-using ravirorade.match.behaviours;
 using Stage;
 using tricks.match;
 using tricks.vesk.enums;
@@ -23,7 +21,7 @@ internal sealed class HandCover : Component, IOnStarted
     /// <summary>One person has the device alone.</summary>
     public bool IsLifted { get; set => field = NearHand.ShowsFaces = value; } = true;
 
-    private static bool IsDeviceShared => Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<GameOptionsData>().IsPassAndPlay;
+    private static bool IsDeviceShared => MatchOptions.TryFind() is { IsPassAndPlay: true };
 
     public void OnStarted()
     {

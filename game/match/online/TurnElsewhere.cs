@@ -36,10 +36,9 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch
         };
     }
 
-    /// <summary>A tutorial always starts anew.</summary>
-    protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true, IsTutorial: false };
+    protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true };
 
     private static void GoThere() => CommandUtil.Execute(ContinueGamesBadge.OnlyGame is { } game
-        ? new ChangeTable(game, new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
+        ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
         : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
 }

@@ -24,8 +24,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 {
     private const string SuitVariable = "[suit]";
 
-    private string fromRules = "";
-    private string? question;
+    private (string Text, string? OpponentsKey) fromRules = ("", null);
     private EntityComponent[] handAtLastQuestion = [];
     private EntityComponent? drawn;
     private SceneObject? drawnTag;
@@ -39,7 +38,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
             if (field == value)
                 return;
             field = value;
-            show(fromRules);
+            ShowAgain();
         }
     }
 
@@ -57,38 +56,18 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     }
 
     /// <summary>After a change of what it says of the opponent.</summary>
-    public void ShowAgain() => show(fromRules);
+    public void ShowAgain() => show(fromRules.Text, fromRules.OpponentsKey);
 
-    protected override void show(string text)
+    protected override void show(string text, string? opponentsKey)
     {
-        fromRules = text;
-        var isQuestion = text == question;
-        base.show(isQuestion ? AfterAbsence(text) : Remark ?? WithOpponentsName(text));
+        fromRules = (text, opponentsKey);
+        var isQuestion = text != "" && opponentsKey is null;
+        base.show(isQuestion ? AfterAbsence(text) : Remark ?? WithOpponentsName(text, opponentsKey), opponentsKey);
         drawnTag.OrNone()?.Destroy();
         drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
     }
 
-    protected override string wordsOf(LocalizableTextVariables prompt) => question = QuestionOf(prompt);
-
-    /// <summary>Whoever leads a game's first card would else take it for granted that the opponent has come.</summary>
-    private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value is null or 1
-        ? $"{L.LT("table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
-        : question;
-
-    private static string WithOpponentsName(string text) => text switch
-    {
-        // The rules say so to both, and right before they ask the player.
-        _ when text == L.LT(TricksPrompts.OpponentDeciding) && !Commentary.IsOpponentsTurn => "",
-        _ when text == L.LT(TricksPrompts.OpponentDeciding) => Commentary.OpponentIs(MatchOptions.TryFind() is { IsOfflineMatch: false } ? "table.opponent.turn" : "table.opponent.card"),
-        _ when text == L.LT(TricksPrompts.MayExchangeWithDecree + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.quorl"),
-        _ when text == L.LT(TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix) => Commentary.OpponentIs("table.opponent.woodcutter"),
-        _ => text,
-    };
-
-    private static EntityComponent? DrawnBeforeBreak(IEnumerable<EntityComponent> hand) =>
-        hand.FirstOrDefault(static card => $"{card.EntityID}" == Prefs.DrawnCard.Get());
-
-    private string QuestionOf(LocalizableTextVariables prompt)
+    protected override string wordsOf(LocalizableTextVariables prompt)
     {
         drawn = null;
 
@@ -121,4 +100,22 @@ internal sealed class TablePrompt : SelectionPromptRenderer
             : prompt.ID;
         return Get<Commentary>()!.AfterNews(TableWords.Prompt(key, suit));
     }
+
+    /// <summary>Whoever leads a game's first card would else take it for granted that the opponent has come.</summary>
+    private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value is null or 1
+        ? $"{L.LT("table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
+        : question;
+
+    private static string WithOpponentsName(string text, string? opponentsKey) => opponentsKey switch
+    {
+        // The rules say so to both, and right before they ask the player.
+        TricksPrompts.OpponentDeciding when !Commentary.IsOpponentsTurn => "",
+        TricksPrompts.OpponentDeciding => Commentary.OpponentIs(MatchOptions.TryFind() is { IsOfflineMatch: false } ? "table.opponent.turn" : "table.opponent.card"),
+        TricksPrompts.MayExchangeWithDecree + TricksPrompts.OpponentSuffix => Commentary.OpponentIs("table.opponent.quorl"),
+        TricksPrompts.ReturnCardToDeckBottom + TricksPrompts.OpponentSuffix => Commentary.OpponentIs("table.opponent.woodcutter"),
+        _ => text,
+    };
+
+    private static EntityComponent? DrawnBeforeBreak(IEnumerable<EntityComponent> hand) =>
+        hand.FirstOrDefault(static card => $"{card.EntityID}" == Prefs.DrawnCard.Get());
 }

@@ -37,7 +37,7 @@ internal static class FriendGameTemplate
             },
             Texts.Line("configuregame.option.gamelength", Letters.Label.In(Palette.QuietInk), Alignment.Centre).Localized()
                 .At(Place.AlongTop(26, y: 96, left: Margin, right: Margin)),
-            Steppers.Large([], length.Stepper).At(Place.AlongTop(58, y: 130, left: Margin, right: Margin)).With(length),
+            Steppers.Of([], length.Stepper).At(Place.AlongTop(58, y: 130, left: Margin, right: Margin)).With(length),
             Texts.Line("", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Its(out length.Note)
                 .At(Place.AlongTop(26, y: 200, left: Margin, right: Margin)));
         setup.selectedGameLengthText = length.Stepper.Caption!;

@@ -11,9 +11,6 @@ internal static class SettingsRows
     public const float Left = 43;
     public const float Width = 441;
 
-    /// <summary>Of a panel that holds nothing else.</summary>
-    public const float PanelWidth = Width + 2 * Left;
-
     /// <param name="middle">From the panel's top, as for a <see cref="Switch"/>.</param>
     public static SceneObject Setting(string key, float middle, SceneObject control) => new(key)
     {

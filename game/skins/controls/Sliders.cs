@@ -14,8 +14,6 @@ internal static class Sliders
     private static readonly PanelLook Done = PanelLook.Plain(Palette.Brass, Paints.Round);
     private static readonly PanelLook Rim = Paints.Lined(null, Paints.Round, Paints.Line(Palette.Ink, 2.2f));
 
-    public static SceneObject Plain(Slider? control = null) => Build(control ?? new Slider(), number: null).Sized(240, Knob);
-
     /// <summary>With its value on the right: in percent, unless it has whole numbers.</summary>
     public static SceneObject WithNumber(Slider? control = null)
     {
@@ -25,7 +23,7 @@ internal static class Sliders
         return Build(control, new SceneObject("Number") { Place.AlongRight(NumberWidth), number.Label }).With(number).Sized(240 + NumberWidth, Knob);
     }
 
-    private static SceneObject Build(Slider slider, SceneObject? number)
+    private static SceneObject Build(Slider slider, SceneObject number)
     {
         var (skin, wheel) = (new Skin(), Place.Fill());
         skin.Grows(Mood.Hovered, wheel, 1.1f);
@@ -34,10 +32,9 @@ internal static class Sliders
         // Left and right are the slider's own.
         slider.Navigation = slider.Navigation with { Mode = NavigationMode.Vertical };
 
-        var numberRoom = number is null ? 0 : NumberWidth;
         var track = new SceneObject("Track")
         {
-            Place.Fill(Knob / 2, 0, Knob / 2 + numberRoom, 0),
+            Place.Fill(Knob / 2, 0, Knob / 2 + NumberWidth, 0),
             new SceneObject("Groove") { Band(), Parts.Coat(Groove) },
             new SceneObject("Filling") { slider.Filling, new SceneObject("Done") { Band(), Parts.Coat(Done) } },
             new SceneObject("Rim") { Band(), Parts.Coat(Rim) },
@@ -50,9 +47,9 @@ internal static class Sliders
         };
 
         // A press on the number must not throw the wheel to the end.
-        var piece = Parts.Control("Slider", slider, skin, number is null ? [track] : [track, number]);
+        var piece = Parts.Control("Slider", slider, skin, track, number);
         piece.Get<HitArea>()!.BlocksRays = false;
-        return piece.With(new SceneObject("Reach") { Place.Fill(0, 0, numberRoom, 0), new HitArea() });
+        return piece.With(new SceneObject("Reach") { Place.Fill(0, 0, NumberWidth, 0), new HitArea() });
     }
 
     private static RectangleTransform Band() =>

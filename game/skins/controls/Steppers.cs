@@ -8,34 +8,33 @@ namespace Tricks.Skins;
 /// <summary>A pill with the words of a <see cref="Stepper"/>'s choice, a bead for each choice, and a brass disc at either end.</summary>
 internal static class Steppers
 {
+    private const float Height = 58;
+    private const float DiscSize = Height - 10;
+
     private static readonly PanelLook Pill = Inked(Paper, Round, 2.2f);
     private static readonly PanelLook Disc = Inked(BrassFill, Round, 2.2f);
     private static readonly PanelLook DiscHovered = Inked(LitBrass, Round, 2.2f);
     private static readonly PanelLook DiscPressed = Inked(PressedBrass, Round, 2.2f);
 
-    public static SceneObject Of(string[] choices, Stepper? control = null) => Build(choices, control ?? new Stepper(), height: 50, letters: 21);
-
-    /// <summary>For a choice that has a panel to itself.</summary>
-    public static SceneObject Large(string[] choices, Stepper? control = null) => Build(choices, control ?? new Stepper(), height: 58, letters: 24);
-
-    private static SceneObject Build(string[] choices, Stepper stepper, float height, float letters)
+    public static SceneObject Of(string[] choices, Stepper? stepper = null)
     {
-        var (skin, disc) = (new Skin(), height - 10);
-        (stepper.Caption, stepper.Beads) = (Texts.Fitted("", Letters.Display(letters)), new Beads());
+        var skin = new Skin();
+        stepper ??= new Stepper();
+        (stepper.Caption, stepper.Beads) = (Texts.Fitted("", Letters.Display(24)), new Beads());
         stepper.Previous = new InnerButton().Calls(stepper, -1, static (stepper, step) => stepper.Step(step));
         stepper.Next = new InnerButton().Calls(stepper, 1, static (stepper, step) => stepper.Step(step));
         stepper.Choices = choices;
 
         return Parts.SilentControl("Stepper", stepper, skin,
                 new SceneObject("Pill") { Parts.Coat(Pill) },
-                new SceneObject("Words") { Place.Fill(height, 0, height, 10), stepper.Caption },
-                new SceneObject("Beads") { Place.AlongBottom(8, y: 5, left: height, right: height), stepper.Beads },
-                Arrow("previous", stepper.Previous, Place.Left(5, 0, disc, disc), disc),
-                Arrow("next", stepper.Next, Place.Right(5, 0, disc, disc), disc))
-            .With(Parts.SoundsOfKeys()).With(Parts.Focus(skin, RoundRing)).Sized(height * 5, height);
+                new SceneObject("Words") { Place.Fill(Height, 0, Height, 10), stepper.Caption },
+                new SceneObject("Beads") { Place.AlongBottom(8, y: 5, left: Height, right: Height), stepper.Beads },
+                Arrow("previous", stepper.Previous, Place.Left(5, 0, DiscSize, DiscSize)),
+                Arrow("next", stepper.Next, Place.Right(5, 0, DiscSize, DiscSize)))
+            .With(Parts.SoundsOfKeys()).With(Parts.Focus(skin, RoundRing)).Sized(Height * 5, Height);
     }
 
-    private static SceneObject Arrow(string icon, Button button, RectangleTransform place, float disc)
+    private static SceneObject Arrow(string icon, Button button, RectangleTransform place)
     {
         var face = Place.Fill();
         var skin = new Skin().Grows(Mood.Pressed, face, 0.92f);
@@ -45,7 +44,7 @@ internal static class Steppers
             new SceneObject("Face")
             {
                 face, skin.Coats(Disc, (Mood.Hovered, DiscHovered), (Mood.Pressed, DiscPressed)),
-                new SceneObject("Icon") { Place.Centre(disc * 0.6f, disc * 0.6f), Parts.Icon(icon, Palette.Ink) },
+                new SceneObject("Icon") { Place.Centre(DiscSize * 0.6f, DiscSize * 0.6f), Parts.Icon(icon, Palette.Ink) },
             },
         };
     }

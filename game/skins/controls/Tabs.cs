@@ -13,8 +13,6 @@ internal static class Tabs
     private static readonly PanelLook Chosen = Inked(BrassFill, Round, 2.6f);
     private static readonly PanelLook Ring = FocusRing(Round, inside: 2);
 
-    public static SceneObject Of(params string[] words) => Of([.. words.Select(text => (text, new Toggle()))]);
-
     public static SceneObject Of(params (string Words, Toggle Control)[] tabs)
     {
         var group = new ToggleGroup();

@@ -26,13 +26,6 @@ internal static class Panels
         return close is null ? panel : panel.With(Buttons.Round("close", close).At(Place.TopRight(28, 32, 42, 42)));
     }
 
-    /// <param name="towards">The side on which its tip points at what it explains; none has no tip.</param>
-    public static SceneObject Lesson(Side? towards)
-    {
-        var panel = new SceneObject("Lesson") { Place.Centre(500, 200), new Panel(Surfaces.LessonPanel) };
-        return towards is { } side ? panel.With(Tip(side)) : panel;
-    }
-
     /// <summary>The picture fills all above the words, and is cut to the corners.</summary>
     public static SceneObject NewsTile(SceneObject picture, string title, string text, string? flag = null, float wordsHeight = 104)
     {

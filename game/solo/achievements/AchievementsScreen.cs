@@ -31,7 +31,7 @@ internal sealed class AchievementsScreen : Component
     private readonly AchievementClock clock;
     private readonly AchievementList list;
 
-    private AchievementsScreen() =>
+    public AchievementsScreen() =>
         (clock, list) = (new AchievementClock(store.Challenges.Count), new AchievementList(dialog, store.NumberOfChallengesActive()));
 
     /// <summary>The bar stands where its parameter says. At a level-up the title swells and changes.</summary>
@@ -58,10 +58,8 @@ internal sealed class AchievementsScreen : Component
         return button.With(way);
     }
 
-    /// <summary>For a scene in which it lies ready, and is found by its dialog's type. That must have an <see cref="UpdateManager"/>.</summary>
-    public static SceneObject InScene() => new AchievementsScreen().Build();
-
-    private SceneObject Build()
+    /// <summary>The scene must have an <see cref="UpdateManager"/>.</summary>
+    public SceneObject Build()
     {
         var back = new Button().Calls(dialog, static dialog => dialog.GoBack());
         var gear = SettingsButton.InMenu().Its(out Button settings);

@@ -34,7 +34,7 @@ internal sealed class OptionSection : PromptBehaviour
     {
         var section = new OptionSection { option = choices.Name, noteKeys = [.. choices.All.Select(choice => choice.Note)], Stepper = new Stepper() };
         section.Stepper.Calls(section, static (section, index) => section.Explain(index));
-        section.Heading = Frame(choices.Name, "", choices.Icon, Steppers.Large([], section.Stepper), "", out section.note).With(section).GetBelow<Label>()!;
+        section.Heading = Frame(choices.Name, "", choices.Icon, Steppers.Of([], section.Stepper), "", out section.note).With(section).GetBelow<Label>()!;
         return section;
     }
 

@@ -5,21 +5,11 @@ using tricks.vesk.enums;
 
 namespace Tricks.Table;
 
-/// <summary>Where the pictures of a card are found. In the formats {0} is its suit, {1} its rank and {2} the name of its power.</summary>
+/// <summary>Where the pictures of a card are found.</summary>
 internal static class CardPictures
 {
-    /// <summary>A gift has <see cref="Gift"/> behind it: it shares suit and rank with the Treasure.</summary>
+    /// <summary>{0} is the suit, {1} the rank. A gift has <see cref="Gift"/> behind it: it shares suit and rank with the Treasure.</summary>
     public const string FaceFormat = "cards/faces/{0}{1}";
-
-    /// <summary>A card without rank and figure.</summary>
-    public const string BackerFormat = "cards/backers/{0}";
-
-    /// <summary>The wheel that a card without a power shows.</summary>
-    public const string WheelFormat = "cards/figures/{0}";
-
-    public const string FigureFormat = "cards/figures/{0}{2}";
-    public const string MedallionFormat = "cards/medallions/{0}{2}";
-    public const string MarkFormat = "cards/marks/{0}";
 
     public const string Gift = "Gift";
 

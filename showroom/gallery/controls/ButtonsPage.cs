@@ -62,8 +62,8 @@ internal static class ButtonsPage
             yield return NoteOnTable(name, 1160, y, 100);
         }
         yield return Buttons.RoundOnTable("chat").With(Marks.Dot()).At(930, 472);
-        yield return Buttons.RoundOnTable("friends").With(Marks.Badge(3)).At(1010, 472);
-        yield return Buttons.RoundOnTable("news").With(Marks.Badge(12)).At(1090, 472);
+        yield return Buttons.RoundOnTable("friends").With(Badge.Of(3)).At(1010, 472);
+        yield return Buttons.RoundOnTable("news").With(Badge.Of(12)).At(1090, 472);
         yield return NoteOnTable("Badges", 1160, 496, 100);
     }
 
@@ -74,8 +74,8 @@ internal static class ButtonsPage
         Chips.Of(TricksSuits.Keys, "Keys").At(1036, 694),
         Chips.Of(TricksSuits.Moons, "Moons").At(1140, 694),
         Chips.Of(TricksSuits.Hat, "Hats").At(930, 738),
-        Marks.You().At(1036, 740), NoteOnTable("you", 1070, 753),
-        Marks.Opponent().At(1140, 740), NoteOnTable("opponent", 1174, 753, 100),
+        Marks.Icon("you", 26).At(1036, 740), NoteOnTable("you", 1070, 753),
+        Marks.Icon("opponent", 26).At(1140, 740), NoteOnTable("opponent", 1174, 753, 100),
     ];
 
     private sealed class PretendedWork : Component

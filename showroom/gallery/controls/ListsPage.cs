@@ -62,7 +62,7 @@ internal static class ListsPage
         focused.transform.Find("Friends")!.gameObject.Posing(Mood.Focused);
         focused.transform.Find("Top 20")!.gameObject.Posing(Mood.Hovered);
         return Case("Tabs", 860, 100, 390, 670,
-            Tabs.Of("Top 20", "Near you", "Friends").Sized(324).At(33, 76),
+            Tabs.Of(("Top 20", new Toggle()), ("Near you", new Toggle()), ("Friends", new Toggle())).Sized(324).At(33, 76),
             focused.Sized(324).At(33, 142), Note("Hovered", 33, 208, 108, Alignment.Centre), Note("Focus", 249, 208, 108, Alignment.Centre),
             Title("Progress", 34, 244),
             Progress(300, new ProgressBar { Done = 11 / 21f }, "11"),

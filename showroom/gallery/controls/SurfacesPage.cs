@@ -27,12 +27,15 @@ internal static class SurfacesPage
         },
         Panels.NewsTile(Parade(), "The winter parade", "Six new challenges until the sixth of January.", flag: "New")
             .At(Place.TopLeft(456, 216, 280, 290)),
-        Panels.Lesson(Side.Left).At(Place.TopLeft(796, 216, 454, 176)).With(
+        new SceneObject("Lesson")
+        {
+            Place.TopLeft(796, 216, 454, 176), new Panel(Surfaces.LessonPanel), Panels.Tip(Side.Left),
             Title("A lone Witch is trump", 32, 20),
             Texts.Paragraph("Corvin led a Moon, so you must play a Moon as well. Your 9 is the Witch.")
                 .At(Place.AlongTop(50, y: 62, left: 32, right: 32)),
             Texts.Line($"Now play your 9 of {Chips.InText(TricksSuits.Moons, "Moons")}", Letters.Name).At(32, 120),
-            new SceneObject("Steps") { Place.BottomRight(28, 35, 84, 10), new Beads { Count = 6, Chosen = 3 } }),
+            new SceneObject("Steps") { Place.BottomRight(28, 35, 84, 10), new Beads { Count = 6, Chosen = 3 } },
+        },
         Sample("Plate", Surfaces.Plate, 776, 428, 214, 74),
         Sample("Whose turn it is", Surfaces.Plate, 1026, 428, 214, 74).With(new Panel(Surfaces.PlateGlow)),
         Sample("Seat", Surfaces.Seat, 456, 536, 168, 74),

@@ -33,7 +33,7 @@ internal static class ValuesPage
             hovered.Sized(222).At(284, 362), Note("Next hovered", 284, 432, 222, Alignment.Centre),
             Steppers.Of(["On", "Off"]).Sized(222).Posing(Mood.Focused).At(34, 462), Note("Focus", 34, 538, 222, Alignment.Centre),
             Steppers.Of(["Short", "Normal", "Long"]).Sized(222).Posing(Mood.Disabled).At(284, 462), Note("Disabled", 284, 538, 222, Alignment.Centre),
-            Steppers.Large(["Short: 16 points", "Normal: 21 points", "Long: 35 points"], new Stepper { Value = 1 }).Sized(472).At(34, 576),
+            Steppers.Of(["Short: 16 points", "Normal: 21 points", "Long: 35 points"], new Stepper { Value = 1 }).Sized(472).At(34, 576),
         ]);
     }
 

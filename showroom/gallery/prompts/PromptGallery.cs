@@ -34,7 +34,13 @@ internal static class PromptGallery
     private static void SpinFor(float seconds, string flavor) =>
         CommandUtil.Execute(new zyv.core.commands.Wait(seconds).WhileRidingDirty(new FlavoredSpinner(flavor)));
 
-    public sealed class SampleMenu : TopLevelMenuPrompt;
+    /// <summary>Makes way for every other prompt of its scope.</summary>
+    public sealed class SampleMenu : DismissablePrompt, IYieldablePrompt
+    {
+        bool IYieldablePrompt.DismissOnYield => true;
+
+        bool IYieldablePrompt.YieldsTo(IPrompt? otherPrompt) => otherPrompt is SampleMenu;
+    }
 
     private sealed class Opener : Component, IOnStarted
     {

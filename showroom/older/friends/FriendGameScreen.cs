@@ -35,7 +35,7 @@ internal static class FriendGameScreen
         var name = Texts.Name("", Letters.Name).Its(out Label label).At(Place.Fill(60, 0, 12, 0));
         return new SceneObject("Own seat")
         {
-            Marks.You(30).At(Place.Left(14, 0, 30, 30)), name, new LoggedInUserLabel { usernameObject = name, usernameField = label, loggedInAsLoc = "friends.ownname" },
+            Marks.Icon("you", 30).At(Place.Left(14, 0, 30, 30)), name, new LoggedInUserLabel { usernameObject = name, usernameField = label, loggedInAsLoc = "friends.ownname" },
         };
     }
 
@@ -47,7 +47,7 @@ internal static class FriendGameScreen
             removeButton = Buttons.Round("close", remove).Named("Remove").At(Place.Right(10, 0, 40, 40)),
         };
         return Lists.Row(choose,
-            Marks.Opponent(30).At(Place.Left(14, 0, 30, 30)), Texts.Name("", Letters.Name).Its(out seat.nameLabel).At(Place.Fill(60, 0, 60, 0)),
+            Marks.Icon("opponent", 30).At(Place.Left(14, 0, 30, 30)), Texts.Name("", Letters.Name).Its(out seat.nameLabel).At(Place.Fill(60, 0, 60, 0)),
             seat.removeButton).With(seat);
     }
 }

@@ -11,7 +11,7 @@ internal static class InvitationsBadge
     public static SceneObject WithInvitations(this SceneObject button)
     {
         // It looks for the service once it has been active.
-        var badge = Marks.Badge(count: 1);
+        var badge = Badge.Of(count: 1);
         return button.With(badge.With(new InvitationsCount { count = badge.Get<Label>()! }));
     }
 }

@@ -13,7 +13,7 @@ internal static class WaitingGamesBadge
 {
     public static SceneObject WithWaitingGames(this SceneObject button)
     {
-        var (badge, motion) = (Marks.Badge(count: 1), new Animator { Controller = Motions.Mark });
+        var (badge, motion) = (Badge.Of(count: 1), new Animator { Controller = Motions.Mark });
         return button.With(badge.With(new CanvasGroup { Alpha = 0, BlocksRays = false }, motion, new ContinueGamesBadge
         {
             client = ClientVersion.Client, ShowContinueAnimator = motion, ContinueCountBacker = badge, ContinueCount = badge.Get<Label>(),

@@ -53,7 +53,7 @@ internal static class SetupScreens
     {
         var close = options.GoingBack();
         first.LeadsUpTo(close);
-        var panel = Panels.Titled(title, close).Localized().Sized(PanelWidth, FirstRow + rows.Length * Step + 20).With(rows);
+        var panel = Panels.Titled(title, close).Localized().Sized(Width + 2 * Left, FirstRow + rows.Length * Step + 20).With(rows);
         return Frames.Panel(panel, first, back: close).For(options);
     }
 

@@ -22,7 +22,6 @@ internal sealed class NextTable : VornOfflineMatchProvider
     {
         var start = new ZOVPlayTurnCommand(gameID, 0, ZOVMatchTypes.CasualType);
         yield return start.UntilTableCurtain();
-        if (!ContinueGameFailed.IsSettled(start.Status()))
-            yield return new StartMatchFailed(gameID, ContinueGameFailed.MessageFor(start.Status())) { KeepsSave = true };
+        yield return new ContinueGameFailed(start.Status()) { LeadsToMenus = true };
     }
 }

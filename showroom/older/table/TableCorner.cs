@@ -1,3 +1,4 @@
+using System.Collections;
 using marro.match.hud;
 using ravirorade.menus;
 using ravirorade.utils;
@@ -6,14 +7,18 @@ using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using tricks.match;
 using vorn.src.menus;
 using zyv.core;
 
 namespace Tricks.Older;
 
-/// <summary>The older buttons at the table, in a row with the usual ones.</summary>
-internal static class TableCorner
+/// <summary>The older buttons at the table, in a row with the usual ones. They ask what is played as they start, and so wait until that is known.</summary>
+internal sealed class TableCorner : Component, IOnStartedRoutine
 {
+    [Authored]
+    public SceneObject Row { get; init; } = null!;
+
     /// <summary>Its trigger is <see cref="PlaymatNextGameButton.Hint"/>'s.</summary>
     private static AnimatorController Hint => field ??= new AnimatorController()
         .State("Calm")
@@ -27,7 +32,14 @@ internal static class TableCorner
         {
             Place.Fill(), new PBMNotifications(), Options(), Resigning(), GoingBack(), GoingOn(),
         };
-        return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new MatchIsKnown { Waiting = buttons }, buttons };
+        return new SceneObject("Older buttons", Finder.TAG) { Place.Fill(), new TableCorner { Row = buttons }, buttons };
+    }
+
+    public IEnumerator OnStarted()
+    {
+        while (MatchOptions.TryFind() is null)
+            yield return null;
+        Row.IsActive = true;
     }
 
     private static SceneObject Options()
@@ -58,7 +70,7 @@ internal static class TableCorner
         return new SceneObject("Going on", Finder.TAG)
         {
             Place.Fill(), next,
-            Round("Next game", "next", "older.table.next", button, place: 4).With(next.animator).With(Marks.Badge(1).Its(out next.GameCount)),
+            Round("Next game", "next", "older.table.next", button, place: 4).With(next.animator).With(Badge.Of(1).Its(out next.GameCount)),
         };
     }
 

@@ -6,7 +6,7 @@ namespace Stage;
 /// One part of a <see cref="SceneObject"/>: what it does or shows. A class gets the calls of those moments whose
 /// interfaces it implements (<see cref="IOnCreated"/>, <see cref="IEveryFrame"/> and the others beside them).
 /// </summary>
-public abstract partial class Component : LiveObject
+public abstract class Component : LiveObject
 {
     internal readonly ComponentTraits Traits;
     internal SceneObject? Owner;
@@ -42,6 +42,24 @@ public abstract partial class Component : LiveObject
         get => Owner?.Name ?? GetType().Name;
         set => gameObject.Name = value;
     }
+
+    // The look-ups of the object, so that a component can write them without "gameObject.".
+
+    /// <inheritdoc cref="SceneObject.Get{T}()"/>
+    public T? Get<T>() where T : class => gameObject.Get<T>();
+
+    /// <inheritdoc cref="SceneObject.GetAll{T}(List{T})"/>
+    public void GetAll<T>(List<T> results) where T : class => gameObject.GetAll(results);
+
+    /// <inheritdoc cref="SceneObject.GetAbove{T}"/>
+    public T? GetAbove<T>() where T : class => gameObject.GetAbove<T>();
+
+    /// <inheritdoc cref="SceneObject.GetBelow{T}"/>
+    public T? GetBelow<T>(bool includeInactive = false) where T : class => gameObject.GetBelow<T>(includeInactive);
+
+    /// <inheritdoc cref="SceneObject.GetAllBelow{T}(List{T}, bool)"/>
+    public void GetAllBelow<T>(List<T> results, bool includeInactive = false) where T : class =>
+        gameObject.GetAllBelow(results, includeInactive);
 
     /// <summary>
     /// Runs <paramref name="steps"/> as a routine of this component: its first step within this call, the others frame

@@ -12,7 +12,7 @@ namespace Tests;
 /// </summary>
 public abstract class TableTest : ClientTest
 {
-    protected const float CardDistance = 100;
+    protected const float CardDistance = Row.CardDistance;
     protected const float RowDistance = 200;
 
     protected UpdateManager Updates { get; private set; } = null!;
@@ -49,7 +49,7 @@ public abstract class TableTest : ClientTest
         MakeMirror(table);
         foreach (var (row, name) in Mirror.Playmat!.Children.Select(pile => pile.EntityName!).Index())
         {
-            var pile = kindOf?.Invoke(name) ?? Row();
+            var pile = kindOf?.Invoke(name) ?? new Row();
             pile.register = true;
             var isOnAnObject = pile.IsActiveAndEnabled;
             var holder = isOnAnObject ? pile.gameObject : new SceneObject { pile };
@@ -76,10 +76,6 @@ public abstract class TableTest : ClientTest
         provider.Init();
         return provider;
     }
-
-    /// <summary>A pile whose cards lie <see cref="CardDistance"/> apart, on both sides of its origin.</summary>
-    protected static PileView Row() =>
-        new() { step = new Vector3(CardDistance, 0, 0), bounds = new Vector3(20 * CardDistance, 0, 0), pivot = Vector3.One / 2 };
 
     protected ContainerView Pile(string name) => (ContainerView)Views.ViewFor(Mirror[name]);
 

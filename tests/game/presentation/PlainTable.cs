@@ -1,4 +1,5 @@
 using marro;
+using ravirorade.match.layouts;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -67,7 +68,7 @@ internal static class PlainTable
         },
         ["Move", .. tags]);
 
-    private static PileView Row() => new() { step = new Vector3(80, 0, -0.02f), bounds = new Vector3(900, 0, 0), pivot = Vector3.One / 2 };
+    private static FanView Row() => new() { unitSpacing = 80, maxArea = 900, zSpacing = -0.02f, positionRadius = 3900, rotationSpacing = 0 };
 
     /// <summary>It hangs from shares of the window, so that another window moves the piles against each other.</summary>
     private static SceneObject Pile(string name, int? seat, ContainerView view, float across, float up, float scale = 1, float degrees = 0)

@@ -55,16 +55,4 @@ public class ButtonsTests : SkinTest
         waiting.IsWaiting = false;
         Assert.That(Look(), Is.EqualTo(atRest));
     }
-
-    [TestCase(0, null)]
-    [TestCase(12, "12")]
-    [TestCase(250, "99+")]
-    public void A_badge_shows_how_many_and_nothing_for_none(int count, string? shown)
-    {
-        var button = Show(Buttons.RoundOnTable("chat").With(Marks.Badge(1)).Its(out Badge badge));
-
-        badge.Count = count;
-
-        Assert.That(button.GetBelow<Label>()?.Text, Is.EqualTo(shown));
-    }
 }

@@ -11,7 +11,7 @@ public class EveryControlTests : SkinTest
     private static readonly Dictionary<string, Func<SceneObject>> Kinds = new()
     {
         ["brass button"] = () => Buttons.Brass("Next").ThatCanWait(),
-        ["button on the table"] = () => Buttons.RoundOnTable("chat").With(Marks.Badge(3)),
+        ["button on the table"] = () => Buttons.RoundOnTable("chat").With(Marks.Dot()),
         ["link"] = () => Buttons.Link("Help"),
         ["switch"] = () => Toggles.Switch(),
         ["slider"] = () => Sliders.WithNumber(new Slider { Value = 0.2f }),

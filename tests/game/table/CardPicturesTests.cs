@@ -17,8 +17,8 @@ public class CardPicturesTests
     public void Every_name_that_the_formats_give_finds_a_picture(TricksSuits suit)
     {
         using var host = new HeadlessHost();
-        string[] ofSuit = [CardPictures.BackerFormat, CardPictures.WheelFormat, CardPictures.MarkFormat, "icons/{0}"];
-        string[] ofPower = [CardPictures.FigureFormat, CardPictures.MedallionFormat, "cards/portraits/{0}{2}", "cards/figures/Asleep{2}"];
+        string[] ofSuit = ["cards/backers/{0}", "cards/figures/{0}", "cards/marks/{0}", "icons/{0}"];
+        string[] ofPower = ["cards/figures/{0}{2}", "cards/medallions/{0}{2}", "cards/portraits/{0}{2}", "cards/figures/Asleep{2}"];
         string[] names =
         [
             .. Enumerable.Range(1, 11).Select(rank => string.Format(CardPictures.FaceFormat, suit, rank)),

@@ -1,5 +1,6 @@
 using Stage;
 using Stage.Drawing;
+using Tricks;
 using Tricks.Gallery;
 using vorn.src.menus;
 using zyv.core.match;
@@ -9,6 +10,11 @@ namespace Tests;
 public class ShowpiecesTests
 {
     private static readonly (int, int)[] Windows = [(960, 600), (1280, 800), (2560, 1440)];
+
+    [Test]
+    public void A_name_that_is_unknown_is_answered_with_all_that_are_known() => Assert.That(
+        static () => StartOptions.ShowpieceOf(["--show", "everything"], Showpieces.ByName),
+        Throws.TypeOf<WrongOptionException>().With.Message.Contain(string.Join(", ", Showpieces.ByName.Keys)));
 
     [Test]
     public void Every_showpiece_opens_and_is_drawn_without_a_complaint(

@@ -7,7 +7,7 @@ namespace zyv.core.match.tovarin;
 
 /// <summary>
 /// Feeds one message at a time to each of its queues in turn, and waits at each while it blocks. That is why a choice opens only
-/// when the cards before it have landed. Whatever comes before the game's state is dropped.
+/// when the cards before it are nearly there. Whatever comes before the game's state is dropped.
 /// </summary>
 public class Tovarin(params ITovarinExecutionQueue[] queues)
 {

@@ -1,7 +1,6 @@
 using System.Collections;
-using ravirorade.data;
-using ravirorade.match.behaviours;
 using ravirorade.menus.commands;
+using tricks.match;
 using Vesk.utils.ids;
 using vorn.src.matchMaking.messages;
 using zyv.core;
@@ -17,7 +16,7 @@ internal static class LeavingTable
     public static void StopPlay()
     {
         // An online match whose connection breaks now would lead the player back to a table.
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
 
         // Pointers reach the cards until the curtain has fallen, and an answer would come too late.
         Selection.Get().EndOffer();
@@ -43,7 +42,7 @@ internal static class LeavingTable
     /// <summary>Gives up a match whose rules run on this device.</summary>
     public static void Resign(VeskMatch match)
     {
-        Finder.TryFind<ZOVMatchHub>()?.MatchData?.TryGetOne<GameOptionsData>()?.Resigned = true;
+        MatchOptions.TryFind()?.Resigned = true;
         match.Resign();
         match.DeleteSaveGame();
     }

@@ -1,13 +1,9 @@
 using System.Collections;
 using marro;
-using ravirorade.data;
-using ravirorade.match.behaviours;
 using tricks.match;
-using Vesk.utils.ids;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.data;
 using zyv.core.match;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -23,9 +19,8 @@ public sealed class ZOVExitMatch(bool resign) : Command
 
     protected override IEnumerator execute()
     {
-        var match = Finder.FindOrThrow<VeskMatch>();
-        var data = Finder.FindOrThrow<ZOVMatchHub>().MatchData!;
-        var options = data.GetOne<GameOptionsData>();
+        var (match, model) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find());
+        var options = model.Options!;
         if (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd)
             yield break;
 
@@ -33,7 +28,7 @@ public sealed class ZOVExitMatch(bool resign) : Command
         LeavingTable.StopPlay();
         if (!options.IsOfflineMatch)
         {
-            var word = LeavingTable.TellServer(match, data.GetOne<IDComponent<GameID>>().ID, resign);
+            var word = LeavingTable.TellServer(match, model.GameID!, resign);
             yield return word;
             isDefeat &= word is not IFailable failable || failable.Status().Succeeded;
         }

@@ -21,7 +21,7 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
     protected override IEnumerator execute()
     {
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
         var question = new ConfirmOrDenyPrompt(errorKey).WithFlavor(PromptFlavors.LostTable);
         yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, OffersReturn ? question : new FlavoredDismissablePrompt(errorKey, title: null));
 

@@ -34,8 +34,8 @@ public abstract class PlayMatchCommand : FailableCommand
 
     protected override ErrorInfo Outcome => errorInfo;
 
-    /// <summary>The key of what the player reads when the start has failed behind the curtain.</summary>
-    protected virtual string FailureText => "match.start.failure";
+    /// <summary>What the player reads when the start has failed behind the curtain.</summary>
+    protected virtual LocalizedString FailureText => "match.start.failure";
 
     /// <summary>The first state of the match has arrived.</summary>
     protected static bool IsTableSet => Finder.TryFind<EntitiesProvider>() is { Initialized: true };
@@ -113,12 +113,13 @@ public abstract class PlayMatchCommand : FailableCommand
 
     private IEnumerator Fail()
     {
-        errorInfo = new ErrorInfo { Code = StartFailed, Exception = new InvalidOperationException(FailureText) };
+        var told = FailureText;
+        errorInfo = new ErrorInfo { Code = StartFailed, Exception = new InvalidOperationException(told.Key) };
 
         // Whoever refused the change of scene has other plans for the player.
         if (wasRefused)
             yield break;
         Log.Error(errorInfo.ToString());
-        yield return new StartMatchFailed(GameID, FailureText) { KeepsSave = KeepsSaveAfterFailure };
+        yield return new StartMatchFailed(GameID, told) { KeepsSave = KeepsSaveAfterFailure };
     }
 }

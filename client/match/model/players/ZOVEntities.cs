@@ -1,6 +1,4 @@
 using marro.src.account;
-using ravirorade.data;
-using ravirorade.match.behaviours;
 using Vesk.attributes;
 using Vesk.data;
 using Vesk.messages;
@@ -72,7 +70,7 @@ public class ZOVEntities : SeatedEntities
     protected virtual void setActivePlayer()
     {
         var active = ActivePlayer;
-        if (!Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<GameOptionsData>().IsOfflineMatch)
+        if (!MatchModel.Find().IsOfflineMatch)
             active.ActiveLocalPlayerID = AccountUtils.GetLocalAccountID();
         else if (active.CurrentTurnPlayerID is { } atTurn && IsPerson(GetPlayerByAccount(atTurn)))
             active.ActiveLocalPlayerID = atTurn;

@@ -17,10 +17,9 @@ internal static class GenericJoin
     }
 
     /// <summary>Looks at the host's first word and leaves it where it is; but a refusal ends the connection.</summary>
-    public static bool IsRefused(ZYVWebSocket socket, out ErrorInfo refusal)
+    public static bool IsRefused(ZYVWebSocket socket)
     {
         const int tagLength = 8;
-        refusal = new ErrorInfo { Code = 500, Exception = new InvalidOperationException("dialogmessages.continuegame.playeractivationfailure") };
         if (!socket.messageQueue.TryPeek(out var frame) || frame.Length < tagLength || JSON.Deserialize(Encoding.UTF8.GetString(frame[tagLength..])) is not JoinGameError)
             return false;
         socket.Dispose();

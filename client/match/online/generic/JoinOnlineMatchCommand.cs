@@ -46,12 +46,12 @@ public sealed class JoinOnlineMatchCommand(ZYVGameSession gameSession, bool isRe
         if (Outcome.Failed)
             yield break;
 
-        if (!GenericJoin.IsRefused(opening.Socket!, out var refusal))
+        if (!GenericJoin.IsRefused(opening.Socket!))
         {
             CommandUtil.Execute(new StartOnlineLobbyMatch(session, seat.PlayerSessionId, opening.Socket!, sm: null, scenarioID));
             yield break;
         }
-        Outcome = refusal;
+        Outcome = OnlineStartErrors.HostAway;
         yield return Retry(delay: 0);
     }
 

@@ -26,7 +26,7 @@ public class SelectionPromptRenderer : VersionedDataComponentObserver<OpponentAc
     [Authored]
     public Label? promptText;
 
-    private readonly List<string> promptTexts = [];
+    private readonly List<(string Text, string? OpponentsKey)> promptTexts = [];
     private Selection? selection;
     private string? selectionString;
     private bool runningTextSequentially;
@@ -52,24 +52,26 @@ public class SelectionPromptRenderer : VersionedDataComponentObserver<OpponentAc
         var isPlayerAsked = !string.IsNullOrEmpty(selectionString) || selection!.CurrentOffer is not null
             || Model!.GetOne<ActivePlayerData>().LocalPlayerSelection;
         if (!isPlayerAsked)
-            Enqueue(Model!.ActivityText?.DisplayText ?? "");
+            Enqueue(Model!.ActivityText?.DisplayText ?? "", Model.ActivityText?.ID);
     }
 
     /// <summary>What the label is to read for the player's own prompt.</summary>
     protected virtual string wordsOf(LocalizableTextVariables prompt) => L.LT(prompt.DisplayText);
 
     /// <param name="text">Empty hides the line.</param>
-    protected virtual void show(string text)
+    /// <param name="opponentsKey">Of a text that says what the opponent is doing.</param>
+    protected virtual void show(string text, string? opponentsKey)
     {
         animator.OrNone()?.SetBool(showHash, text != "");
         promptText!.Text = text;
         promptText.enabled = text != "";
     }
 
-    private void Enqueue(string text)
+    private void Enqueue(string text, string? opponentsKey = null)
     {
-        if (promptTexts is not [.., var last] || last != text)
-            promptTexts.Add(text);
+        var entry = (text, text == "" ? null : opponentsKey);
+        if (promptTexts is not [.., var last] || last != entry)
+            promptTexts.Add(entry);
         if (runningTextSequentially)
             return;
         runningTextSequentially = true;
@@ -78,10 +80,10 @@ public class SelectionPromptRenderer : VersionedDataComponentObserver<OpponentAc
 
     private IEnumerator ShowInTurn()
     {
-        while (promptTexts is [var text, ..])
+        while (promptTexts is [var (text, opponentsKey), ..])
         {
             promptTexts.RemoveAt(0);
-            show(text);
+            show(text, opponentsKey);
             yield return Clock.SkipsAnimations ? null : Wait.Seconds(ANIMATION_DURATION);
         }
         runningTextSequentially = false;

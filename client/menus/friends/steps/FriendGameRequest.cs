@@ -6,7 +6,6 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.networking.commands;
-using zyv.core.platform.providers;
 
 namespace ravirorade.menus.commands;
 
@@ -37,10 +36,7 @@ public abstract class FriendGameRequest(
 
     protected override IEnumerator execute()
     {
-        var request = new ZyvWebRequestCommand(Address, requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString })
-        {
-            MayBeRefused = true,
-        };
+        var request = new ZyvWebRequestCommand(Address, requestInitializer: TokenHeader.Add) { MayBeRefused = true };
         yield return request;
 
         var answer = request.Response;

@@ -48,13 +48,13 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
             Join(older);
         }
         else
-            GoOnWith(new ChangeTable(session.GameID!, new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0)));
+            GoOnWith(new ChangeTable(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0)));
     }
 
     private void Join(GameID game)
     {
         // Its notice may be on the way, and would be no news any more.
         Finder.FindOrThrow<PlayQueue>().SetTurnPlayed(game);
-        GoOnWith(new ChangeTable(game, new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType)));
+        GoOnWith(new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType)));
     }
 }

@@ -42,5 +42,5 @@ public sealed partial class LoginIfNeeded
     internal static ZyvWebRequestCommand SetMarketingOptOut(bool updatesRequested) => new(
         $"{(string)Prefs.PlatformAuthURL}/account/v2/setmarketingoptout"
         + $"?accountID={Uri.EscapeDataString(PlatformProvider.Token!.AccountID!)}&receiveMarketingEmails={updatesRequested}",
-        requestHeaders: new Dictionary<string, string> { ["zyv_platform_token"] = PlatformProvider.TokenString });
+        requestInitializer: TokenHeader.Add);
 }

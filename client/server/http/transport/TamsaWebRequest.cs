@@ -1,4 +1,5 @@
 using Stage;
+using zyv.core.networking.commands;
 using zyv.core.networking.downloadHandlers;
 using zyv.core.util;
 
@@ -10,8 +11,6 @@ namespace zyv.core.networking;
 /// </summary>
 public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
 {
-    private const string TokenHeader = "zyv_platform_token";
-
     private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     private readonly CancellationTokenSource ended = new();
 
@@ -56,7 +55,7 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
     public bool IsHttpError => ResponseCode >= 400;
 
     // A body may hold a password, and at the least is what the player has written or done.
-    private bool HoldsSecrets => UploadHandler is not null || headers.GetValueOrDefault(TokenHeader) is { Length: > 0 };
+    private bool HoldsSecrets => UploadHandler is not null || headers.GetValueOrDefault(TokenHeader.Name) is { Length: > 0 };
 
     /// <summary>Replaces one of the same name.</summary>
     public void SetRequestHeader(string name, string value) => headers[name] = value;

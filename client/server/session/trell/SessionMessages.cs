@@ -13,7 +13,7 @@ public class UpgradeClient : NetworkMessageEvent
     [JsonName("reason")] public LocalizableText? Reason;
 }
 
-/// <summary>The server has kept a <see cref="outgoing.LogClientError"/>.</summary>
+/// <summary>The server has kept an error that a client had told it of.</summary>
 public class LoggedClientError : NetworkMessageEvent
 {
     [JsonName("logID")] public Guid LogID;

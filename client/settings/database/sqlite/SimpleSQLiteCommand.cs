@@ -7,7 +7,8 @@ namespace zyv.core.sqlite;
 /// One statement, prepared once and run any number of times: add its arguments in their order, then execute it. What goes
 /// wrong in a run is its result; only preparing and binding throw.
 /// </summary>
-public partial class SimpleSQLiteCommand : IDisposable
+/// <remarks>A query that gives a single value gives that of the last row; maps lead from the first column to the second.</remarks>
+public class SimpleSQLiteCommand : IDisposable
 {
     private readonly SQLiteConnection connHandle;
     private readonly sqlite3_stmt stmt;
@@ -68,6 +69,81 @@ public partial class SimpleSQLiteCommand : IDisposable
             FailToBind(result, $"Unable to bind parameter {value} at {index} SQLite Error {result}");
     }
 
+    private void FailToBind(SQLiteResult result, string message)
+    {
+        var status = result;
+        Reset(ref status);
+        throw new SQLiteException(result, message);
+    }
+
+    public SQLiteResult ExecuteNonQuery()
+    {
+        SQLiteResult result;
+        while (SingleStep(out result))
+        {
+        }
+        Reset(ref result);
+        return result;
+    }
+
+    public SQLiteResult ExecuteQuery(out string? value) => ReadLast(out value, static row => row.TextAt(0));
+
+    public SQLiteResult ExecuteQuery(out int value) => ReadLast(out value, static row => row.IntAt(0));
+
+    public SQLiteResult ExecuteQuery(out long value) => ReadLast(out value, static row => row.LongAt(0));
+
+    public SQLiteResult ExecuteQuery(ICollection<string> resultList)
+    {
+        ArgumentNullException.ThrowIfNull(resultList);
+        return ReadAll(() => resultList.Add(TextAt(0)!));
+    }
+
+    public SQLiteResult ExecuteQuery(ICollection<int> resultList)
+    {
+        ArgumentNullException.ThrowIfNull(resultList);
+        return ReadAll(() => resultList.Add(IntAt(0)));
+    }
+
+    /// <summary>Throws at a key that the map has already.</summary>
+    public SQLiteResult ExecuteQuery(IDictionary<string, string> map)
+    {
+        ArgumentNullException.ThrowIfNull(map);
+        return ReadAll(() => map.Add(TextAt(0)!, TextAt(1)!));
+    }
+
+    /// <summary>Of rows with the same key, the last counts.</summary>
+    public SQLiteResult ExecuteQuery(IDictionary<string, int> map)
+    {
+        ArgumentNullException.ThrowIfNull(map);
+        return ReadAll(() => map[TextAt(0)!] = IntAt(1));
+    }
+
+    /// <inheritdoc cref="ExecuteQuery(IDictionary{string, string})"/>
+    public SQLiteResult ExecuteQuery(IDictionary<int, string> map)
+    {
+        ArgumentNullException.ThrowIfNull(map);
+        return ReadAll(() => map.Add(IntAt(0), TextAt(1)!));
+    }
+
+    private SQLiteResult ReadLast<T>(out T? value, Func<SimpleSQLiteCommand, T> read)
+    {
+        value = default;
+        SQLiteResult result;
+        while (SingleStep(out result))
+            value = read(this);
+        Reset(ref result);
+        return result;
+    }
+
+    private SQLiteResult ReadAll(Action readRow)
+    {
+        SQLiteResult result;
+        while (SingleStep(out result))
+            readRow();
+        Reset(ref result);
+        return result;
+    }
+
     /// <summary>Whether there is a row. A file that another program holds gives Busy once the connection's patience has run out.</summary>
     public bool SingleStep(out SQLiteResult result)
     {
@@ -105,11 +181,4 @@ public partial class SimpleSQLiteCommand : IDisposable
     protected int IntAt(int column) => raw.sqlite3_column_int(stmt, column);
 
     protected long LongAt(int column) => raw.sqlite3_column_int64(stmt, column);
-
-    private void FailToBind(SQLiteResult result, string message)
-    {
-        var status = result;
-        Reset(ref status);
-        throw new SQLiteException(result, message);
-    }
 }

@@ -11,7 +11,8 @@ namespace zyv.core.localization;
 /// Answers <see cref="L"/> from a file: only the keys are held in memory, and a look-up reads one row. While it is closed or
 /// disabled, every key is its own text.
 /// </summary>
-public partial class LocalizationDB : LocalizationReleaseDB, ILocalizer
+/// <remarks>A batch of changes stops at its first failure; what came before stays written.</remarks>
+public class LocalizationDB : LocalizationReleaseDB, ILocalizer
 {
     private readonly Dictionary<string, int> keyToRowID = [];
     private readonly StringPairTable checksumTable = new("Checksums");
@@ -81,6 +82,39 @@ public partial class LocalizationDB : LocalizationReleaseDB, ILocalizer
         return Check(query.ExecuteQuery(list), "LocalizationDB.GetKeysWithPrefix");
     }
 
+    public virtual void SetPairs(IEnumerable<KeyValuePair<string, string>> pairs) => SetPairs(pairs, out _);
+
+    /// <summary>Stores the keys as they are, so pass them in lower case. Many pairs belong into a transaction.</summary>
+    public void SetPairs(IEnumerable<KeyValuePair<string, string>> pairs, out ErrorInfo error) =>
+        error = LocalizationErrors.GetErrorInfo(Change(() => Insert(lookupTable, pairs, "LocalizationDB.SetPairs")));
+
+    public virtual void RemoveKeys(IEnumerable<string> keys) => RemoveKeys(keys, out _);
+
+    public void RemoveKeys(IEnumerable<string> keys, out ErrorInfo error) => error = LocalizationErrors.GetErrorInfo(Change(
+        () => RunForEach(keys, lookupTable.GetDeleteCommand(conn), static (delete, key) => delete.AddArgument(key), "LocalizationDB.RemoveKeys")));
+
+    public virtual Dictionary<string, string> GetChecksums() => GetChecksums(out _);
+
+    public Dictionary<string, string> GetChecksums(out SQLiteResult result) => ReadAll(checksumTable, "CoreDB.GetChecksums", out result);
+
+    public virtual void SetChecksums(IEnumerable<KeyValuePair<string, string>> pairs) => SetChecksums(pairs, out _);
+
+    public void SetChecksums(IEnumerable<KeyValuePair<string, string>> pairs, out SQLiteResult result) =>
+        result = Change(() => Insert(checksumTable, pairs, "CoreDB.SetChecksums"));
+
+    /// <summary>Forgets the checksums, so that the server sends all texts again. Until then the old ones serve.</summary>
+    public virtual void Clear()
+    {
+        if (conn is not null)
+            Change(() => Empty(checksumTable, "LocalizationDB.Clear, checksums"));
+    }
+
+    public void ClearAndDeleteKeys()
+    {
+        Clear();
+        Change(() => Empty(lookupTable, "LocalizationDB.ClearAndDeleteKeys, lookup"));
+    }
+
     public override void CloseAndDelete()
     {
         disabled = true;
@@ -132,5 +166,17 @@ public partial class LocalizationDB : LocalizationReleaseDB, ILocalizer
         cachedVersion = version;
         keyToRowID.Clear();
         Check(setUpRowID.ExecuteQuery(keyToRowID), "LocalizationDB.SetupRowIDMap");
+    }
+
+    private SQLiteResult Change(Func<SQLiteResult> write)
+    {
+        try
+        {
+            return write();
+        }
+        finally
+        {
+            version++;
+        }
     }
 }

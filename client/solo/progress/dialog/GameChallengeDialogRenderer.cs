@@ -4,9 +4,9 @@ using offlineChallenges;
 using Stage;
 using vorn.analytics.messages;
 using vorn.match;
+using vorn.src.match.input;
 using vorn.src.menus;
 using zyv.core;
-using zyv.core.match;
 
 namespace vorn.src.challenges;
 
@@ -115,7 +115,7 @@ public sealed class GameChallengeDialogRenderer : DialogRenderer
     private IEnumerator FreeTableWhenHidden()
     {
         yield return WaitUntilHidden();
-        Finder.TryFind<vorn.src.match.input.ITableInputDriver>()?.disableSelections = false;
+        Finder.TryFind<ITableInputDriver>()?.disableSelections = false;
     }
 
     // Not by position: a newcomer takes the slot that was freed, wherever it stands in the list.

@@ -23,8 +23,8 @@ public sealed class ReconnectToLiveMatchCommand(ZYVPlayerSession playerGameSessi
         if (Outcome.Failed)
             yield break;
 
-        if (GenericJoin.IsRefused(opening.Socket!, out var refusal))
-            Outcome = refusal;
+        if (GenericJoin.IsRefused(opening.Socket!))
+            Outcome = OnlineStartErrors.HostAway;
         else
             CommandUtil.Execute(new StartOnlineLobbyMatch(session, seat, opening.Socket!, sm: null, scenarioID));
     }

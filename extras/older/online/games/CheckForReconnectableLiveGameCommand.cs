@@ -15,7 +15,7 @@ public sealed class CheckForReconnectableLiveGameCommand(string gameURL, string 
     {
         var request = new ZyvWebRequestCommand(
             $"{gameURL}checkforreconnectablelivegame?client={Uri.EscapeDataString(client)}",
-            requestInitializer: web => web.SetRequestHeader("zyv_platform_token", platformToken), ignore404: true);
+            requestHeaders: TokenHeader.With(platformToken), ignore404: true);
         yield return request;
         if (!request.Response.Success || !Finder.TryFind<RankedGameSelect>(out var lobby))
             yield break;

@@ -1,7 +1,6 @@
 using System.Collections;
 using marro.matchMaking.commands;
 using marro.src.account;
-using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using Stage;
 using Stage.UI;
@@ -12,6 +11,7 @@ using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.match;
 using zyv.core.platform.providers;
 
 namespace ravirorade.menus;
@@ -64,7 +64,7 @@ public class ContinueGameMenu : DialogRenderer
 
     public void Event_VersionChanged() => noActiveGames.IsActive = menuItems.Count == 0;
 
-    internal void ShowFailure(ErrorInfo failure) => Push<ErrorDialog>().WithMessage(ContinueGameFailed.MessageFor(failure).ToString());
+    internal void ShowFailure(ErrorInfo failure) => Push<ErrorDialog>().WithMessage(OnlineStartErrors.MessageFor(failure).ToString());
 
     /// <summary>Adds a row.</summary>
     protected virtual void configureMenuItem(SaveMetaData game)

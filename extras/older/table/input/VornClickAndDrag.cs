@@ -1,6 +1,7 @@
 using marro;
 using ravirorade.camera;
 using Stage;
+using vorn.src.match.input;
 using zyv.core.input;
 using zyv.core.input.compositeModule.inputDetection;
 using zyv.core.input.multitouch;
@@ -16,7 +17,7 @@ namespace zyv.core.match;
 /// It reads the <see cref="InputManager"/>, not the event system, which tells it only what lies over the table. So the table's camera
 /// must have no <see cref="Stage.Events.ColliderRayCaster"/>: every card would count as such a thing.
 /// </remarks>
-internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFrame, vorn.src.match.input.ITableInputDriver
+internal sealed partial class VornClickAndDrag : Component, IOnStarted, IEveryFrame, ITableInputDriver
 {
     private const float FallbackDPI = 200;
 

@@ -17,7 +17,7 @@ public sealed class LeaveMatchDueToError(string errorMessage) : Command
     protected override IEnumerator execute()
     {
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
 
         var dialog = Finder.FindOrThrow<ErrorDialog>();
         dialog.WithMessage(L.LT(errorMessage));

@@ -1,5 +1,4 @@
 using System.Collections;
-using ravirorade.match.commands;
 using Stage;
 using vorn.src.menus;
 using zyv.core;
@@ -14,7 +13,7 @@ public sealed class ReloadMatch(string clientID) : Command
 {
     protected override IEnumerator execute()
     {
-        Finder.TryFind<VeskOnlineMatch>()?.IsWatched = true;
+        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
         Finder.FindOrThrow<ZOVMatchMessageConsumer>().TerminateEarly();
         var model = MatchModel.Find();
         var gameID = model.GameID!;
@@ -31,6 +30,6 @@ public sealed class ReloadMatch(string clientID) : Command
         yield return new ChangeScene(SceneNames.Menus, forced: true);
         yield return MarroCameraFade.GetFadeFromBlack();
         yield return Finder.FindOrThrow<GameSelectMenu>().Show();
-        yield return Finder.FindOrThrow<ErrorDialog>().WithMessage(ContinueGameFailed.MessageFor(failure).ToString()).ShowOnStack();
+        yield return Finder.FindOrThrow<ErrorDialog>().WithMessage(OnlineStartErrors.MessageFor(failure).ToString()).ShowOnStack();
     }
 }

@@ -17,7 +17,7 @@ using zyv.core.session;
 namespace marro.match.hud;
 
 /// <summary>At the table of an online game: counts the player's other games that wait for a move, and leads to the next of them.</summary>
-public sealed class PlaymatNextGameButton : Component, IOnStarted, IEveryFrame
+public sealed class PlaymatNextGameButton : Component, IOnStarted, IEveryFrame, IOnDestroyed
 {
     [Authored] internal Label GameCount = null!;
 
@@ -31,6 +31,7 @@ public sealed class PlaymatNextGameButton : Component, IOnStarted, IEveryFrame
     private GameID? currentGameID;
     private NextGameProvider nextGameProvider = null!;
     private Notifications? notifications;
+    private SessionProvider? session;
     private ulong cachedVersion;
 
     public void OnStarted()
@@ -38,6 +39,8 @@ public sealed class PlaymatNextGameButton : Component, IOnStarted, IEveryFrame
         var match = MatchModel.Find();
         nextGameProvider = Finder.FindOrThrow<NextGameProvider>();
         notifications = Finder.TryFind<Notifications>();
+        session = Finder.TryFind<SessionProvider>();
+        session?.AddListener<PBMTurnFinished>(Hint);
         currentGameID = match.GameID;
         if (currentGameID is not null)
             nextGameProvider.previouslyVisitedGames.Add(currentGameID);
@@ -57,6 +60,8 @@ public sealed class PlaymatNextGameButton : Component, IOnStarted, IEveryFrame
         UpdateCount();
     }
 
+    public void OnDestroyed() => session.OrNone()?.RemoveListener<PBMTurnFinished>(Hint);
+
     /// <summary>Asks the game service. Without an answer, all stays as it is.</summary>
     public void UpdateCount()
     {
@@ -64,7 +69,7 @@ public sealed class PlaymatNextGameButton : Component, IOnStarted, IEveryFrame
         CommandUtil.Execute(request.ThenMaybe(() => Count(request.Games)));
     }
 
-    /// <summary>Draws the player's eye to the button.</summary>
+    /// <summary>Draws the player's eye to the button, as it does at the end of each turn.</summary>
     public void Hint() => animator.SetTrigger("Update");
 
     public void SetButtonActive(bool interactable) => animator.Get<Button>()?.Interactable = interactable;

@@ -43,6 +43,18 @@ public sealed class TamsaSocialProviderTests : ProgressTest, IGamesService
         Assert.That(new[] { "lost", Done, "half", "early" }.Select(provider.IsCompleted), Is.EqualTo([true, true, false, false]));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void It_waits_for_the_service_and_then_goes_on_also_without_a_known_player(bool isKnown)
+    {
+        knowsPlayer = isKnown;
+        provider.StartRoutine(provider.Initialize());
+        Assert.That(provider.Initialized, Is.False);
+
+        answer!();
+        Assert.That((provider.Initialized, provider.UserLoggedIn), Is.EqualTo((true, isKnown)));
+    }
+
     [Test]
     public void A_challenge_that_is_complete_is_unlocked_with_the_next_sync()
     {

@@ -13,7 +13,7 @@ public sealed class BoundSceneTests : StageTest
 
     private readonly List<string> drawn = [];
     private BasicName title = null!;
-    private ListData<DataComposition> friends = null!;
+    private Friends friends = null!;
     private SubscriptionProvider screen = null!;
 
     public enum Moment { EveryFrame, Routine, BeforeSubscribers, AfterSubscribers, Destruction, Layout, EndOfFrame }
@@ -29,7 +29,7 @@ public sealed class BoundSceneTests : StageTest
         }.Add<SubscriptionProvider>();
         var canvas = new SceneObject { new Canvas() }.EnterScene();
 
-        (title, friends) = (new BasicName("Friends"), new ListData<DataComposition>([Friend("Ada"), Friend("Bo")]));
+        (title, friends) = (new BasicName("Friends"), new Friends(Friend("Ada"), Friend("Bo")));
         screen = template.InstantiateWithDataComposition(canvas.transform, new DataComposition(title, friends));
         drawn.Clear();
         screen.StartRoutine(NoteWhatIsDrawn());
@@ -46,7 +46,7 @@ public sealed class BoundSceneTests : StageTest
         Host.RunFrames(1);
         friends.List.RemoveAt(1);
         Host.RunFrames(1);
-        screen.Data = new DataComposition(new BasicName("Blocked"), new ListData<DataComposition>([Friend("Eve")]));
+        screen.Data = new DataComposition(new BasicName("Blocked"), new Friends(Friend("Eve")));
         Host.RunFrames(1);
 
         Assert.That(drawn, Is.EqualTo(new[] { "Friends Ada Bo", "Online Ada Bob", "Online Cy Ada Bob", "Online Cy Bob", "Blocked Eve" }));
@@ -104,12 +104,19 @@ public sealed class BoundSceneTests : StageTest
         }
     }
 
+    private sealed class Friends(params DataComposition[] friends) : VersionedDataComponent
+    {
+        public VersionedList<DataComposition> List { get; } = new(friends);
+
+        public override ulong Version => base.Version + List.Version;
+    }
+
     private sealed class NameLabel : VersionedSubscriber<NameLookup>
     {
         protected override void dirtyUpdate() => Get<Label>()!.Text = Model.Name!;
     }
 
-    private sealed class Rows : VersionedSubscriber<ListLookup<DataComposition>>
+    private sealed class Rows : VersionedSubscriber<Friends>
     {
         [Authored]
         public SubscriptionProvider Template { get; set; } = null!;

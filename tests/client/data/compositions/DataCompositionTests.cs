@@ -47,4 +47,20 @@ public sealed class DataCompositionTests : StageTest
         Assert.That(data.GetOne<NameLookup>(), Is.SameAs(name));
         Assert.That(name.Composition, Is.SameAs(data));
     }
+
+    [Test]
+    public void A_clone_goes_its_own_way()
+    {
+        var data = new DataComposition(new BasicName("Ada"), new BasicDescription("Leads"), new SelectedData(null));
+        data.GetOne<SelectedData>().OnSelectionChanged += _ => Happened.Add("selected");
+
+        var clone = data.Clone();
+        clone.GetOne<BasicName>().SetName("Bo");
+        clone.GetOne<BasicDescription>().SetDescriptionWithoutLocalization("Follows");
+        clone.GetOne<SelectedData>().Selected = data;
+
+        Assert.That(clone.Select(part => part.Composition), Is.All.SameAs(clone));
+        Assert.That(string.Join('|', data), Is.EqualTo("BasicName - 'Ada'|BasicDescription: Leads ()|[SelectedData: Selected = ]"));
+        Assert.That(Happened, Is.Empty);
+    }
 }

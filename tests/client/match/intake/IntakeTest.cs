@@ -43,6 +43,7 @@ public abstract class IntakeTest : ClientTest
         Managers.Add(new AccountProvider());
         Managers.Add(new TricksAchievements());
         Managers.Add(new SaveMetaDataProvider()).Init();
+        Managers.Add(new MatchModel());
         Services = new SceneObject("Match", Finder.TAG)
         {
             new SubscriptionProvider(), new TricksMatchHub(), new ZOVMatchMessageDispatcher(), new SimpleGameMessageQueue(),

@@ -38,6 +38,39 @@ public sealed class WylManagerTests : WidgetTest
         Assert.That(IsShownAfter(1), Is.False);
     }
 
+    [Test]
+    public void An_exclusive_one_closes_the_last_and_leaves_the_others_open()
+    {
+        var (hint, later) = (new Probe { isWylExclusive = false, wylDelay = 0 }, new Probe { wylDelay = 0.6f });
+        probe.gameObject.Add(hint);
+        probe.gameObject.Add(later);
+        Host.RunFrames();
+
+        Host.MoveMouse(probe);
+        Assert.That((hint.IsShown, probe.IsShown), Is.EqualTo((true, false)));
+        Assert.That(new[] { IsShownAfter(0.4f), IsShownAfter(1), later.IsShown, hint.IsShown }, Is.EqualTo(new[] { true, false, true, true }));
+
+        Host.MoveMouse(Vector2.One);
+        Assert.That((hint.IsShown, later.IsShown), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void They_stay_closed_until_the_last_who_wanted_that_has_gone()
+    {
+        Rest();
+        var (drag, dialog) = (new Closer(), new Closer());
+        manager.DisableWyl(drag);
+        manager.DisableWyl(dialog);
+        Assert.That(IsShownAfter(0.1f), Is.False);
+
+        Host.MoveMouse(Vector2.One);
+        Host.MoveMouse(probe);
+        manager.EnableWyl(drag);
+        Assert.That((IsShownAfter(1), manager.IsWylEnabled), Is.EqualTo((false, false)));
+        manager.EnableWyl(dialog);
+        Assert.That(IsShownAfter(0.1f));
+    }
+
     private void Rest()
     {
         Host.MoveMouse(probe);
@@ -58,4 +91,6 @@ public sealed class WylManagerTests : WidgetTest
 
         protected override void endWyl() => IsShown = false;
     }
+
+    private sealed class Closer : IWylDisabler;
 }

@@ -1,8 +1,5 @@
-using Stage;
 using Vesk;
 using Vesk.json;
-using Vesk.messages;
-using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -11,31 +8,21 @@ using RulesRoutines = Utils.commands.CommandUtil;
 
 namespace Tests.match.saves;
 
-public sealed class SavedGamesTests : ClientTest
+public sealed class SavedGamesTests : SavedGamesTest
 {
-    private SaveMetaDataProvider saves = null!;
-
-    private static string Folder => Paths.AppDataPath("savedgames");
     private static string ListFile => Path.Combine(Folder, "_GameMetaData");
-
-    [SetUp]
-    public void Restart()
-    {
-        new SceneObject("Saves") { (saves = new SaveMetaDataProvider()) }.EnterScene();
-        saves.Init();
-    }
 
     [Test]
     public void Four_offline_accounts_are_made_once_and_outlive_all_games()
     {
-        var accounts = Enumerable.Range(-1, 6).Select(saves.GetOfflineGuid).ToList();
+        var accounts = Enumerable.Range(-1, 6).Select(Saves.GetOfflineGuid).ToList();
         Store(Game());
-        saves.ClearSaves();
+        Saves.ClearSaves();
         Restart();
 
         Assert.That(accounts.Distinct().Count(), Is.EqualTo(5));
         Assert.That((accounts[0], accounts[5]), Is.EqualTo((Guid.Empty, Guid.Empty)));
-        Assert.That(Enumerable.Range(-1, 6).Select(saves.GetOfflineGuid), Is.EqualTo(accounts));
+        Assert.That(Enumerable.Range(-1, 6).Select(Saves.GetOfflineGuid), Is.EqualTo(accounts));
         Assert.That(Directory.GetFiles(Folder).Select(Path.GetFileName), Is.EqualTo(new[] { "_GameMetaData" }));
         Assert.That(File.ReadAllText(ListFile), Does.Contain($"\"offlineIDs\":[\"{accounts[1]}\"").And.Contain("\"gamesMeta\":{}"));
     }
@@ -47,12 +34,12 @@ public sealed class SavedGamesTests : ClientTest
         Store(solo, shared);
         Restart();
 
-        var entry = saves.GetSaveForGame(solo.gameID!)!;
+        var entry = Saves.GetSaveForGame(solo.gameID!)!;
         Assert.That((entry.gameName, entry.options!["turn"], entry.names![1].username), Is.EqualTo(("OfflineSaveGame", "4", "Corvin")));
-        Assert.That(saves.GetFirstMatchOfType(zyv.core.match.MatchType.PassAndPlay)!.gameID, Is.EqualTo(shared.gameID));
-        Assert.That(saves.GetMetaDataForScenarioKeyAndMatchType("Challenge01", "PassAndPlay"), Is.Null);
+        Assert.That(Saves.GetFirstMatchOfType(zyv.core.match.MatchType.PassAndPlay)!.gameID, Is.EqualTo(shared.gameID));
+        Assert.That(Saves.GetMetaDataForScenarioKeyAndMatchType("Challenge01", "PassAndPlay"), Is.Null);
 
-        var loaded = saves.GetGameContainingScenarioKey("Challenge01")!;
+        var loaded = Saves.GetGameContainingScenarioKey("Challenge01")!;
         Assert.That(loaded.turnNumber, Is.EqualTo(4));
         Assert.That(loaded.playerStates!.Values.Single().lastState, Is.Null);
         Assert.That(solo.playerStates!.Values.Single().lastState, Is.Not.Null, "the rules' own record");
@@ -62,7 +49,7 @@ public sealed class SavedGamesTests : ClientTest
     [Test]
     public void Requests_merge_within_one_game_only()
     {
-        using var writer = new HeldWriter(saves);
+        using var writer = new HeldWriter(Saves);
         var (first, other) = (Game(turn: 1), Game(turn: 9));
         Ask(first);
         Host.RunFrames(2);
@@ -70,7 +57,7 @@ public sealed class SavedGamesTests : ClientTest
         Assert.That(RulesRoutines.Paused);
 
         writer.Release();
-        Host.RunUntil(() => writer.HasEnded && !saves.IsSaving);
+        Host.RunUntil(() => writer.HasEnded && !Saves.IsSaving);
 
         Assert.That(writer.Passes, Is.EqualTo(3));
         Assert.That((StoredTurn(first), StoredTurn(other), RulesRoutines.Paused), Is.EqualTo((3, 9, false)));
@@ -80,7 +67,7 @@ public sealed class SavedGamesTests : ClientTest
     public void A_save_goes_on_when_the_command_that_asked_is_dropped()
     {
         var game = Game(turn: 2);
-        var request = saves.SaveGame(game, []).AsCommand();
+        var request = Saves.SaveGame(game, []).AsCommand();
         request.MoveNext();
         request.Dispose();
         Host.RunFrames(3);
@@ -97,7 +84,7 @@ public sealed class SavedGamesTests : ClientTest
             Store(game);
             File.WriteAllText(FileOf(game) + ".new", "left by a kill");
         }
-        using var writer = new HeldWriter(saves);
+        using var writer = new HeldWriter(Saves);
         if (isBeingWritten)
         {
             Ask(game);
@@ -106,33 +93,33 @@ public sealed class SavedGamesTests : ClientTest
         Ask(game);
 
         var status = new DeleteStatus();
-        CommandUtil.Execute(saves.DeleteSaveGame(game, legacy: false, status));
+        CommandUtil.Execute(Saves.DeleteSaveGame(game, legacy: false, status));
         Host.RunFrames(5);
-        Assert.That(saves.GetGames(), Is.Empty);
+        Assert.That(Saves.GetGames(), Is.Empty);
         writer.ReleaseSoon();
-        saves.gameObject.Destroy();
+        Saves.gameObject.Destroy();
         Host.RunFrames();
         Restart();
 
         Assert.That(status.deleted, Is.EqualTo(wasStored || isBeingWritten));
-        Assert.That(saves.GetGames(), Is.Empty);
+        Assert.That(Saves.GetGames(), Is.Empty);
         Assert.That(Directory.GetFiles(Folder), Has.Length.EqualTo(1));
     }
 
     [Test]
     public void A_new_game_under_the_id_of_one_whose_deletion_still_waits_is_kept()
     {
-        using var writer = new HeldWriter(saves);
+        using var writer = new HeldWriter(Saves);
         var old = Game(turn: 9);
         Ask(old);
         Host.RunFrames(2);
-        CommandUtil.Execute(saves.DeleteSaveGame(old));
+        CommandUtil.Execute(Saves.DeleteSaveGame(old));
         Ask(Game(old.gameID, turn: 1));
 
         writer.Release();
-        Host.RunUntil(() => writer.HasEnded && !saves.IsSaving);
+        Host.RunUntil(() => writer.HasEnded && !Saves.IsSaving);
 
-        Assert.That((saves.GetFirstGame()!.turnNumber, StoredTurn(old)), Is.EqualTo((1, 1)));
+        Assert.That((Saves.GetFirstGame()!.turnNumber, StoredTurn(old)), Is.EqualTo((1, 1)));
     }
 
     [Test]
@@ -143,7 +130,7 @@ public sealed class SavedGamesTests : ClientTest
         Directory.CreateDirectory(FileOf(game) + ".new");
         Store(Game(game.gameID, turn: 2));
 
-        Assert.That((saves.GetFirstGame()!.turnNumber, StoredTurn(game)), Is.EqualTo((2, 1)));
+        Assert.That((Saves.GetFirstGame()!.turnNumber, StoredTurn(game)), Is.EqualTo((2, 1)));
         Assert.That(Logged, Has.Exactly(1).Contain("Could not write"));
     }
 
@@ -151,7 +138,7 @@ public sealed class SavedGamesTests : ClientTest
     public void A_quit_writes_what_still_waits()
     {
         Managers.Add(new ExitApplicationControl());
-        using var writer = new HeldWriter(saves);
+        using var writer = new HeldWriter(Saves);
         var game = Game(turn: 1);
         Ask(game);
         Host.RunFrames(2);
@@ -171,17 +158,17 @@ public sealed class SavedGamesTests : ClientTest
         var obstacle = Directory.CreateDirectory(FileOf(game) + ".new");
         Store(game);
         Store(game);
-        Assert.That(saves.GetGames(), Is.Empty);
+        Assert.That(Saves.GetGames(), Is.Empty);
         Assert.That(Logged, Has.Exactly(1).Items.And.All.Contain("Could not write"));
 
         obstacle.Delete();
         if (atTheQuit)
-            CommandUtil.Execute(saves.HandleBlockingApplicationQuit());
+            CommandUtil.Execute(Saves.HandleBlockingApplicationQuit());
         else
             Store(Game());
         Restart();
 
-        Assert.That(saves.LoadDataFromMeta(saves.GetSaveForGame(game.gameID!)!)!.turnNumber, Is.EqualTo(5));
+        Assert.That(Saves.LoadDataFromMeta(Saves.GetSaveForGame(game.gameID!)!)!.turnNumber, Is.EqualTo(5));
     }
 
     [TestCase("")]
@@ -194,8 +181,8 @@ public sealed class SavedGamesTests : ClientTest
         Store(damaged, sound);
         File.WriteAllText(FileOf(damaged), text = text.Replace("\"ID", $"\"{damaged.gameID}"));
 
-        Assert.That(saves.GetFirstGame(), Is.Null);
-        Assert.That(saves.GetFirstGame()!.gameID, Is.EqualTo(sound.gameID));
+        Assert.That(Saves.GetFirstGame(), Is.Null);
+        Assert.That(Saves.GetFirstGame()!.gameID, Is.EqualTo(sound.gameID));
         Assert.That(File.ReadAllText(FileOf(damaged) + ".damaged"), Is.EqualTo(text));
     }
 
@@ -209,8 +196,8 @@ public sealed class SavedGamesTests : ClientTest
         File.WriteAllText(ListFile, text);
         Restart();
 
-        Assert.That(saves.GetFirstGame()!.turnNumber, Is.EqualTo(3));
-        Assert.That(saves.GetOfflineGuid(3), Is.Not.EqualTo(Guid.Empty));
+        Assert.That(Saves.GetFirstGame()!.turnNumber, Is.EqualTo(3));
+        Assert.That(Saves.GetOfflineGuid(3), Is.Not.EqualTo(Guid.Empty));
         Assert.That(File.ReadAllText(ListFile + ".damaged"), Is.EqualTo(text));
     }
 
@@ -221,22 +208,22 @@ public sealed class SavedGamesTests : ClientTest
         Store(game);
 
         using (File.Open(FileOf(game), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
-            Assert.That(saves.GetFirstGame(), Is.Null);
+            Assert.That(Saves.GetFirstGame(), Is.Null);
 
-        Assert.That(saves.GetFirstGame()!.turnNumber, Is.EqualTo(3));
+        Assert.That(Saves.GetFirstGame()!.turnNumber, Is.EqualTo(3));
     }
 
     [Test]
     public void A_list_that_the_disk_withholds_is_not_overwritten_and_no_game_is_lost()
     {
-        var account = saves.GetOfflineGuid(0);
+        var account = Saves.GetOfflineGuid(0);
         Store(Game());
         using (File.Open(ListFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             Restart();
         Store(Game());
         Restart();
 
-        Assert.That((saves.GetOfflineGuid(0), saves.GetGames().Count), Is.EqualTo((account, 2)));
+        Assert.That((Saves.GetOfflineGuid(0), Saves.GetGames().Count), Is.EqualTo((account, 2)));
     }
 
     [Test]
@@ -247,30 +234,9 @@ public sealed class SavedGamesTests : ClientTest
         File.Move(FileOf(game), Path.Combine(Folder, $"SaveGame-Challenge02-{game.gameID}.json"));
         Prefs.SupportLegacySaveFiles.SetWithoutSave(supported);
 
-        Assert.That(saves.GetFirstGame()?.turnNumber, Is.EqualTo(supported ? 7 : null));
-        Assert.That((saves.GetGames().Count == 1, File.Exists(FileOf(game))), Is.EqualTo((supported, supported)));
+        Assert.That(Saves.GetFirstGame()?.turnNumber, Is.EqualTo(supported ? 7 : null));
+        Assert.That((Saves.GetGames().Count == 1, File.Exists(FileOf(game))), Is.EqualTo((supported, supported)));
     }
-
-    private static SaveData Game(GameID? id = null, int turn = 0, string scenario = "", string matchType = "Solo")
-    {
-        var person = new AccountID();
-        List<PlayerInfoSaveData> seats = [new() { AccountID = person, ScreenName = "Mira" }, new() { AccountID = new(), ScreenName = "Corvin" }];
-        return new SaveData(id ?? new GameID(), new SerializedGameState(), person, [person], turn, 0, 0, seats, scenario, matchType, null);
-    }
-
-    private static string FileOf(SaveData game) => Path.Combine(Folder, $"{game.gameID}.json");
 
     private static int StoredTurn(SaveData game) => JSON.Deserialize<SaveData>(File.ReadAllText(FileOf(game)))!.turnNumber;
-
-    private void Ask(params SaveData[] games)
-    {
-        foreach (var game in games)
-            CommandUtil.Execute(saves.SaveGame(game, new() { ["turn"] = $"{game.turnNumber}" }));
-    }
-
-    private void Store(params SaveData[] games)
-    {
-        Ask(games);
-        Host.RunUntil(() => !saves.IsSaving);
-    }
 }

@@ -1,46 +1,14 @@
 using marro;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;
-using Vesk.utils.localization;
-using zyv.core.loader;
 using zyv.core.match;
 
 namespace Tests.match.table;
 
-/// <summary>The renderers of a card, and those of a pile that holds one.</summary>
-public sealed class CardRenderersTests : IntakeTest
+public sealed class CardRenderersTests : CardRendererTest
 {
-    private static readonly string[] Art =
-        ["face/Keys4", "face/Keys11", "face/Moons7", "face/Moons7Gift", "ground/Keys", "ground/Moons", "sign/Keys", "sign/Moons", "Keys11Monarch", "Moons7Gift"];
-
-    [SetUp]
-    public void MakeArtAndTexts()
-    {
-        Managers.Add(Loader.OverResources());
-        foreach (var name in Art)
-            Assets.Register(name, () => new Sprite(PictureLoader.Shared.FromPixels(name, 1, 1, [default])));
-
-        var texts = new LocalizationLookup();
-        texts.SetPairs(new Dictionary<string, string>
-        {
-            ["cards.monarch.name"] = "Monarque", ["cards.monarch.description"] = "Suivez {0}.",
-            ["cards.gift.name"] = "Cadeau", ["cards.gift.description"] = "Donnez.",
-        });
-        L.Localizer = texts;
-
-        Services.Get<ViewManager>()!.defaultUnit = new SceneObject("Card") { new PoolableItem() }.Add<UnitView>();
-        Start(TricksTable.Deal("B2", "B4", people: 1, matchType: "Solo", deckType: TricksDeckType.GiftsReplaceTreasures));
-
-        // The cards stay where the tests put them.
-        Consumer.DestroyNow();
-    }
-
-    [TearDown]
-    public void ForgetTexts() => L.Localizer = null;
-
     [TestCase(TricksSuits.Keys, 4, "face/Keys4", "")]
     [TestCase(TricksSuits.Keys, 11, "face/Keys11", "Monarque Suivez Keys.")]
     [TestCase(TricksSuits.Moons, 7, "face/Moons7Gift", "Cadeau Donnez.", TestName = "A Gift has its own face in every language")]
@@ -58,18 +26,20 @@ public sealed class CardRenderersTests : IntakeTest
         Assert.That(string.Join(' ', new[] { full.type, full.description }.Where(label => label.gameObject.IsActive).Select(label => label.Text)), Is.EqualTo(words));
     }
 
-    /// <summary>On an object at rest, where it needs no canvas.</summary>
-    private static T Part<T>(T part) where T : Component => new SceneObject().Add(part);
-
-    private EntityComponent Card(TricksSuits suit, int rank) =>
-        Mirror.AllEntities.Values.Single(entity => entity.TryGetOne<CardData>() is { } card && (card.Suit, card.Rank) == (suit, rank));
-
-    private void Show(EntityComponent card, params Component[] renderers)
+    [Test]
+    public void A_play_area_tells_the_power_of_the_card_that_lies_there()
     {
-        var view = new SceneObject("Card") { new EntityView() }.EnterScene();
-        foreach (var renderer in renderers)
-            view.Add(renderer);
-        view.Get<EntityView>()!.Init(card, null);
-        Host.RunFrames();
+        var power = new InPlayCardDescriptionRenderer { descriptionText = Part(new Label("")) };
+        var pile = new SceneObject { new ContainerView(), power }.EnterScene().Get<ContainerView>()!;
+
+        Assert.That(After(Card(TricksSuits.Keys, 11)), Is.EqualTo("Suivez Keys."));
+        Assert.That(After(null), Is.Empty);
+        Assert.That(After(Card(TricksSuits.Keys, 4)), Is.Empty);
+
+        string After(EntityComponent? card)
+        {
+            Play(card, pile);
+            return power.descriptionText.Text;
+        }
     }
 }

@@ -119,7 +119,7 @@ public sealed class TricksEntitiesTests : IntakeTest
         return InScene(new TricksPlayersController { deckPileView = Pile(), decreePileView = Pile(), localPlayer = Side(), opponentPlayer = Side() });
 
         static TricksPlayerController Side() => InScene(new TricksPlayerController { handView = Pile(), playAreaView = Pile(), takenTricksPileView = Pile() });
-        static PileView Pile() => InScene(new PileView { register = true });
+        static ContainerView Pile() => InScene(new ContainerView { register = true });
         static T InScene<T>(T view) where T : Component => new SceneObject { view }.EnterScene().Get<T>()!;
     }
 }

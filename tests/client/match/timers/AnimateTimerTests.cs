@@ -22,7 +22,7 @@ public sealed class AnimateTimerTests : WidgetTest
     [TestCase(20, 20, null)]
     public void It_hides_for_two_thirds_of_its_wait_and_at_least_15_seconds_and_then_drains(float wait, float elapsed, float? left)
     {
-        var timer = Add(new AnimateTimer());
+        var timer = AddTimer();
 
         Start(timer, wait, elapsed);
 
@@ -33,7 +33,7 @@ public sealed class AnimateTimerTests : WidgetTest
     [Test]
     public void Only_its_own_id_ends_it()
     {
-        var timer = Add(new AnimateTimer());
+        var timer = AddTimer();
         Start(timer, wait: 20, elapsed: 16);
 
         timer.EndTimer(Second);
@@ -47,7 +47,7 @@ public sealed class AnimateTimerTests : WidgetTest
     public void It_ends_with_its_pooled_view()
     {
         var view = Screen.Add(new SceneObject { new PoolableItem(), new EntityView() });
-        var timer = Add(new AnimateTimer(), below: view);
+        var timer = AddTimer(below: view);
         Start(timer, wait: 20, elapsed: 16);
 
         view.Get<PoolableItem>()!.DespawnInternalChildren();
@@ -57,10 +57,9 @@ public sealed class AnimateTimerTests : WidgetTest
 
     private static float? Shown(AnimateTimer timer) => timer.timerAnimator.GetBool(AnimateTimer.Visible) ? timer.timerImage.FillAmount : null;
 
-    private T Add<T>(T timer, SceneObject? below = null) where T : AnimateTimer
+    private AnimateTimer AddTimer(SceneObject? below = null)
     {
-        timer.timerImage = new Image();
-        timer.timerAnimator = new Animator { Controller = new AnimatorController().Bool(AnimateTimer.Visible) };
+        var timer = new AnimateTimer { timerImage = new Image(), timerAnimator = new Animator { Controller = new AnimatorController().Bool(AnimateTimer.Visible) } };
         (below ?? Screen).Add(new SceneObject { timer, timer.timerImage, timer.timerAnimator });
         return timer;
     }

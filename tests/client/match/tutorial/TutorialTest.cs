@@ -45,8 +45,8 @@ public abstract class TutorialTest : EffectTest
         new SceneObject("Prompter", Finder.TAG) { new Canvas(), new GenericPrompter { scopes = [modal], preloadedPrompts = [template] } }.EnterScene();
         foreach (var card in (string[])["a", "b", "c"])
             Card(card).gameObject.Add(new ZOVHinter());
-        Template = Rig(WithOutro(new Clip(), new Clip().On("Path").At(0.5f).Move(0, Lift)), new TransformBlendRootModule { positionEndBlend = 1 });
-        Template.gameObject.Add<HideVFXDrisk>();
+        Flights.Path = Rig(WithOutro(new Clip(), new Clip().On("Path").At(0.5f).Move(0, Lift)), new TransformBlendRootModule { positionEndBlend = 1 });
+        Flights.Path.gameObject.Add<HideVFXDrisk>();
         Host.RunFrames(2);
 
         static TutorialFocusManager.TutorialFocus Layer(string name) => new() { identifier = name, canvas = new SceneObject(name).Add(new CanvasGroup { Alpha = 0 }) };

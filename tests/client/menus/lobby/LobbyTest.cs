@@ -1,10 +1,12 @@
 using marro.src.account;
 using Networking.game;
+using Stage;
 using Vesk.messages;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using vorn.src.preferences;
 using zyv.core.account;
+using zyv.core.data;
 
 namespace Tests;
 
@@ -34,4 +36,11 @@ public abstract class LobbyTest : ClientTest
 
     protected static ZYVPendingGameMetadata Record(int people, int computers, params AccountIDUsernameMetadata[] joined) =>
         new() { CreatorID = new AccountID(), MaximumPlayerSessionCount = people, AIPlayerCount = computers, PlayersInGame = [.. joined] };
+
+    /// <summary>A row with that data.</summary>
+    protected void Show(DataComponent data, params SceneObject[] views)
+    {
+        new SceneObject("Game") { new SubscriptionProvider { Data = new DataComposition(data) }, views }.EnterScene();
+        Host.RunFrames(2);
+    }
 }

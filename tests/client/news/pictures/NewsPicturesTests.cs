@@ -1,29 +1,18 @@
 using Services;
-using SkiaSharp;
 using Stage;
 using Stage.UI;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.data;
 using zyv.core.duzaRozuv;
-using zyv.core.loader;
-using zyv.core.session;
 
 namespace Tests.News;
 
-public sealed class NewsPicturesTests : ServicesTest
+public sealed class NewsPicturesTests : NewsPicturesTest
 {
     private static string Folder => Paths.AppDataPath("Images");
 
     private static IEnumerable<string?> Files => Directory.GetFiles(Folder).Select(Path.GetFileName);
-
-    [SetUp]
-    public void UseNews()
-    {
-        Host.UseNews(Services);
-        Managers.Add(new SessionProvider());
-        Managers.Add(Loader.OverResources());
-    }
 
     [Test]
     public void A_picture_is_downloaded_once_and_goes_with_its_tile()
@@ -128,22 +117,5 @@ public sealed class NewsPicturesTests : ServicesTest
         Host.RunUntil(() => provider.Initialized, seconds: 40);
         Assert.That(provider.DuzaRozuvData, Is.Not.Empty);
         provider.Destroy();
-    }
-
-    private DuzaRozuvProvider Place() => Managers.Add(new DuzaRozuvProvider { client = "tricks" });
-
-    /// <summary>A tile for each of the pictures.</summary>
-    private static string Feed(params string[] pictures)
-    {
-        var tiles = pictures.Select(static picture =>
-            $$$"""{"id":"1","properties":{"internalName":"one","tileType":{"typeName":"news","mainImageHorizontal":{"bundle":{"en_US":"{{{picture.Replace(@"\", @"\\")}}}"} } } } }""");
-        return $$"""{"tiles":[{{string.Join(',', tiles)}}]}""";
-    }
-
-    private static byte[] Picture(int width, int height)
-    {
-        using var bitmap = new SKBitmap(width, height);
-        bitmap.Erase(SKColors.Orange);
-        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 }

@@ -1,5 +1,4 @@
 using marro;
-using obel.drisk;
 using Stage;
 using Stage.Animation;
 using zyv.core;
@@ -12,9 +11,6 @@ public abstract class EffectTest : FlightTest
 {
     /// <summary>How far <see cref="Lifting"/> raises its unit.</summary>
     protected const float Lift = 150;
-
-    /// <summary>The path of every effect and move, but those that make room.</summary>
-    protected PathAnimator? Template { get; set; }
 
     protected UnitView UnitTemplate { get; private set; } = null!;
 
@@ -32,7 +28,6 @@ public abstract class EffectTest : FlightTest
             new FlavoredUnitViewProvider(),
             new VFXUnitProvider(),
         }.EnterScene();
-        UsePaths(new TestsChoice(this));
         Lay("Hand: a b c, Trick:");
     }
 
@@ -50,12 +45,12 @@ public abstract class EffectTest : FlightTest
     /// <summary>Up in half a second, where it unblocks, and down in another.</summary>
     protected static ObelRenderAnimator Lifting() => Rig(
         new AnimatorController().State("Lift", Rise().At(1).Move(0, 0).Call<ObelRenderAnimator>(static rig => rig.Event_Complete())),
-        new OffsetWithPathRootModule(), new AttachUnitRootModule());
+        new AlongClip(), new OnRoot());
 
     /// <summary>Like <see cref="Lifting"/>, but it comes down only as its outro.</summary>
     protected static ObelRenderAnimator Persistent()
     {
-        var rig = Rig(WithOutro(Rise(), new Clip().On("Path").At(0.5f).Move(0, 0)), new OffsetWithPathRootModule(), new AttachUnitRootModule());
+        var rig = Rig(WithOutro(Rise(), new Clip().On("Path").At(0.5f).Move(0, 0)), new AlongClip(), new OnRoot());
         rig.gameObject.Add<HideVFXDrisk>();
         return rig;
     }
@@ -69,17 +64,23 @@ public abstract class EffectTest : FlightTest
 
     protected RunVFXDrisk Play(PathAnimator? rig, FlavoredVFXMoveContext context)
     {
-        Template = rig;
+        Flights.Path = rig;
         return Start(new RunVFXDrisk(context, fxData: null));
     }
 
     private static Clip Rise() => new Clip().On("Path").At(0.5f).Move(0, Lift).Call<ObelRenderAnimator>(static rig => rig.Event_Unblock());
 
-    private sealed class TestsChoice(EffectTest test) : PathProvider
+    /// <summary>Lets the root go as the clip does, seen from where its unit began.</summary>
+    protected sealed class AlongClip() : ObelRootModule(CoreExecutionLayers.Blend)
     {
-        public override void Init() { }
+        public override void UpdateConfig(ObelRenderRoot root, UnitView unit, VisibilityConfiguration config) =>
+            root.Transform.Position = root.InitialConfig.Transform.TransformPoint(root.StaticPath!.transform.LocalPosition);
+    }
 
-        public override void AddPathToContext(MoveContext context) =>
-            context.SetPath(context.sequenceName == test.SecondaryMoves.sequenceName ? test.SecondaryMoves.path : test.Template, stagger: 0);
+    /// <summary>Puts the unit on the root.</summary>
+    protected sealed class OnRoot() : ObelRootModule(CoreExecutionLayers.ConfigureRenderer)
+    {
+        public override void UpdateConfig(ObelRenderRoot root, UnitView unit, VisibilityConfiguration config) =>
+            config.Transform = new GlobalTransform(root.Transform);
     }
 }

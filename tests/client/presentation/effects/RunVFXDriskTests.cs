@@ -1,6 +1,8 @@
 using marro;
+using marro.drisk;
 using Stage;
 using Stage.Animation;
+using zyv.core;
 using zyv.core.prefabs.implementations.byflavor;
 
 namespace Tests;
@@ -99,7 +101,7 @@ public class RunVFXDriskTests : EffectTest
     [Test]
     public void An_effect_that_is_told_to_go_before_it_starts_never_shows()
     {
-        Template = Persistent();
+        Flights.Path = Persistent();
         var effect = new RunVFXDrisk(Carrying(), fxData: null);
 
         effect.TriggerOutro();
@@ -282,6 +284,26 @@ public class RunVFXDriskTests : EffectTest
         Assert.That(Errors, Is.Empty);
     }
 
+    [TestCase("none", null)]
+    [TestCase("a card path", "Tag every card path")]
+    [TestCase("a rig without a root", "Give it an active ObelRenderRoot")]
+    [TestCase("a rig whose module fails", "no way to go")]
+    public void Without_a_usable_rig_it_ends_at_once(string template, string? error)
+    {
+        var effect = Play(template switch
+        {
+            "none" => null,
+            "a card path" => Straight(unblockAt: 0),
+            "a rig without a root" => new SceneObject().Add<ObelRenderAnimator>(),
+            _ => Rig(new AnimatorController(), new Lost()),
+        }, Carrying());
+
+        Assert.That((effect.Blocking, effect.Completed), Is.EqualTo((false, true)));
+        Host.RunFrames();
+        Assert.That(Errors, Is.All.Contains(error ?? ""));
+        AssertAtRest(error is null ? 0 : 1);
+    }
+
     /// <summary>The word "Shower" chooses a persistent rig for three units, a fifth of a second apart.</summary>
     private void UseShower()
     {
@@ -294,5 +316,12 @@ public class RunVFXDriskTests : EffectTest
         }, "Shower");
         Views.gameObject.Add(new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder("Paths") });
         UsePaths(new FlavoredPathProvider());
+    }
+
+    private sealed class Lost() : ObelRootModule(CoreExecutionLayers.RawTransform), IConfigurableRootModule
+    {
+        public void Configure(MoveContext context) => throw new InvalidOperationException("no way to go");
+
+        public override void UpdateConfig(ObelRenderRoot root, UnitView unit, VisibilityConfiguration config) { }
     }
 }

@@ -14,9 +14,10 @@ public abstract class FlightTest : TableTest
     /// <summary>More than a flight across the table covers in two steps, less than a row shifts for one card.</summary>
     private const float LongestStep = 40;
 
-    protected UnitPath Flights { get; private set; } = null!;
+    protected Route Flights { get; private set; } = null!;
 
-    protected UnitPath SecondaryMoves { get; private set; } = null!;
+    /// <summary>For the cards that make room.</summary>
+    protected Route SecondaryMoves { get; private set; } = null!;
 
     protected static List<PathAnimator> PathCopies => [.. Scenes.FindAll<PathAnimator>()];
 
@@ -25,9 +26,9 @@ public abstract class FlightTest : TableTest
     [SetUp]
     public void MakePaths()
     {
-        Flights = new UnitPath { path = Straight(unblockAt: 0.5f) };
-        SecondaryMoves = new UnitPath { sequenceName = "SecondaryMove", path = Straight(unblockAt: 0) };
-        UsePaths(new UnitPathGroup { defaultPath = Flights, paths = [SecondaryMoves] });
+        Flights = new Route { Path = Straight(unblockAt: 0.5f) };
+        SecondaryMoves = new Route { Path = Straight(unblockAt: 0) };
+        UsePaths(new Routes(this));
     }
 
     protected static CardPath Straight(float unblockAt, float seconds = 1) =>
@@ -103,4 +104,23 @@ public abstract class FlightTest : TableTest
     }
 
     private static Dictionary<UnitView, Vector3> PlacesOfCards() => Scenes.FindAll<UnitView>().ToDictionary(card => card, card => card.t.Position);
+
+    /// <summary>What cards fly along, if anything, and how many seconds lie between the starts of two.</summary>
+    protected sealed class Route
+    {
+        public PathAnimator? Path { get; set; }
+
+        public float Stagger { get; set; }
+    }
+
+    private sealed class Routes(FlightTest test) : PathProvider
+    {
+        public override void Init() { }
+
+        public override void AddPathToContext(MoveContext context)
+        {
+            var route = context.sequenceName == marro.SecondaryMoves.SequenceName ? test.SecondaryMoves : test.Flights;
+            context.SetPath(route.Path, route.Stagger);
+        }
+    }
 }

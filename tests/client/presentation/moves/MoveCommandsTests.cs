@@ -56,7 +56,7 @@ public class MoveCommandsTests : FlightTest
     [Test]
     public void Without_a_path_cards_are_placed_at_once()
     {
-        Flights.path = SecondaryMoves.path = null;
+        Flights.Path = SecondaryMoves.Path = null;
         Lay("Hand: a b, Trick: x");
 
         Assert.That(Start(Moved("Hand", "Trick", "a0")).Completed);
@@ -70,7 +70,7 @@ public class MoveCommandsTests : FlightTest
     [Test]
     public void Introduced_cards_are_hidden_until_their_flights_begin()
     {
-        Flights.stagger = 0.2f;
+        Flights.Stagger = 0.2f;
         Lay("Hand: x");
         var introduction = Introduced("Hand", "a", "b");
         introduction.CreateView(Mirror["x"]);

@@ -17,7 +17,7 @@ public class ObelGroupCommandTests : FlightTest
     [TestCase("Hand", "Hand", "c3 a3 d3 b3", 0.4f, TestName = "A hand is sorted card by card")]
     public void Cards_fly_from_where_they_lie_to_where_the_pile_lays_them(string from, string to, string moves, float stagger)
     {
-        Flights.stagger = stagger;
+        Flights.Stagger = stagger;
         Lay("Hand: a b c d, Trick: x y");
 
         RunSmoothly(4 * FramesOfAFlight, () => Start(Group(from, to, moves)));
@@ -46,7 +46,7 @@ public class ObelGroupCommandTests : FlightTest
     [Test]
     public void A_stagger_pauses_after_each_card_and_after_the_last()
     {
-        (Flights.path, Flights.stagger) = (Straight(unblockAt: 0), 0.2f);
+        (Flights.Path, Flights.Stagger) = (Straight(unblockAt: 0), 0.2f);
         Lay("Hand: a b, Trick:");
 
         var group = Start(Group("Hand", "Trick", "a0 b1"));
@@ -61,9 +61,9 @@ public class ObelGroupCommandTests : FlightTest
     public void Without_a_path_or_with_animations_skipped_the_group_ends_in_its_first_step([Values] bool hasPath)
     {
         if (hasPath)
-            (Host.SkipsAnimations, Flights.stagger) = (true, 1);
+            (Host.SkipsAnimations, Flights.Stagger) = (true, 1);
         else
-            Flights.path = SecondaryMoves.path = null;
+            Flights.Path = SecondaryMoves.Path = null;
         Lay("Hand: a b c, Trick: x");
 
         Assert.That(Start(Group("Hand", "Trick", "a0 c2")).Completed);
@@ -109,7 +109,7 @@ public class ObelGroupCommandTests : FlightTest
     [Test]
     public void New_cards_stay_hidden_until_their_turn_and_lie_where_the_mirror_has_them()
     {
-        Flights.stagger = 0.2f;
+        Flights.Stagger = 0.2f;
         Lay("Hand: x");
         var group = new ObelGroupCommand("Gift", null, Pile("Hand"), null, Mirror["Hand"].EntityID);
         foreach (var card in new[] { AddToMirror("a", "Hand"), AddToMirror("b", "Hand"), Mirror["x"] })
@@ -159,7 +159,7 @@ public class ObelGroupCommandTests : FlightTest
         Lay("Hand: a b");
         var box = Mirror.Introduce(Mirror.Add(new(), null, Mirror.Playmat!.EntityID).EntityID, "Box", new());
         var group = new ObelGroupCommand("Play", Pile("Hand"), null, null, box.EntityID);
-        var boxView = new SceneObject("Box").EnterScene().Add(Row());
+        var boxView = new SceneObject("Box").EnterScene().Add(new Row());
         boxView.register = true;
         if (appearsInTime)
             boxView.Init(box, null);
@@ -178,7 +178,7 @@ public class ObelGroupCommandTests : FlightTest
     [Test]
     public void A_group_that_fails_or_is_stopped_still_puts_all_its_cards_into_their_pile([Values] bool fails)
     {
-        Flights.stagger = 0.2f;
+        Flights.Stagger = 0.2f;
         Lay("Hand: a b c, Trick: x");
         var group = Group("Hand", "Trick", "a1 b0 c1");
         if (fails)

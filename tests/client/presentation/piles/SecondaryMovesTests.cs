@@ -9,14 +9,14 @@ public sealed class SecondaryMovesTests : TableTest
 {
     private const string Table = "Hand: a b, Deck: c d";
 
-    private PileView hand = null!;
+    private ContainerView hand = null!;
 
     [SetUp]
     public void LayTable()
     {
         UsePaths(new HeldPaths());
         Lay(Table);
-        hand = (PileView)Pile("Hand");
+        hand = Pile("Hand");
     }
 
     [TestCase("a 0, b 100", 0)]
@@ -50,16 +50,6 @@ public sealed class SecondaryMovesTests : TableTest
     {
         var sorting = new MoveContext([Card("a")], [1], hand, hand) { newSize = 2 };
         Assert.That(After(hand.OnPrepareToReceiveEntities(sorting)) + After(hand.OnEntitiesRemoved(sorting)), Is.Empty);
-    }
-
-    [Test]
-    public void A_pile_that_makes_no_room_still_closes_its_gaps()
-    {
-        hand.ignoreSecondaryMove = true;
-        Assert.That(After(hand.OnPrepareToReceiveEntities(new MoveContext([Card("c")], [0], Pile("Deck"), hand) { newSize = 3 })), Is.Empty);
-
-        Card("a").UnparentAndDespawn();
-        Assert.That(After(hand.OnEntitiesRemoved(new MoveContext([], [], hand, Pile("Deck")))), Is.EqualTo("b 0"));
     }
 
     [Test]

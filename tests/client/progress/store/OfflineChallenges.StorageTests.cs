@@ -1,4 +1,8 @@
+using offlineChallenges;
+using Vesk.json;
 using vorn.src.challenges;
+using vorn.src.challenges.definitions;
+using vorn.src.challenges.events;
 using zyv.core;
 
 namespace Tests.Progress;
@@ -6,6 +10,7 @@ namespace Tests.Progress;
 public class OfflineChallengesStorageTests : ProgressTest
 {
     private const string ProgressKey = ".ChallengeProgress";
+    private const string EventsKey = ".ChallengeEventsV1";
     private const string ThreeWins = """{"ChallengeID":1013,"Progress":3,"LastCheckedProgress":2,"LastSyncedProgress":1}""";
     private const string Unknown = """{"ChallengeID":7,"Progress":5,"LastCheckedProgress":0,"LastSyncedProgress":0}""";
 
@@ -41,6 +46,40 @@ public class OfflineChallengesStorageTests : ProgressTest
         Assert.That(ZYVPlayerPrefs.GetString(Bob + ProgressKey), Does.Contain(ThreeWins));
     }
 
+    [TestCase("nonsense")]
+    [TestCase("no-guid$>$")]
+    [TestCase("00000000-0000-0000-0000-000000000002$>$one$:${}")]
+    [TestCase("00000000-0000-0000-0000-000000000002$>$1$:${")]
+    public void So_does_a_damaged_game_among_the_events(string game)
+    {
+        ZYVPlayerPrefs.SetString(EventsKey, $$"""{{game}}$|${{SomeGame}}$>$1$:${"left":0}""");
+        Restart(new Watchful());
+
+        Store.MatchStarted(SomeGame);
+        new MatchEndedEvent().Fire();
+
+        Assert.That(Store.ChallengesByID[1].TurnProgress, Is.EqualTo(1));
+        Assert.That(Logged, Is.Not.Empty.And.All.Contains("malformed"));
+    }
+
+    [TestCase(1, 0)]
+    [TestCase(2, 1)]
+    public void What_a_complex_event_has_seen_of_a_game_outlasts_the_run(int praises, int fired)
+    {
+        Restart(new Watchful());
+        Store.MatchStarted(SomeGame);
+        for (var praise = 0; praise < praises; praise++)
+            Praise("win_any_game");
+        Store.SaveProgress();
+        Assert.That(ZYVPlayerPrefs.GetString(EventsKey), Is.EqualTo($$"""{{SomeGame}}$>$1$:${"left":{{2 - praises}}}"""));
+
+        Restart(new Watchful());
+        Store.MatchStarted(SomeGame);
+        new MatchEndedEvent().Fire();
+
+        Assert.That(Store.ChallengesByID[1].TurnProgress, Is.EqualTo(fired));
+    }
+
     [Test]
     public void The_first_account_inherits_the_guests_progress_with_what_it_has_opened_and_no_other_does()
     {
@@ -69,5 +108,29 @@ public class OfflineChallengesStorageTests : ProgressTest
 
         Assert.That(ChallengeUtil.HasCompletedChallenge("Challenge03"));
         Assert.That(ChallengeUtil.HasCompletedChallenge("challenge03"), Is.False);
+    }
+
+    private sealed class Watchful : Challenges
+    {
+        private readonly ChallengeDefinition[] table = [new ComplexChallenge(1, complexEventID: 1, "Twice", "", required: 1)];
+
+        protected override ChallengeDefinition[] Queue() => table;
+
+        protected override IEnumerable<ComplexEvent> InitialComplexEvents() => [new PraisedTwice(1)];
+    }
+
+    private sealed class PraisedTwice(int eventID) : OfflineChallenges.ComplexEvent(eventID)
+    {
+        [JsonName("left")] public int left = 2;
+
+        public override void Process(OfflineChallenges.Event happened)
+        {
+            if (happened is GeneralEvent)
+                left--;
+            if (happened is MatchEndedEvent && left < 1)
+                Fire();
+        }
+
+        protected internal override void Restore(OfflineChallenges.ComplexEvent stored) => left = ((PraisedTwice)stored).left;
     }
 }

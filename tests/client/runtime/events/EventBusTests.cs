@@ -8,27 +8,28 @@ namespace Tests.runtime.events;
 public sealed class EventBusTests : ClientTest
 {
     private readonly object door = new();
+    private EventDispatcher bus = null!;
 
     [SetUp]
-    public void MakeBus() => Managers.Add(new EventDispatcher());
+    public void MakeBus() => bus = Managers.Add(new EventDispatcher());
 
     [Test]
     public void Listeners_hear_by_type_from_the_newest_to_the_oldest_and_from_the_type_to_its_bases()
     {
         Ear a = new(Happened, "a"), b = new(Happened, "b"), c = new(Happened, "c");
-        door.AddListener<ZYVEvent>(a.Hear);
-        door.AddListener<Opened>(a.Hear);
-        door.AddListener<Opened>(b.Hear);
-        door.AddListener<Opened>(b.Hear);
-        door.AddListener<Opened>(b.HearEvent);
-        door.AddListener<Closed>(c.Hear);
+        bus.AddListener<ZYVEvent>(a.Hear, door);
+        bus.AddListener<Opened>(a.Hear, door);
+        bus.AddListener<Opened>(b.Hear, door);
+        bus.AddListener<Opened>(b.Hear, door);
+        bus.AddListener<Opened>(b.HearEvent, door);
+        bus.AddListener<Closed>(c.Hear, door);
 
-        door.DispatchEvent(new Opened());
+        bus.DispatchEvent(new Opened { Source = door });
         Assert.That(TakeHappened(), Is.EqualTo("b Opened, b, a, a"));
 
-        door.RemoveListener<Opened>(b.Hear);
-        new object().DispatchEvent(new Opened());
-        door.DispatchEvent(new Opened());
+        bus.RemoveListener<Opened>(b.Hear, door);
+        bus.DispatchEvent(new Opened { Source = new object() });
+        bus.DispatchEvent(new Opened { Source = door });
         Assert.That(TakeHappened(), Is.EqualTo("b Opened, a, a"));
     }
 
@@ -36,18 +37,18 @@ public sealed class EventBusTests : ClientTest
     public void A_listener_may_fail_leave_and_send_away_others_while_all_are_called()
     {
         Ear first = new(Happened, "first"), second = new(Happened, "second"), third = new(Happened, "third"), last = new(Happened, "last");
-        door.AddListener<Opened>(first.Hear);
-        door.AddListener<Opened>(second.Hear);
-        door.AddListener<Opened>(third.Hear);
-        door.AddListener<Opened>(last.Hear);
+        bus.AddListener<Opened>(first.Hear, door);
+        bus.AddListener<Opened>(second.Hear, door);
+        bus.AddListener<Opened>(third.Hear, door);
+        bus.AddListener<Opened>(last.Hear, door);
         last.Then = () =>
         {
-            door.RemoveListener<Opened>(last.Hear);
-            door.RemoveListener<Opened>(first.Hear);
+            bus.RemoveListener<Opened>(last.Hear, door);
+            bus.RemoveListener<Opened>(first.Hear, door);
             throw new InvalidOperationException("jammed");
         };
 
-        door.DispatchEvent(new Opened());
+        bus.DispatchEvent(new Opened { Source = door });
         Assert.That(TakeHappened(), Is.EqualTo("last, third, second"));
         Assert.That(Logged, Is.EqualTo(new[] { "Exception: InvalidOperationException: jammed" }));
     }
@@ -56,14 +57,14 @@ public sealed class EventBusTests : ClientTest
     public void A_listener_that_sends_another_event_keeps_its_own()
     {
         var ear = new Ear(Happened, "ear");
-        door.AddListener<Opened>(ear.HearEvent);
-        door.AddListener<Closed>(ear.HearEvent);
+        bus.AddListener<Opened>(ear.HearEvent, door);
+        bus.AddListener<Closed>(ear.HearEvent, door);
         ear.Then = () =>
         {
             ear.Then = null;
-            door.DispatchEvent(new Closed());
+            bus.DispatchEvent(new Closed { Source = door });
         };
-        door.DispatchEvent(new Opened());
+        bus.DispatchEvent(new Opened { Source = door });
         Assert.That(TakeHappened(), Is.EqualTo("ear Opened, ear Closed"));
     }
 
@@ -74,45 +75,35 @@ public sealed class EventBusTests : ClientTest
         var hand = new SceneObject("Hand") { card };
         var table = new SceneObject("Table") { hand }.EnterScene();
         Ear onCard = new(Happened, "card"), onHand = new(Happened, "hand"), onTable = new(Happened, "table");
-        card.transform.AddListener<Pressed>(onCard.Hear);
-        hand.transform.AddListener<Pressed>(onHand.Hear);
-        hand.transform.AddListener<Pressed>(onHand.StopBubbling);
-        table.transform.AddListener<Pressed>(onTable.Hear);
+        bus.AddListener<Pressed>(onCard.Hear, card.transform);
+        bus.AddListener<Pressed>(onHand.Hear, hand.transform);
+        bus.AddListener<Pressed>(onHand.StopBubbling, hand.transform);
+        bus.AddListener<Pressed>(onTable.Hear, table.transform);
 
-        hand.transform.DispatchEvent(new Pressed());
+        bus.DispatchEvent(new Pressed { Source = hand.transform });
         Assert.That(TakeHappened(), Is.EqualTo("hand"));
 
-        hand.transform.RemoveListener<Pressed>(onHand.StopBubbling);
-        card.transform.DispatchEvent(new Pressed());
+        bus.RemoveListener<Pressed>(onHand.StopBubbling, hand.transform);
+        bus.DispatchEvent(new Pressed { Source = card.transform });
         Assert.That(TakeHappened(), Is.EqualTo("card, hand, table"));
         Assert.That(() => new Pressed { Source = "door" },
             Throws.ArgumentException.With.Message.EqualTo("Source of BubbleEvent must be a transform."));
     }
 
     [Test]
-    public void An_event_sent_again_reaches_the_second_producer_as_a_copy()
-    {
-        var window = new object();
-        var opened = new Opened();
-        door.DispatchEvent(opened);
-        window.DispatchEvent(opened);
-        Assert.That(opened.Source, Is.SameAs(door));
-    }
-
-    [Test]
     public void Listeners_whose_owner_is_gone_stay_silent_and_are_named_at_the_clean_up()
     {
         var owner = new SceneObject("Owner") { new Listener(Happened) }.EnterScene();
-        door.AddListener<Opened>(owner.Get<Listener>()!.Hear);
+        bus.AddListener<Opened>(owner.Get<Listener>()!.Hear, door);
         ListenAndForget();
         owner.DestroyNow();
         GC.Collect();
 
-        door.DispatchEvent(new Opened());
+        bus.DispatchEvent(new Opened { Source = door });
         Assert.That(Happened, Is.Empty);
 
-        EventDispatcher.Instance!.Cleanup();
-        EventDispatcher.Instance.Cleanup();
+        bus.Cleanup();
+        bus.Cleanup();
         Assert.That(Logged, Is.EqualTo(new[]
         {
             "Warning: Event listener (Ear from EventBusTests) of type Opened was not removed!",
@@ -122,21 +113,12 @@ public sealed class EventBusTests : ClientTest
 
     [Test]
     public void Only_classes_are_events() =>
-        Assert.That(() => door.AddListener<IDisposable>(Happened.Clear),
+        Assert.That(() => bus.AddListener<IDisposable>(Happened.Clear, door),
             Throws.InvalidOperationException.With.Message.EqualTo("Interface types are not valid for events"));
-
-    [Test]
-    public void Without_a_bus_nothing_happens()
-    {
-        Managers.DestroyNow();
-        door.AddListener<Opened>(Happened.Clear);
-        door.DispatchEvent(new Opened());
-        Assert.That(EventDispatcher.Instance, Is.Null);
-    }
 
     // A method of its own, so that nothing here keeps the listener alive.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private void ListenAndForget() => door.AddListener<Opened>(new Ear(Happened, "forgotten").Hear);
+    private void ListenAndForget() => bus.AddListener<Opened>(new Ear(Happened, "forgotten").Hear, door);
 
     private sealed class Opened : ZYVEvent;
 

@@ -37,4 +37,11 @@ public sealed class ClientStartUpTests : ClientTest
 
         static void DefineAgreement() => Prefs.EulaAgreementUrl ??= new StringConfigDefinition("EulaAgreementUrl", "https://eula.invalid");
     }
+
+    [Test]
+    public void What_the_rules_log_arrives_in_the_engines_log()
+    {
+        Logging.Debug.LogError("cards are missing");
+        Assert.That(Logged, Is.EqualTo(["Error: cards are missing"]));
+    }
 }

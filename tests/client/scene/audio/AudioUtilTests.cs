@@ -18,6 +18,18 @@ public sealed class AudioUtilTests : StageTest
         new SceneObject("Sound") { sounds }.EnterScene();
     }
 
+    [TestCase(PlayAudioLocation.Default, 0)]
+    [TestCase(PlayAudioLocation.StartAtTransform, 1)]
+    [TestCase(PlayAudioLocation.FollowTransform, 5)]
+    public void A_sound_plays_at_its_object_follows_it_or_does_neither(PlayAudioLocation location, float x)
+    {
+        var card = new SceneObject("Card") { new Transform { LocalPosition = new Vector3(1, 0, 0) } }.EnterScene().transform;
+        var sound = AudioUtil.Play("bell", location, card)!;
+
+        card.Position = new Vector3(5, 0, 0);
+        Assert.That(sound.Position.X, Is.EqualTo(x));
+    }
+
     [Test]
     public void An_unknown_location_is_refused() => Assert.That(
         () => AudioUtil.Play("bell", (PlayAudioLocation)7, sounds.transform),

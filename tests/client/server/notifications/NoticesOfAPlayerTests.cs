@@ -1,15 +1,15 @@
 using platformCore.notifications;
 using vorn.src.preferences;
+using zyv.core.networking.trellServer.messages.incoming;
 using zyv.core.notifications;
 using zyv.core.platform.providers;
-using zyv.core.switchboard.messages;
 
 namespace Tests;
 
 /// <summary>The source against a service that remembers what the player has seen.</summary>
 public sealed class NoticesOfAPlayerTests : ServicesTest
 {
-    private const string Notice = """{"name":"FeatureIsOpen","value":{}}""";
+    private const string Notice = """{"name":"UpgradeClient","value":{}}""";
 
     [Test]
     public void What_was_seen_doesnt_come_back_in_the_next_run()
@@ -22,7 +22,7 @@ public sealed class NoticesOfAPlayerTests : ServicesTest
         PlatformProvider.SetToken(Services.TokenOf(ada));
         var notifications = Load();
         Assert.That(notifications.All, Has.Count.EqualTo(2));
-        Assert.That(notifications.All[0].Payload, Is.InstanceOf<FeatureIsOpen>());
+        Assert.That(notifications.All[0].Payload, Is.InstanceOf<UpgradeClient>());
         notifications.Acknowledge(notifications.All[0]);
         Host.RunSeconds(1);
         Assert.That(Load().All, Has.Count.EqualTo(1));

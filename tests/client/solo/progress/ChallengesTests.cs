@@ -11,11 +11,11 @@ public class ChallengesTests : ProgressTest
     [Test]
     public void The_first_three_open_ones_are_active_with_one_special_at_most_and_only_they_count()
     {
-        ChallengeDefinition Row(int id) => new WinAGame(id, "", "", required: 1);
+        ChallengeDefinition Row(int id) => new GeneralChallenge(id, "", "", "won", required: 1);
         Restart(new Few([Row(1).TaggedAs("Special"), Row(2).TaggedAs("Special"), Row(3), Row(4), Row(5), Row(6)]));
         Assert.That(Store.ActiveChallenges.Select(row => row.ChallengeID), Is.EqualTo([1, 3, 4]));
 
-        new GameFinished(youWon: true, points: 0).Fire();
+        Praise("won");
         new SaveProgressEvent().Fire();
         Store.MarkAllProgressAsChecked();
 
@@ -45,20 +45,6 @@ public class ChallengesTests : ProgressTest
         Assert.That(TakeHappened(), Is.EqualTo("complete"));
     }
 
-    [TestCase(true, 30, 2)]
-    [TestCase(true, 29, 0)]
-    [TestCase(false, 30, 0)]
-    public void A_win_with_enough_points_scores_two(bool won, int points, int score)
-    {
-        var challenge = new WinWithXOrMorePoints(1, "", "", points: 30, required: 1);
-
-        challenge.Process(new GameFinished(won, points));
-        challenge.Process(new CampaignGameFinishedEvent(won, ""));
-        challenge.Process(null);
-
-        Assert.That(challenge.TurnProgress, Is.EqualTo(score));
-    }
-
     [Test]
     public void Cheats_open_the_ladder_up_to_one_challenge_or_to_its_end()
     {
@@ -72,9 +58,9 @@ public class ChallengesTests : ProgressTest
     [Test]
     public void A_completed_tutorial_commits_nothing_of_a_game_that_was_abandoned_before_it()
     {
-        var store = new Few([new WinAGame(1, "", "", required: 1), new WinCampaignGame(2, "", "", required: 1, "Tutorial")]);
+        var store = new Few([new GeneralChallenge(1, "", "", "won", required: 1), new WinCampaignGame(2, "", "", required: 1, "Tutorial")]);
         Restart(store);
-        new GameFinished(youWon: true, points: 0).Fire();
+        Praise("won");
 
         store.IsInTutorial = true;
         store.MatchStarted(SomeGame);

@@ -66,4 +66,16 @@ public abstract class ContextTest : ClientTest
         Host.RunFrames();
         return TakeHappened();
     }
+
+    /// <summary>The component brings an action for Escape, which writes that down.</summary>
+    protected void AssertActsOnlyWhileEnabled(Component component, string happened)
+    {
+        foreach (var enabled in new[] { false, true, false, true })
+        {
+            component.enabled = enabled;
+            Host.RunFrames(2);
+            Assert.That(AfterEscape(), Is.EqualTo(enabled ? happened : ""));
+        }
+        Assert.That(Logged, Is.Empty);
+    }
 }

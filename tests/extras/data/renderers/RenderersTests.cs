@@ -8,6 +8,7 @@ using zyv.core.loader;
 
 namespace Tests;
 
+/// <summary>The renderers of pictures and tooltips.</summary>
 public sealed class RenderersTests : TableTest
 {
     private const string Pictures = "faces/{0}";
@@ -15,67 +16,48 @@ public sealed class RenderersTests : TableTest
     [SetUp]
     public void FilePictures()
     {
-        MakeMirror("Hand: a");
         Managers.Add(Loader.OverResources());
         foreach (var name in (string[])["faces/Swan", "faces/Witch"])
             Assets.Register(name, () => new Sprite(PictureLoader.Shared.FromPixels(name, 1, 1, [default])));
     }
 
     [Test]
-    public void Subscribers_follow_their_parts_and_a_description_does_not_outlast_its_composition()
+    public void A_subscriber_shows_the_picture_that_its_composition_names_and_none_for_an_unknown_name()
     {
-        var (name, text, image, provider) = (new Label(), new Label("Lorem"), new Image(), new SubscriptionProvider());
-        new SceneObject
-        {
-            new Canvas(), provider,
-            new SceneObject { name, new SubscriberNameRenderer { text = name } },
-            new SceneObject { text, new SubscriberDescriptionRenderer() },
-            new SceneObject { image, new SubscriberImageRenderer { assetPathFormat = Pictures } },
-        }.EnterScene();
-        Assert.That(text.Text, Is.Empty);
-
-        var picture = new BasicImage("Swan");
-        provider.Data = new DataComposition(new BasicName("Swan"), new BasicDescription("Lose<br>and lead"), picture);
+        var (image, provider, picture) = (new Image(), new SubscriptionProvider(), new BasicImage("Swan"));
+        new SceneObject { new Canvas(), provider, new SceneObject { image, new SubscriberImageRenderer { assetPathFormat = Pictures } } }.EnterScene();
+        provider.Data = new DataComposition(picture);
         Host.RunFrames();
-        Assert.That((name.Text, text.Text, image.Sprite?.Texture.Name), Is.EqualTo(("Swan", "Lose\nand lead", "faces/Swan")));
+        Assert.That(image.Sprite?.Texture.Name, Is.EqualTo("faces/Swan"));
 
         picture.SetImage("Nobody");
-        provider.Data = new DataComposition(new BasicName("Witch"));
         Host.RunFrames();
-        Assert.That((name.Text, text.Text, image.Sprite), Is.EqualTo(("Witch", "", (Sprite?)null)));
+        Assert.That(image.Sprite, Is.Null);
         Assert.That(Logged, Is.Empty);
     }
 
     [Test]
-    public void Observers_follow_their_entity_warn_once_of_a_missing_picture_and_go_back_to_the_pool_without_a_description()
+    public void Observers_show_the_picture_of_their_entity_and_warn_once_of_a_missing_one()
     {
-        var (name, text, image, inWorld) = (new Label(), new Label(), new Image(), new SpriteRenderer());
+        MakeMirror("Hand: a");
         var face = new MutableAttributes().GetAttribute(JYAttributes.ScreenName);
         face.Value = "Witch";
-        var title = new MutableAttributes().GetAttribute(CoreAttributes.Name);
-        title.Value = new LocalizableText("Witch");
-        Mirror["a"].ModifyAttribute(title);
-        Mirror["a"].Add(new BasicDescription("Alone<br>trump"), new ImageFromAttribute(face));
-        var card = Pools.Spawn(CardTemplate);
+        Mirror["a"].Add(new ImageFromAttribute(face));
+        var (image, inWorld, card) = (new Image(), new SpriteRenderer(), Pools.Spawn(CardTemplate));
         card.gameObject.Add(new SceneObject
         {
-            new SceneObject { name, new ObserverNameRenderer { text = name } },
-            new SceneObject { text, new DescriptionRenderer() },
             new SceneObject { image, new ImageLookupRenderer { assetPathFormat = Pictures } },
             new SceneObject { inWorld, new ImageLookupTextureRenderer { assetPathFormat = Pictures } },
         });
         card.Init(Mirror["a"], null);
         Host.RunFrames();
-        Assert.That((name.Text, text.Text, image.Sprite?.Texture.Name, inWorld.Picture), Is.EqualTo(("Witch", "Alone\ntrump", "faces/Witch", image.Sprite)));
+        Assert.That((image.Sprite?.Texture.Name, inWorld.Picture), Is.EqualTo(("faces/Witch", image.Sprite)));
 
         face.Value = null;
         Report(Mirror["a"]);
         Report(Mirror["a"]);
         Assert.That((image.Sprite, inWorld.Picture), Is.EqualTo(((Sprite?)null, (Sprite?)null)));
         Assert.That(Logged, Has.One.Contains("No sprite found at path faces/").And.One.Contains("No texture found at path faces/"));
-
-        card.DestroyNow();
-        Assert.That(text.Text, Is.Empty);
     }
 
     [Test]

@@ -10,7 +10,7 @@ public sealed class PileRefresherTests : TableTest
     {
         Lay("Hand: a b, Deck: c");
         Pile("Hand").gameObject.Add<PileRefresher>();
-        var copy = new SceneObject { new PileRefresher() }.EnterScene().Add(Row());
+        var copy = new SceneObject { new PileRefresher() }.EnterScene().Add(new Row());
         copy.Init(Mirror["Hand"], null);
         Host.RunFrames();
 
@@ -27,12 +27,12 @@ public sealed class PileRefresherTests : TableTest
     public void It_leaves_a_card_alone_that_the_pool_has_handed_to_another_pile_meanwhile()
     {
         Lay("Hand: a, Deck: b");
-        var copy = new SceneObject { new PileRefresher() }.EnterScene().Add(Row());
+        var copy = new SceneObject { new PileRefresher() }.EnterScene().Add(new Row());
         copy.Init(Mirror["Hand"], null);
         Host.RunFrames();
         var reused = copy.views[0];
         reused.DestroyNow();
-        var other = new SceneObject().EnterScene().Add(Row());
+        var other = new SceneObject().EnterScene().Add(new Row());
         other.Init(Mirror["Deck"], null);
 
         Report(Mirror["Hand"]);

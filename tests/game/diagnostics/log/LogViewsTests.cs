@@ -13,7 +13,7 @@ public sealed class LogViewsTests : DiagnosticsTest
     [Test]
     public void A_type_that_is_not_shown_leaves_the_rest_to_the_next_frame()
     {
-        var view = ShowRich(most: 50);
+        var view = Show(most: 50);
         view.SetLogLevels(LogType.Warning, LogType.Error);
         view.SetStackTraceLevels(LogType.Error);
         foreach (var (text, type) in new[] { ("one", LogType.Warning), ("two", LogType.Log), ("three", LogType.Error) })
@@ -31,7 +31,7 @@ public sealed class LogViewsTests : DiagnosticsTest
     [Test]
     public void A_hidden_view_keeps_no_more_than_it_can_show()
     {
-        ShowRich(most: 3).SetLogLevels(LogType.Error);
+        Show(most: 3).SetLogLevels(LogType.Error);
         list.IsActive = false;
         for (var i = 0; i < 100; i++)
             Log.Info($"{i}");
@@ -45,7 +45,7 @@ public sealed class LogViewsTests : DiagnosticsTest
     [Test]
     public void Beyond_the_limit_the_oldest_line_is_used_again()
     {
-        ShowRich(most: 3);
+        Show(most: 3);
         for (var i = 1; i <= 5; i++)
         {
             Log.Info($"{i}");
@@ -58,7 +58,7 @@ public sealed class LogViewsTests : DiagnosticsTest
     [Test]
     public void A_long_entry_shows_its_beginning()
     {
-        var view = ShowRich(most: 3);
+        var view = Show(most: 3);
         (view.maxMessageLength, view.maxTraceLines) = (5, 2);
         Log.Write("message", "first\nsecond\nthird\n", LogType.Error);
         Log.Write("short", "first\nsecond\n", LogType.Error);
@@ -85,17 +85,12 @@ public sealed class LogViewsTests : DiagnosticsTest
         Assert.That(Host.Clipboard.Text, Is.Empty);
     }
 
-    private LogToGlxText ShowRich(int most)
+    private LogToGlxText Show(int most)
     {
         var template = new Label();
         var view = new LogToGlxText { template = template, maxInstances = most };
-        Show(view, template);
-        return view;
-    }
-
-    private void Show(Component view, Label template)
-    {
         Screen.Add(list = new SceneObject("Lines") { new RectangleTransform(), view, new SceneObject("Line", active: false) { template } });
         Host.RunFrames(1);
+        return view;
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using marro;
 using ravirorade.match.hints;
 using Stage;
+using Stage.Drawing;
 using Tricks.Matches;
 using Tricks.Table;
 using tricks.vesk.enums;
@@ -135,6 +136,22 @@ public sealed class CardViewTests : WatchedTableTest
 
         Game.RunUntil(() => card.parent == Seats.opponentPlayer.takenTricksPileView);
         Assert.That(card.Look.Picture.SortingOrder, Is.LessThan(Card("B4").Look.Picture.SortingOrder));
+    }
+
+    [Test]
+    public void A_dragged_card_lies_above_everything_until_it_is_let_go()
+    {
+        StartAtChoice(Dealt("B2 K4", "B4 K2"));
+        Settle();
+        var card = Card("K4").Look;
+
+        Host.Drag(card, new Vector2(1200, 700), release: false);
+        Host.RunFrames();
+        Assert.That(card.Picture.SortingOrder, Is.EqualTo(TableLayers.Dragged));
+
+        Host.ReleaseMouse();
+        Settle();
+        Assert.That(card.Picture.SortingOrder, Is.EqualTo(TableLayers.OwnHand));
     }
 
     /// <summary>Looks at the scene just as each frame has drawn it.</summary>

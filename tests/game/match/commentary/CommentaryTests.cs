@@ -6,6 +6,7 @@ using Tricks.Motion;
 using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
+using Vesk.utils.localization;
 
 namespace Tests;
 
@@ -72,6 +73,18 @@ public sealed class CommentaryTests : WatchedTableTest
         Play("B10");
 
         Assert.That(TimesOfAllSaidUntil(() => Game.Choice is not null), Does.ContainKey(remark));
+    }
+
+    [Test]
+    public void The_opponent_is_named_even_where_a_language_has_the_same_words_for_the_players_own_question()
+    {
+        L.Localizer.SetPairs(new[] { TricksPrompts.PickLeadCard, TricksPrompts.OpponentDeciding }.ToDictionary(key => key.ToLowerInvariant(), _ => "Choosing"));
+        BeginWith(Dealt("B2 K2 K4", "B4 K8 K10"));
+        Assert.That(Said, Is.EqualTo("Choosing"));
+
+        Play("B2");
+        Game.RunUntil(() => Noted is not null);
+        Assert.That(Said, Is.EqualTo("Bob is choosing a card"));
     }
 
     [TestCase(null, "Ann kept the decree. Follow with Bells")]

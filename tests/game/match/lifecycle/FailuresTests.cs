@@ -10,6 +10,7 @@ using Vesk;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -92,6 +93,7 @@ public class FailuresTests : MatchTest
         Game.Run(start);
 
         Assert.That((start.Status().Code, marro.AudioUtil.MatchStartAudioSkip), Is.EqualTo((PlayMatchCommand.StartFailed, false)));
+        Assert.That(MatchModel.Find().GameID, Is.Null);
         Assert.That(Clock.UnscaledTime - began, Is.LessThan(2));
         AssertInMenusWith("match.start.failure");
         Assert.That((File.ReadAllText(file), AccountUtils.GetLocalAccountID()), Is.EqualTo((saved, own)));

@@ -214,7 +214,8 @@ public class WholeGamesTests : MatchTest
         Game.Run(second);
 
         Assert.That(Game.RunToChoice());
-        Assert.That((Game.Rules.GameID, second.Status().Code), Is.EqualTo((first.GameID, PlayMatchCommand.StartFailed)));
+        Assert.That((Game.Rules.GameID, MatchModel.Find().GameID), Is.EqualTo((first.GameID, first.GameID)));
+        Assert.That(second.Status().Code, Is.EqualTo(PlayMatchCommand.StartFailed));
     }
 
     private static TricksMatchInitData Setup(string kind) => kind switch

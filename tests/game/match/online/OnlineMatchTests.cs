@@ -16,7 +16,6 @@ using Tricks.Matches;
 using Tricks.Table;
 using Services.Wires;
 using tricks.match;
-using tricks.menus.prompts;
 using tricks.vesk.enums;
 using Vesk.json;
 using Vesk.json.events;
@@ -26,8 +25,8 @@ using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
-using zyv.core.match;
 using zyv.core.notifications;
+using zyv.core.platform.providers;
 using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
@@ -37,6 +36,9 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 {
     /// <summary>An achievement.</summary>
     private const int WinOnline = 1010;
+
+    private const string Greeting = "90000000";
+    private const string Refusal = """00000000{"name":"JoinGameError","value":{}}""";
 
     [Test]
     public void A_whole_match_is_played_to_its_results()
@@ -419,20 +421,39 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     public void A_host_that_refuses_every_seat_is_left_after_three_further_tries([Values] bool hangsUp)
     {
         BeginMatch();
-        using var host = new LocalServer(async visit =>
-        {
-            var socket = await visit.Upgrade();
-            await socket.Say("00000000" + JSON.ToJSON(new JoinGameError()));
-            if (!hangsUp)
-                await visit.Listen(socket);
-        });
-        Session.Port = new Uri(host.Url).Port;
+        using var host = HostThatSays(Refusal, hangsUp);
         Services.Refuse("createplayersession", 200, JSON.ToJSON(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }));
 
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
 
         ReadAndReturnToMenu("You have lost touch with the game.");
         Assert.That(host.Visits, Has.Count.EqualTo(4));
+    }
+
+    [TestCase(Refusal, "createplayersession", 404, "It has come to an end.")]
+    [TestCase(Greeting, "isplayerstillactiveingame", 404, "You have no part in this game any more.")]
+    [TestCase(Greeting, "isplayerstillactiveingame", 401, "The online services can't be reached.")]
+    [TestCase(Greeting, "isplayerstillactiveingame", 503, "The online services can't be reached.")]
+    public void Where_a_host_lays_no_table_the_player_reads_what_the_service_knows(string firstWord, string question, int answer, string told)
+    {
+        BeginMatch();
+        using var host = HostThatSays(firstWord);
+        Services.Refuse(question, answer);
+        CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
+        ReadAndReturnToMenu(told);
+    }
+
+    [Test]
+    public void A_login_that_ends_while_the_host_thinks_costs_no_seat()
+    {
+        BeginMatch();
+        Services.Slowness = TimeSpan.FromSeconds(3);
+        Services.Break(Fault.Slow, "match");
+        CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
+        Host.RunSeconds(1);
+        PlatformProvider.ClearToken();
+        Assert.That(Game.RunToChoice());
     }
 
     [Test]
@@ -446,6 +467,20 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     private static GameID? GameAtTable => Scenes.Find<ZOVMatchHub>()?.MatchData?.GetOne<IDComponent<GameID>>().ID;
+
+    /// <summary>In the place of the real one.</summary>
+    private LocalServer HostThatSays(string frame, bool hangsUp = false)
+    {
+        var host = new LocalServer(async visit =>
+        {
+            var socket = await visit.Upgrade();
+            await socket.Say(frame);
+            if (!hangsUp)
+                await visit.Listen(socket);
+        });
+        Session.Port = new Uri(host.Url).Port;
+        return host;
+    }
 
     private RoundSummary PlayToSummary()
     {

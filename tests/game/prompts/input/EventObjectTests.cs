@@ -35,7 +35,7 @@ public class EventObjectTests : SkinTest
         (Host.Screen.Height, happened) = (640, []);
         SceneObject[] pieces =
         [
-            Sliders.Plain().Named("Volume").At(30, 20).Its(out volume),
+            Sliders.WithNumber().Named("Volume").At(30, 20).Its(out volume),
             Steppers.Of(["Short", "Normal", "Long"]).Named("Length").At(30, 80).Its(out length),
             DropDowns.Of(["Low", "High"]).Named("Quality").At(30, 150).Its(out quality),
             Fields.OneLine("Name").Named("Name").At(30, 220).Its(out name),

@@ -50,6 +50,15 @@ public sealed class OlderOnlineTableTests : OlderGameTest
     }
 
     [Test]
+    public void The_end_of_a_turn_draws_the_eye_to_it()
+    {
+        Host.SkipsAnimations = false;
+        var button = Scenes.Find<PlaymatNextGameButton>()!;
+        Services.Tell(Mirabelle, current.GameID!, new PBMTurnFinished { GameID = current.GameID });
+        Game.RunUntil(() => button.animator.transform.LocalScale.X > 1);
+    }
+
+    [Test]
     public void A_jump_that_gets_nowhere_ends_in_the_menus_at_the_usual_speed([Values] Fault fault)
     {
         Services.Break(fault, "gamestate");

@@ -1,5 +1,6 @@
 using Stage;
 using zyv.core.loader;
+using zyv.core.prefabs;
 using zyv.core.prefabs.implementations.byflavor;
 
 namespace Tests;
@@ -84,6 +85,36 @@ public sealed class PrefabByFlavorTests : ClientTest
         Assert.That((context.ToString(), widened.ToString()), Is.EqualTo(("a, b, d", "a, b, c")));
     }
 
+    [Test]
+    public void Providers_count_when_the_table_is_set_and_are_asked_anew_for_each_match()
+    {
+        var platform = new Platform { Tags = "Phone" };
+        var lookup = new PrefabByFlavorLookup();
+        lookup.SetEntries([(new PrefabByFlavorMetadata(), "Old")]);
+        lookup.SetEntries([(new PrefabByFlavorMetadata(), "Plain"), (new PrefabByFlavorMetadata { metadata = new([], platform) }, "Small")]);
+        List<PrefabLookupEntry<PrefabFlavorsMetaData>> matches = [];
+
+        lookup.GetAll(Context("Phone"), matches);
+        platform.Tags = "Tablet";
+        lookup.GetAll(Context("Phone"), matches);
+        platform.Tags = "";
+        lookup.GetAll(Context("Phone"), matches);
+
+        Assert.That(matches.Select(entry => entry.ResourcePath), Is.EqualTo(["Small", "Plain", "Plain", "Small", "Plain"]));
+    }
+
+    [Test]
+    public void The_tags_of_a_copy_follow_the_provider_of_that_copy()
+    {
+        var platform = new Platform { Tags = "Phone" };
+        var copy = new SceneObject { platform, new PrefabByFlavorMetadata { metadata = new(["Gift"], platform) } }.Copy();
+        copy.Get<Platform>()!.Tags = "Tablet";
+
+        var metadata = copy.Get<PrefabByFlavorMetadata>()!.GetMetadata();
+        Assert.That(metadata.IsMatch(["Gift", "Tablet"]));
+        Assert.That(metadata.Flavors, Is.EqualTo(["Gift"]));
+    }
+
     private static string[] Split(string tags) => tags == "" ? [] : tags.Split(',');
 
     private static PrefabFlavorContext Context(string tags) => new(Split(tags));
@@ -95,4 +126,11 @@ public sealed class PrefabByFlavorTests : ClientTest
         Happened.Add($"made {name}");
         return new SceneObject(name) { new PrefabByFlavorMetadata() };
     }, tags);
+
+    private sealed class Platform : FlavorProvider
+    {
+        [Authored] public string Tags { get; set; } = "";
+
+        public override IEnumerable<string> GetFlavors() => Split(Tags);
+    }
 }

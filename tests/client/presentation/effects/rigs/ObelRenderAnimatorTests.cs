@@ -15,8 +15,8 @@ public class ObelRenderAnimatorTests : EffectTest
             .At(0).Set<TransformBlendRootModule>(blend => blend.positionStartBlend, 1).Call<ObelRenderAnimator>(static rig => rig.Event_Unblock())
             .At(1).Set<TransformBlendRootModule>(blend => blend.positionStartBlend, 0).Set<TransformBlendRootModule>(blend => blend.positionEndBlend, 1)
             .Call<ObelRenderAnimator>(static rig => rig.Event_Complete());
-        Template = Rig(new AnimatorController().State("Glide", glide), new TransformBlendRootModule(), new AttachUnitRootModule());
-        SecondaryMoves.path = Straight(unblockAt: 0, seconds: 0.3f);
+        Flights.Path = Rig(new AnimatorController().State("Glide", glide), new TransformBlendRootModule(), new OnRoot());
+        SecondaryMoves.Path = Straight(unblockAt: 0, seconds: 0.3f);
 
         RunSmoothly(10, first: () => Start(Group("Hand", "Trick", "a0")));
         RunSmoothly(2 * FramesOfAFlight, first: () => Start(Group("Hand", "Trick", "b1")));
@@ -49,7 +49,7 @@ public class ObelRenderAnimatorTests : EffectTest
     [Test]
     public void A_root_that_nothing_moves_stands_where_the_card_was()
     {
-        var rig = Rig(new AnimatorController(), new AttachUnitRootModule());
+        var rig = Rig(new AnimatorController(), new OnRoot());
         rig.gameObject.GetBelow<ObelRenderRoot>(includeInactive: true)!.staticPath = null;
 
         Play(rig, Carrying("c"));
@@ -62,7 +62,7 @@ public class ObelRenderAnimatorTests : EffectTest
     public void A_unit_can_grow_out_of_nothing()
     {
         var grow = new Clip().On("Path").At(0).Scale(0).At(0.2f).Scale(0).At(0.4f).Scale(2);
-        Play(Rig(new AnimatorController().State("Grow", grow), new OffsetWithPathRootModule(), new AttachUnitRootModule()), Carrying("c"));
+        Play(Rig(new AnimatorController().State("Grow", grow), new AlongClip(), new OnRoot()), Carrying("c"));
 
         Host.RunFrames(2);
         Assert.That((Card("c").t.WorldScale, Card("c").t.Position), Is.EqualTo((Vector3.Zero, new Vector3(CardDistance, 0, 0))));

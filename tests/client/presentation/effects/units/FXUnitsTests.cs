@@ -5,42 +5,23 @@ using zyv.core;
 
 namespace Tests;
 
-/// <summary>Card "a" offers the pooled effect "Glow", which signals after a fifth of a second and needs as long to go out.</summary>
-public class FXUnitsTests : FlightTest
+public class FXUnitsTests : GlowTest
 {
-    private FXUnit glow = null!;
-    private FXHelper helper = null!;
-
-    private static List<FXUnit> Effects => [.. Scenes.FindAll<FXUnit>()];
-
-    [SetUp]
-    public void OfferGlow()
-    {
-        var clips = new AnimatorController().Bool("Bright")
-            .State("In", new Clip().At(0.2f).Signal(Signals.Unblock))
-            .State("Out", new Clip().At(0.2f).Call<FXUnit>(static unit => unit.FXDespawn()))
-            .Go("In", "Out", When.Triggered("Out"));
-        glow = new SceneObject("Glow") { new Animator { Controller = clips } }.Add<FXUnit>();
-        Pools.AddDefinitionFor(glow.gameObject.Add<PoolableItem>());
-        Lay("Hand: a b, Trick:");
-        helper = Card("a").gameObject.Add(new SceneObject("Effects")).Add(new FXHelper { spawns = [new() { key = "Glow", unit = glow, spawnPoint = Card("a").t }] });
-    }
-
     [Test]
     public void An_effect_is_kept_once_however_often_it_is_asked_for_and_goes_by_its_exit()
     {
-        helper.FXSpawnAndPersist("Glow");
-        helper.FXSpawnAndPersist("Glow");
-        helper.FXSpawnAndPersist("Unknown");
+        Helper.FXSpawnAndPersist("Glow");
+        Helper.FXSpawnAndPersist("Glow");
+        Helper.FXSpawnAndPersist("Unknown");
         Assert.That(Effects, Is.Empty);
         Host.RunFrames(2);
-        helper.FXSpawnAndPersist("Glow");
+        Helper.FXSpawnAndPersist("Glow");
         Host.RunSeconds(1);
         var unit = Effects.Single();
-        Assert.That(helper.GetSpawnedFXKeys(), Is.EqualTo(["Glow"]));
+        Assert.That(Helper.GetSpawnedFXKeys(), Is.EqualTo(["Glow"]));
 
-        Assert.That(helper.FXDespawnPersisted("Glow"), Is.SameAs(unit));
-        Assert.That(helper.FXDespawnPersisted("Glow"), Is.Null);
+        Assert.That(Helper.FXDespawnPersisted("Glow"), Is.SameAs(unit));
+        Assert.That(Helper.FXDespawnPersisted("Glow"), Is.Null);
         Host.RunFrames(2);
         Assert.That(Effects, Is.Not.Empty);
         Host.RunSeconds(0.3f);
@@ -50,31 +31,31 @@ public class FXUnitsTests : FlightTest
     [Test]
     public void Effects_go_with_their_card_and_are_forgotten_and_those_asked_for_never_come()
     {
-        helper.Persist("Kept", helper.Spawn(glow));
-        helper.FXSpawn("Glow");
+        Helper.Persist("Kept", Helper.Spawn(Glow));
+        Helper.FXSpawn("Glow");
         var card = Card("a").poolable;
 
         card.Despawn();
         Host.RunFrames(2);
 
         Assert.That(Effects, Is.Empty);
-        Assert.That((helper.GetSpawnedFX("Kept"), card.HasChildren()), Is.EqualTo(((FXUnit?)null, false)));
+        Assert.That((Helper.GetSpawnedFX("Kept"), card.HasChildren()), Is.EqualTo(((FXUnit?)null, false)));
     }
 
     [Test]
     public void A_fallback_lends_its_table_and_its_kept_effects_for_one_level()
     {
         var (near, far) = (Card("b").gameObject.Add<FXHelper>(), Card("b").gameObject.Add<FXHelper>());
-        near.AddFallback(helper);
+        near.AddFallback(Helper);
         far.AddFallback(near);
 
         var unit = near.SpawnInternal("Glow")!;
         Assert.That((unit.transform.Parent, Card("b").poolable.HasChildren()), Is.EqualTo((Card("a").t, true)));
         Assert.That((near.ContainsKey("Glow"), far.SpawnInternal<Animator>("Glow")), Is.EqualTo((false, (Animator?)null)));
 
-        helper.Persist("Glow", unit);
+        Helper.Persist("Glow", unit);
         Assert.That(near.FXDespawnPersisted("Glow"), Is.SameAs(unit));
-        Assert.That(helper.GetSpawnedFX("Glow"), Is.SameAs(unit));
+        Assert.That(Helper.GetSpawnedFX("Glow"), Is.SameAs(unit));
 
         near.RemoveFallback();
         Assert.That(near.SpawnInternal("Glow"), Is.Null);
@@ -86,8 +67,8 @@ public class FXUnitsTests : FlightTest
     public void An_effect_follows_its_spawn_point_or_stays(FXUnit.FXPosition position, float x, float roll, float scale)
     {
         var pile = Pile("Hand").t;
-        (pile.LocalEuler, pile.LocalScale, glow.position) = (new Vector3(0, 0, 90), Vector3.One * 2, position);
-        var unit = helper.Spawn(glow);
+        (pile.LocalEuler, pile.LocalScale, Glow.position) = (new Vector3(0, 0, 90), Vector3.One * 2, position);
+        var unit = Helper.Spawn(Glow);
 
         pile.LocalPosition = new Vector3(400, 0, 0);
 
@@ -97,11 +78,11 @@ public class FXUnitsTests : FlightTest
     [Test]
     public void A_timer_ends_only_the_life_for_which_it_was_set()
     {
-        glow.despawnAfter = 1;
-        var unit = helper.Spawn(glow);
+        Glow.despawnAfter = 1;
+        var unit = Helper.Spawn(Glow);
         Host.RunSeconds(0.6f);
         unit.FXDespawn();
-        Assert.That(helper.Spawn(glow), Is.SameAs(unit));
+        Assert.That(Helper.Spawn(Glow), Is.SameAs(unit));
 
         Host.RunSeconds(0.6f);
         Assert.That(Effects, Is.Not.Empty);
@@ -112,7 +93,7 @@ public class FXUnitsTests : FlightTest
     [Test]
     public void An_inactive_effect_is_despawned_at_once_and_one_without_a_pool_says_so()
     {
-        var unit = helper.Spawn(glow);
+        var unit = Helper.Spawn(Glow);
         unit.gameObject.IsActive = false;
         unit.DespawnAfter(5);
         Assert.That(unit.Get<PoolableItem>()!.IsSpawned(), Is.False);
@@ -126,7 +107,7 @@ public class FXUnitsTests : FlightTest
     [Test]
     public void A_wait_ends_with_the_clips_signal_or_when_the_effect_has_gone_without_it()
     {
-        var unit = helper.Spawn(glow);
+        var unit = Helper.Spawn(Glow);
         unit.AnimationSignal(Signals.Unblock);
         var (forSignal, inVain) = (Views.StartRoutine(unit.WaitForSignal(Signals.Unblock)), Views.StartRoutine(unit.WaitForSignal("Never")));
 

@@ -28,7 +28,7 @@ public class FlightTests : FlightTest
     [Test]
     public void A_card_that_leaves_while_it_makes_room_does_not_come_back()
     {
-        SecondaryMoves.path = Straight(unblockAt: 0, seconds: 2);
+        SecondaryMoves.Path = Straight(unblockAt: 0, seconds: 2);
         Lay("Hand: a b, Trick:");
 
         RunSmoothly(5, () => Start(Group("Hand", "Trick", "a0")));
@@ -41,7 +41,7 @@ public class FlightTests : FlightTest
     [TestCase(1.5f)]
     public void Cards_in_the_air_make_room_for_those_that_follow(float secondsToMakeRoom)
     {
-        SecondaryMoves.path = Straight(unblockAt: 0, secondsToMakeRoom);
+        SecondaryMoves.Path = Straight(unblockAt: 0, secondsToMakeRoom);
         Lay("Deck: a b c d e, Hand:", name => name == "Deck" ? new HiddenPile() : null);
 
         foreach (var move in "a0 b1 c2 d3 e4".Split(' '))
@@ -113,7 +113,7 @@ public class FlightTests : FlightTest
     [Test]
     public void A_flight_whose_card_is_despawned_ends_there([Values] bool byMoveCommand, [Values("a", "b")] string card)
     {
-        Flights.stagger = 0.2f;
+        Flights.Stagger = 0.2f;
         Lay("Hand: a b, Trick:");
         var move = Start(Move(byMoveCommand, "Hand", "Trick", "a0 b1"));
         Host.RunFrames(2);
@@ -135,8 +135,8 @@ public class FlightTests : FlightTest
     [Test]
     public void Clearing_the_views_in_mid_flight_leaves_a_table_that_plays_on([Values] bool byMoveCommand, [Values] bool whileMakingRoom)
     {
-        Flights.stagger = 0.2f;
-        SecondaryMoves.path = Straight(unblockAt: whileMakingRoom ? 1 : 0);
+        Flights.Stagger = 0.2f;
+        SecondaryMoves.Path = Straight(unblockAt: whileMakingRoom ? 1 : 0);
         Lay("Hand: a b c, Trick: x");
         var move = Start(Move(byMoveCommand, "Hand", "Trick", "a0 b0"));
         Host.RunFrames(2);
@@ -156,7 +156,7 @@ public class FlightTests : FlightTest
     [Test]
     public void New_cards_that_wait_for_their_turn_go_with_the_cleared_views()
     {
-        Flights.stagger = 0.2f;
+        Flights.Stagger = 0.2f;
         Lay("Hand:");
         var group = new ObelGroupCommand("Gift", null, Pile("Hand"), null, null);
         group.AddToCommand(AddToMirror("a", "Hand").EntityID, -1);
@@ -177,7 +177,7 @@ public class FlightTests : FlightTest
     {
         Managers.SurviveSceneChanges();
         Scenes.Register("Menu", () => []);
-        Flights.stagger = 0.2f;
+        Flights.Stagger = 0.2f;
         Lay("Hand: a b c, Trick: x");
         var move = Start(Move(byMoveCommand, "Hand", "Trick", "a0 b0"));
 

@@ -5,19 +5,8 @@ using zyv.core;
 
 namespace Tests;
 
-/// <summary>Paths that carry the card "a", which starts at the origin.</summary>
-public class CarriedCardTests : TableTest
+public class CarriedCardTests : CarriedCardTest
 {
-    private UnitPosition request = null!;
-
-    [SetUp]
-    public void LayCard()
-    {
-        Lay("Hand: a");
-        request = new UnitPosition().Init(this, LocalTransform.IdentityTransform, Pile("Hand").t, MoveLayers.Moving);
-        Card("a").AddPosition(request);
-    }
-
     [TestCase(0, 0, 0, 10, 20)]
     [TestCase(0.5f, 0, 0, 5, 210)]
     [TestCase(0.5f, 0.5f, 0, 10, 170)]
@@ -93,34 +82,16 @@ public class CarriedCardTests : TableTest
     {
         var path = Carry(Template(new CardPath(seconds: 0.2f)), To(400, 0));
         path.Target = new SceneObject().EnterScene().transform;
-        path.OnComplete += () => request.Position = To(-1, -1);
+        path.OnComplete += () => Request.Position = To(-1, -1);
+        ((CardPath)path).OnTakeOff.Add(() => Happened.Add("took off"));
         ((CardPath)path).OnLanding.Add(() => Happened.Add("landed"));
 
         path.Play();
         Host.RunSeconds(0.5f);
 
-        Assert.That(request.Position, Is.EqualTo(To(-1, -1)));
+        Assert.That(Request.Position, Is.EqualTo(To(-1, -1)));
         Assert.That(path.Target.Position, Close.To(400, 0, 0));
-        Assert.That(TakeHappened(), Is.EqualTo("landed"));
-    }
-
-    private static LocalTransform To(float x, float y, float roll = 0, float scale = 1) =>
-        new(new Vector3(x, y, 0), Vector3.One * scale, Quaternion.FromEuler(0, 0, roll));
-
-    private static PathObel Template(PathObel path) => new SceneObject("Path").Add(path);
-
-    private PathObel Carry(PathObel template, LocalTransform destination)
-    {
-        var path = template.Copy();
-        path.InitWithContext(Card("a"), request, destination);
-        return path;
-    }
-
-    private GlobalTransform PoseAt(PathObel path, float pos)
-    {
-        path.CurrentPos = pos;
-        Host.RunFrames();
-        return new GlobalTransform(Card("a").t);
+        Assert.That(TakeHappened(), Is.EqualTo("took off, landed"));
     }
 
     private sealed class Counter : EntityObel

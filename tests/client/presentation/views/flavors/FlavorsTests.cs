@@ -18,7 +18,7 @@ public sealed class FlavorsTests : TableTest
         Lay("Deck:, Hand:, Covered:, Wordless:", name => name switch
         {
             "Deck" => new SceneObject { new PileFlavors() }.Add(new HiddenPile { destinationID = "Stock" }),
-            "Covered" => new SceneObject { new PileFlavors { metadata = new(["Hidden"]) } }.Add(Row()),
+            "Covered" => new SceneObject { new PileFlavors { metadata = new(["Hidden"]) } }.Add(new Row()),
             "Wordless" => new HiddenPile(),
             _ => null,
         });
@@ -39,7 +39,7 @@ public sealed class FlavorsTests : TableTest
             provider,
             new PileFlavors { metadata = new(["Small"]) },
             new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder("Cards"), warnOnLookupFailure = false },
-        }.Add(Row()));
+        }.Add(new Row()));
         var vfxTags = new MutableAttributes().GetAttribute(CoreAttributes.VFXTags);
         Assert.That(Mirror["b"].Add(new VFXTagsPrefabLookupData(vfxTags)).Flavors, Is.Empty);
         vfxTags.Value = ["Gold"];

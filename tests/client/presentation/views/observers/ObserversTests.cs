@@ -4,21 +4,12 @@ using zyv.core.data;
 
 namespace Tests;
 
-public sealed class ObserversTests : TableTest
+public sealed class ObserversTests : ObserverTest
 {
-    private UnitView card = null!;
-
-    [SetUp]
-    public void SpawnCard()
-    {
-        MakeMirror("Hand: a b");
-        card = Pools.Spawn(CardTemplate);
-    }
-
     [Test]
     public void A_single_deed_is_tried_until_it_succeeds_and_done_again_for_a_new_entity_or_spawn()
     {
-        card.gameObject.Add(new SucceedingAtSecondTry(Happened));
+        View.gameObject.Add(new SucceedingAtSecondTry(Happened));
         Bind("a");
         Report(Mirror["a"]);
         Assert.That(TakeHappened(), Is.EqualTo("a, a"));
@@ -34,7 +25,7 @@ public sealed class ObserversTests : TableTest
     {
         var name = Mirror["a"].Add(new BasicName("Fox"));
         Mirror["b"].Add(new BasicName("Swan"));
-        card.gameObject.Add(new Naming(Happened));
+        View.gameObject.Add(new Naming(Happened));
 
         Bind("b");
         Bind("a");
@@ -56,16 +47,10 @@ public sealed class ObserversTests : TableTest
         Assert.That(Logged.Single(), Does.Contain("EntityView parent of Stray is null."));
     }
 
-    private void Bind(string name)
-    {
-        card.Init(Mirror[name], null);
-        Host.RunFrames();
-    }
-
     private void Respawn()
     {
-        card.DestroyNow();
-        Assert.That(Pools.Spawn(CardTemplate), Is.SameAs(card));
+        View.DestroyNow();
+        Assert.That(Pools.Spawn(CardTemplate), Is.SameAs(View));
     }
 
     private sealed class SucceedingAtSecondTry(List<string> heard) : ObserveOnce

@@ -7,6 +7,18 @@ namespace Tests.Runtime.Commands.Interrupts;
 
 public sealed class InterruptTests : ClientTest
 {
+    private static readonly TestCaseData[] Decorators =
+    [
+        Case("a chain", routine => routine.WithExceptionHandling().ThenMaybe(() => { }).OrElse(() => { })),
+        Case("the second link of a chain", routine => new Ends(0).ThenMaybe(routine)),
+        Case("validation", routine => routine.Validate(_ => ErrorInfo.NONE)),
+        Case("a sequence", routine => routine.Then(() => { })),
+        Case("a choice", routine => new Noop().ThenEither(_ => true, routine, new Noop())),
+        Case("a series", routine => new ExecuteSerial(new Noop(), routine)),
+        Case("a guard", routine => routine.WithNestedExceptionHandling(_ => { })),
+        Case("another interruptable", routine => routine.WithInterrupt().Then(() => { })),
+    ];
+
     [TestCase(false)]
     [TestCase(true)]
     public void An_interrupted_routine_is_told_once_and_cleans_up(bool nested)
@@ -21,6 +33,17 @@ public sealed class InterruptTests : ClientTest
 
         Host.RunFrames(2);
         Assert.That(TakeHappened(), Is.EqualTo("caller goes on"));
+    }
+
+    [TestCaseSource(nameof(Decorators))]
+    public void The_notice_reaches_through_every_decorator_once(Func<IEnumerator, IEnumerator> decorate)
+    {
+        IEnumerator[] routines = [new Listens(Happened), Steps(new Listens(Happened)), new PlainListener(Happened)];
+        foreach (var routine in routines)
+        {
+            CommandUtil.Execute(decorate(routine).InterruptAfter(0));
+            Assert.That(TakeHappened(), Is.EqualTo("interrupted, clean"), routine.GetType().Name);
+        }
     }
 
     [Test]
@@ -130,6 +153,8 @@ public sealed class InterruptTests : ClientTest
         Assert.That((command.Completed, command.Status().Code), Is.EqualTo((true, code)));
     }
 
+    private static TestCaseData Case(string name, Func<IEnumerator, IEnumerator> decorate) => new TestCaseData(decorate).SetArgDisplayNames(name);
+
     private sealed class GivesUp : FailableCommand, IReceivesInterrupt
     {
         public void Interrupted() => MarkCompleted();
@@ -137,24 +162,23 @@ public sealed class InterruptTests : ClientTest
         protected override IEnumerator execute() => new Until(() => false);
     }
 
-    private sealed class Listens(List<string> happened, Action? secondStep = null) : Command, IReceivesInterrupt
+    private sealed class PlainListener(List<string> happened) : IEnumerator, IDisposable, IReceivesInterrupt
     {
+        private bool isClean;
+
+        public object? Current => null;
+
+        public bool MoveNext() => true;
+
+        public void Reset() => throw new NotSupportedException();
+
         public void Interrupted() => happened.Add("interrupted");
 
-        protected override IEnumerator execute()
+        public void Dispose()
         {
-            try
-            {
-                yield return null;
-                secondStep?.Invoke();
-                happened.Add("step runs out");
-                yield return null;
-                happened.Add("never");
-            }
-            finally
-            {
+            if (!isClean)
                 happened.Add("clean");
-            }
+            isClean = true;
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class LocalizerTests : StageTest
 {
     [SetUp]
     public void InstallTexts() =>
-        L.Localizer.SetPairs([new("go", "Go"), new("go.touch", "Tap"), new("go.mouse", "Click"), new("go.gamepad", "Press")]);
+        L.Localizer.SetPairs([new("go", "Go"), new("go.touch", "Tap"), new("go.mouse", "Click")]);
 
     [Test]
     public void A_label_follows_its_key_at_once_and_the_language_when_it_next_appears()

@@ -1,5 +1,6 @@
 using Stage;
 using Stage.UI;
+using zyv.core.input.compositeModule.navigation;
 using zyv.core.input.context;
 using zyv.core.util;
 
@@ -26,6 +27,38 @@ public sealed class CreateInputContextTests : ContextTest
 
         menu.DestroyNow();
         Assert.That((Available, Logged.Count()), Is.EqualTo(("", 0)));
+    }
+
+    [Test]
+    public void Another_layer_replaces_the_context_also_one_that_is_still_to_come()
+    {
+        var builder = new CreateHeirarchicalInputContext { layer = 5 };
+        Screen.Add(new SceneObject { builder, Control("Mine") });
+        builder.UpdateContextLayer(10, combineLayers: true);
+        Host.RunFrames(2);
+        Assert.That((Contexts.ActiveContext.Layer, Available), Is.EqualTo((15, "Mine")));
+
+        builder.UpdateContextLayer(1, combineLayers: false);
+        Host.RunFrames(2);
+        Assert.That(Contexts.ActiveContext.Layer, Is.EqualTo(1));
+        builder.Event_ToggleEnabled();
+        Assert.That(Available, Is.Empty);
+    }
+
+    [TestCase(null, false, "Main")]
+    [TestCase(CanvasMode.Overlay, true, null)]
+    [TestCase(CanvasMode.World, true, "Own")]
+    [TestCase(CanvasMode.World, false, "Main")]
+    public void The_camera_is_the_one_through_which_the_controls_are_seen(CanvasMode? mode, bool hasOwn, string? camera)
+    {
+        new SceneObject("Main", Camera.MainTag) { new Camera() }.EnterScene();
+        var own = hasOwn ? new SceneObject("Own") { new Camera() }.EnterScene().Get<Camera>() : null;
+        var screen = new SceneObject { new SceneObject { new CreateHeirarchicalInputContext() } };
+        if (mode is not null)
+            screen.Add(new Canvas { Mode = mode.Value, Camera = own });
+        screen.EnterScene();
+        Host.RunFrames(2);
+        Assert.That(Events.Get<AxialSelectionNavigator>()!.NavCamera?.Name, Is.EqualTo(camera));
     }
 
     [Test]

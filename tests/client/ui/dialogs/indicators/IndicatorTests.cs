@@ -1,6 +1,7 @@
 using Stage;
 using Stage.Animation;
 using vorn.src.menus;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.input.context;
 
@@ -18,6 +19,22 @@ public sealed class IndicatorTests : DialogTest
         Assert.That(IsOn(icon.Animator));
         Host.RunSeconds(0.4f);
         Assert.That(IsOn(icon.Animator), Is.False);
+    }
+
+    [Test]
+    public void The_blocking_spinner_takes_over_for_its_command_and_passes_its_failure_on()
+    {
+        var spinner = Managers.Add(new VornSpinner { Animator = AddAnimator(), NonBlockingAnimator = AddAnimator() });
+        spinner.ShowNonBlocking(true);
+        Assert.That(States(), Is.EqualTo((false, true)));
+
+        var request = Steps(Wait.Seconds(1)).Validate(_ => CoreErrors.GENERIC_DISCONNECTED).WithSpinner();
+        CommandUtil.Execute(request);
+        Assert.That(States(), Is.EqualTo((true, false)));
+        Host.RunSeconds(1.2f);
+        Assert.That((States(), request.Status().Code), Is.EqualTo(((false, false), CoreErrors.GENERIC_DISCONNECTED)));
+
+        (bool, bool) States() => (IsOn(spinner.Animator!), IsOn(spinner.NonBlockingAnimator!));
     }
 
     [Test]

@@ -3,7 +3,9 @@ using Stage.Animation;
 using Stage.Events;
 using Stage.UI;
 using zyv.core.animation;
+using zyv.core.data;
 using zyv.core.input.context;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.prompts;
@@ -30,6 +32,35 @@ public sealed class GenericPrompterTests : PromptTest
         Host.RunUntil(() => display.Completed);
         Assert.That((question.Result, Shown, Prompter.IsPrompting, Contexts.ActiveContext.Layer), Is.EqualTo((true, "", false, int.MinValue)));
         Assert.That(Complaints, Is.Empty);
+    }
+
+    [TestCase("Spinner", "Spinner", "Spinner Spinner", "Spinner Spinner")]
+    [TestCase("Spinner", "Note", "Spinner", "Spinner")]
+    [TestCase("Note", "Spinner", "Note", "Note")]
+    [TestCase("Menu", "Menu", "Menu Menu", "Menu")]
+    [TestCase("Menu", "Note", "Menu", "Note")]
+    public void The_current_prompt_decides_when_the_next_begins(string first, string second, string atOnce, string later)
+    {
+        foreach (var kind in (string[])["Spinner", "Note", "Menu"])
+            Animated(kind);
+        Show(Make(first));
+        Host.RunSeconds(1);
+
+        Show(Make(second));
+        Assert.That(Shown, Is.EqualTo(atOnce));
+        Host.RunSeconds(2);
+        Assert.That((Shown, IsInputBlocked), Is.EqualTo((later, false)));
+
+        static IPrompt Make(string kind) => kind switch { "Spinner" => new Spinner(), "Note" => new Note(), _ => new Menu() };
+    }
+
+    [Test]
+    public void A_template_gets_the_data_of_its_prompt()
+    {
+        Template("Rules");
+        var data = new DataComposition();
+        Show(new FlavoredDismissablePrompt(data, "Rules"));
+        Assert.That(Prompter.GetBelow<SubscriptionProvider>()!.Data, Is.SameAs(data));
     }
 
     [Test]
@@ -135,6 +166,14 @@ public sealed class GenericPrompterTests : PromptTest
     }
 
     private sealed class Note : DismissablePrompt;
+
+    /// <summary>It leaves for any other prompt, but another menu opens over it meanwhile.</summary>
+    private sealed class Menu : DismissablePrompt, IYieldablePrompt
+    {
+        public bool DismissOnYield => true;
+
+        public bool YieldsTo(IPrompt? otherPrompt) => otherPrompt is Menu;
+    }
 
     private sealed class Broken : PromptBehaviour
     {

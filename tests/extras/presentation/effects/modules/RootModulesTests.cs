@@ -7,13 +7,8 @@ using zyv.core;
 
 namespace Tests;
 
-/// <summary>Each test puts the static path by hand where a clip would, and looks where card "a" comes to be.</summary>
-public class RootModulesTests : EffectTest
+public class RootModulesTests : RootModuleTest
 {
-    private static Transform Path => Scenes.Find<ObelStaticPath>()!.transform;
-
-    private GlobalTransform Pose => new(Card("a").t);
-
     // Authored: 10 along z and 2 up. Real: 40 along x and 8 down. Half way, the clip is 1 to the right of its line and 3 above it.
     [TestCase(1, 1, 8, -4)]
     [TestCase(0, 1, 8, -1)]
@@ -30,6 +25,16 @@ public class RootModulesTests : EffectTest
 
         MovePathTo(0, 2, 10);
         Assert.That(Pose.position, Close.To(140, -8, 0));
+    }
+
+    [Test]
+    public void An_offset_counts_from_the_start_and_is_turned_and_scaled_with_it()
+    {
+        Fly(At(100, 0, roll: 90, scale: 2), At(300, 0), new OffsetWithPathRootModule());
+
+        MovePathTo(10, 0);
+
+        Assert.That(Pose.position, Close.To(100, 20, 0));
     }
 
     [TestCase(false, 1)]
@@ -82,24 +87,5 @@ public class RootModulesTests : EffectTest
         Assert.That(Pose.position, Close.To(x, y, 0));
 
         static Transform Mark(float x, float y) => new SceneObject { new Transform { LocalPosition = new Vector3(x, y, 0) } }.EnterScene().transform;
-    }
-
-    private static LocalTransform At(float x, float y, float roll = 0, float scale = 1) =>
-        new(new Vector3(x, y, 0), Vector3.One * scale, Quaternion.FromEuler(0, 0, roll));
-
-    /// <summary>The module that attaches the card stands first in the rig, and must run last all the same.</summary>
-    private void Fly(LocalTransform from, LocalTransform to, params ObelRootModule[] modules)
-    {
-        var request = new UnitPosition().Init(this, from, parent: null, MoveLayers.Moving);
-        Card("a").AddPosition(request);
-        var rig = Rig(new AnimatorController(), [new AttachUnitRootModule(), .. modules]).Copy();
-        rig.InitWithContext(Card("a"), request, to);
-        rig.Play();
-    }
-
-    private void MovePathTo(float x, float y, float z = 0)
-    {
-        Path.LocalPosition = new Vector3(x, y, z);
-        Host.RunFrames();
     }
 }

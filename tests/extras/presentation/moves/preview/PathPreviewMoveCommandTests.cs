@@ -43,7 +43,7 @@ public class PathPreviewMoveCommandTests : FlightTest
     [Test]
     public void A_preview_that_is_stopped_leaves_nothing_behind()
     {
-        Flights.stagger = 1.2f;
+        Flights.Stagger = 1.2f;
         var preview = Start(new PathPreviewMoveCommand(Preview(0, 1, 2)));
         Host.RunSeconds(1.5f);
 

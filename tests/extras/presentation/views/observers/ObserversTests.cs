@@ -8,22 +8,13 @@ using zyv.core.match.data;
 
 namespace Tests;
 
-public sealed class ObserversTests : TableTest
+public sealed class ObserversTests : ObserverTest
 {
-    private UnitView card = null!;
-
-    [SetUp]
-    public void SpawnCard()
-    {
-        MakeMirror("Hand: a b");
-        card = Pools.Spawn(CardTemplate);
-    }
-
     [Test]
     public void A_label_shows_an_attribute_once_it_has_a_value()
     {
         var label = new Label("none");
-        card.gameObject.Add(new AttributeValueRenderer { label = label, format = "Level {0}", attributeKey = JYAttributes.Level.Key });
+        View.gameObject.Add(new AttributeValueRenderer { label = label, format = "Level {0}", attributeKey = JYAttributes.Level.Key });
         Bind("a");
         Assert.That(label.Text, Is.EqualTo("none"));
 
@@ -38,7 +29,7 @@ public sealed class ObserversTests : TableTest
     public void A_name_is_written_once_the_entity_has_one()
     {
         var label = new Label("none");
-        card.gameObject.Add(new NameRenderer { text = label });
+        View.gameObject.Add(new NameRenderer { text = label });
         Bind("a");
         Assert.That(label.Text, Is.Empty);
 
@@ -50,17 +41,17 @@ public sealed class ObserversTests : TableTest
     [Test]
     public void Parts_are_hidden_without_an_entity_and_for_a_frame_after_waking_unless_they_are_excluded()
     {
-        var (face, shadow, texts) = (card.Get<Renderer>()!, new SpriteRenderer(), new CanvasGroup());
-        card.gameObject.Add(new SceneObject { shadow, texts });
-        card.gameObject.Add(new HideChildrenUntilDataObserver { excludeRenderers = [shadow] });
+        var (face, shadow, texts) = (View.Get<Renderer>()!, new SpriteRenderer(), new CanvasGroup());
+        View.gameObject.Add(new SceneObject { shadow, texts });
+        View.gameObject.Add(new HideChildrenUntilDataObserver { excludeRenderers = [shadow] });
         Host.RunFrames();
         Assert.That((face.enabled, texts.Alpha, shadow.enabled), Is.EqualTo((false, 0f, true)));
 
         Bind("a");
         Assert.That((face.enabled, texts.Alpha), Is.EqualTo((true, 1f)));
 
-        card.gameObject.IsActive = false;
-        card.gameObject.IsActive = true;
+        View.gameObject.IsActive = false;
+        View.gameObject.IsActive = true;
         Assert.That(face.enabled, Is.False);
         Host.RunFrames(2);
         Assert.That(face.enabled);
@@ -84,12 +75,6 @@ public sealed class ObserversTests : TableTest
 
         Assert.That(TakeHappened(), Is.EqualTo(expected));
         Assert.That(Updates.OutputDirtyObservers(), Is.Empty);
-    }
-
-    private void Bind(string name)
-    {
-        card.Init(Mirror[name], null);
-        Host.RunFrames();
     }
 
     private sealed class WatchingTheProvider(List<string> heard) : NotifiedObserver<EntitiesProvider>

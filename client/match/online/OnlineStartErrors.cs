@@ -1,0 +1,46 @@
+using Vesk.utils.localization;
+using RequestErrors = zyv.core.networking.commands.ZyvWebRequestCommand.ErrorCodes;
+
+namespace zyv.core.match;
+
+/// <summary>Why the way to an online table has failed, and what the player reads of it.</summary>
+/// <remarks>If the game service doesn't even name the game's host, its request's own failure is the reason.</remarks>
+public static class OnlineStartErrors
+{
+    /// <summary>The match's host is out of reach, or has hung up.</summary>
+    public static readonly ErrorInfo HostAway = Because(500, "dialogmessages.continuegame.playeractivationfailure");
+
+    /// <summary>The host has taken the connection, and then said nothing.</summary>
+    public static readonly ErrorInfo HostSilent = Because(501, "disconnect.timeout");
+
+    /// <summary>The host doesn't know the seat, or can't be understood. With another seat it may go well.</summary>
+    public static readonly ErrorInfo SeatLost = Because(502, "disconnect.defaultReason");
+
+    public static readonly ErrorInfo NoConnection = Because(503, "network.checkConnection");
+
+    /// <summary>The service says that the player has no part in the game any more.</summary>
+    public static readonly ErrorInfo NotInGame = Because(504, "multiplayer.matchremoved");
+
+    /// <param name="refusal">What the service's request has ended in. None if it has answered, but named no seat.</param>
+    public static ErrorInfo NoSeat(Exception? refusal) =>
+        new() { Code = 1, Exception = new InvalidOperationException("Could not establish game context", refusal) };
+
+    public static LocalizedString MessageFor(ErrorInfo failure)
+    {
+        if (failure.Exception is Reason reason)
+            return reason.Message;
+
+        var request = failure.Exception?.InnerException ?? (failure.Code is RequestErrors.HttpError or RequestErrors.NetworkError ? failure.Exception : null);
+        return new("dialogmessages.continuegame.failure", L.LT(request?.Message switch
+        {
+            null => "dialogmessages.continuegame.failure.service",
+            var answer when answer.Contains("Response code: 404") || answer.Contains("Response code: 501") => "dialogmessages.continuegame.failure.gameended",
+            var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",
+            _ => "dialogmessages.continuegame.failure.offline",
+        }));
+    }
+
+    private static ErrorInfo Because(int code, string textKey) => new() { Code = code, Exception = new Reason(textKey) };
+
+    private sealed class Reason(string textKey) : Exception(textKey);
+}

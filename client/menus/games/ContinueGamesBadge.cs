@@ -1,0 +1,112 @@
+using System.Collections;
+using ravirorade.menus.commands;
+using Stage;
+using Stage.Animation;
+using Stage.UI;
+using Vesk;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.account;
+using zyv.core.data;
+using zyv.core.match;
+using zyv.core.platform.providers;
+
+namespace ravirorade.menus;
+
+/// <summary>
+/// Counts the online games that wait for the player, and comes up while there are any. At a table, that table's own game doesn't count.
+/// All badges share what one has learnt.
+/// </summary>
+public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeactivated
+{
+    private const string Visible = "Visible";
+    private const int Unknown = -1;
+    private const float SecondsBetweenAnswers = 5;
+
+    private static int totalGames = Unknown;
+    private static int myGames;
+
+    [Authored] internal Animator? ShowContinueAnimator;
+    [Authored] internal SceneObject? ContinueCountBacker;
+    [Authored] internal Label? ContinueCount;
+    [Authored] internal string client = "";
+
+    private Routine? gamesBadgeRoutine;
+
+    static ContinueGamesBadge() => Host.Made += static () => (totalGames, myGames, OnlyGame) = (Unknown, 0, null);
+
+    /// <summary>The service has told of the player's games.</summary>
+    public static bool BadgeUpdated => totalGames > Unknown;
+
+    /// <summary>If just one waits for the player.</summary>
+    public static GameID? OnlyGame { get; private set; }
+
+    public static bool HasGames => BadgeUpdated && myGames > 0;
+
+    public override void OnActivated()
+    {
+        Model = AccountProvider.Find();
+        base.OnActivated();
+    }
+
+    public void OnDeactivated()
+    {
+        ClearRoutine();
+
+        // So that the next activation begins anew.
+        Model = null;
+    }
+
+    public void Refresh()
+    {
+        ClearRoutine();
+        gamesBadgeRoutine = StartRoutine(KeepCounting());
+    }
+
+    public void SetContinueCount(int myTurn, int total)
+    {
+        (totalGames, myGames) = (total, myTurn);
+        if (ContinueCount.IsLive() && ContinueCountBacker.IsLive())
+            ContinueCount.Text = $"{myTurn}";
+        ShowContinueAnimator.OrNone()?.SetBool(Visible, HasGames);
+    }
+
+    protected override void dirtyUpdate() => Refresh();
+
+    /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
+    private static bool IsWaiting(SaveMetaData game) =>
+        PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player))
+        && game.gameID != MatchModel.Find().GameID;
+
+    private void ClearRoutine()
+    {
+        gamesBadgeRoutine?.Stop();
+        gamesBadgeRoutine = null;
+    }
+
+    private IEnumerator KeepCounting()
+    {
+        for (var isFailing = false; ;)
+        {
+            SetContinueCount(myGames, totalGames);
+            while (PlatformProvider.Token is null)
+            {
+                SetContinueCount(0, Unknown);
+                yield return Stage.Wait.Seconds(0.5f);
+            }
+
+            var request = new GetReconnectableGames(client) { LogsErrors = !isFailing };
+            yield return request;
+            isFailing = request.Status().Failed;
+            if (isFailing)
+                SetContinueCount(0, Unknown);
+            else
+            {
+                var waiting = request.Games.Where(IsWaiting).ToList();
+                OnlyGame = waiting is [var game] ? game.gameID : null;
+                SetContinueCount(waiting.Count, request.Games.Count);
+            }
+            yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using ravirorade.menus.commands;
+using Services;
+using vorn.src.preferences;
+
+namespace Tests;
+
+public sealed class GetReconnectableGamesTests : WaitingGamesTest
+{
+    [Test]
+    public void A_list_makes_the_player_forget_results_of_games_that_are_gone_and_a_failure_does_not()
+    {
+        LogIn();
+        Prefs.ProcessedGameResults.Set($"gone,,{GameID},{GameID}");
+        Services.Break(Fault.Garbled, "getgames");
+        Assert.That((Get().Status().Failed, (string)Prefs.ProcessedGameResults), Is.EqualTo((true, $"gone,,{GameID},{GameID}")));
+
+        Services.Mend();
+        Assert.That((Get().Games.Count, (string)Prefs.ProcessedGameResults), Is.EqualTo((2, GameID)));
+    }
+
+    [TestCase("")]
+    [TestCase("https://gateway.invalid/prod/game/v1/")]
+    public void Without_a_service_there_are_none_and_nobody_is_asked(string service)
+    {
+        Prefs.GameURL.SetWithoutSave(service);
+        var request = new GetReconnectableGames("tricks");
+        Assert.That((request.MoveNext(), request.Status().Succeeded, request.Games.Count), Is.EqualTo((false, true, 0)));
+    }
+
+    private GetReconnectableGames Get() => Run(new GetReconnectableGames("tricks"));
+}
