@@ -217,6 +217,17 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That(times["You take it: higher Key"], Is.GreaterThan(Timing.NotableTrickRests));
     }
 
+    [Test]
+    public void A_new_round_looks_back_at_no_trick_of_the_last()
+    {
+        BeginWith(Dealt("B10 K8 K10", "B4 K2 K4"));
+        PromptAfter("B10");
+        Assert.That(Noted, Is.Not.Null);
+
+        PromptAfter("K8");
+        Assert.That((Round, Noted), Is.EqualTo(("Round 2", (string?)null)));
+    }
+
     [TestCase("B10 K5", "B4 K9", "", "Trump, if she is the only Witch")]
     [TestCase("B10 K1", "B4 K7", "", "A point for the trick's winner")]
     public void In_the_last_trick_only_powers_that_still_act_are_told(string own, string computers, string ownCaption, string computersCaption)

@@ -1,5 +1,7 @@
 using ravirorade.menus.prompts;
 using Stage.Drawing;
+using Stage.UI;
+using Tricks.Skins;
 using vorn.src.preferences;
 using zyv.core.ui.match.prompt.prompts;
 
@@ -31,6 +33,10 @@ public abstract class FriendshipTest : OnlineGameTest
         Await<AddFriendPrompt>();
         Host.Type(name + "\n");
     }
+
+    /// <summary>In that player's row of a list.</summary>
+    protected void PressBeside(string player, string words) => Press(OnScreen.Controls
+        .FindAll(control => control.GetAbove<ListRow>()?.gameObject.GetAllBelow<Label>().Any(label => label.Text == player) == true).Called(words)!);
 
     /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
     protected void Read(string words)

@@ -50,6 +50,17 @@ public sealed class FriendshipTests : FriendshipTest
     }
 
     [Test]
+    public void Of_two_who_want_to_be_friends_only_the_one_who_is_accepted_becomes_one()
+    {
+        OpenList();
+        Bobby.Invite(Email);
+        Services.AddPeer("Corvin").Invite(Email);
+        Expect("Invitations 2: Bobby Corvin, Online 0, Offline 0");
+        PressBeside("Corvin", "Accept");
+        Expect("Invitations 1: Bobby, Online 1: Corvin, Offline 0");
+    }
+
+    [Test]
     public void Either_can_take_an_invitation_back_and_end_the_friendship()
     {
         OpenList();

@@ -6,6 +6,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
+using tricks.vesk.networking;
 using Vesk;
 using Vesk.utils.ids;
 using zyv.core;
@@ -46,6 +47,38 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Game.RunUntil(() => Games == "");
         Host.RunSeconds(1);
         Assert.That(Words, Does.Contain("No games under way"));
+    }
+
+    [Test]
+    public void Of_three_games_the_one_that_was_chosen_is_given_up_or_goes_on()
+    {
+        OpenScreen(() =>
+        {
+            foreach (var name in (string[])["Corvin", "Dorothea", "Edmund"])
+                Services.BeginGame(Services.AddPeer(name).Account, Mirabelle);
+        });
+        PressBeside("Dorothea", "Resign");
+        Press("Call it off");
+
+        // The service has been asked anew by then.
+        Host.RunSeconds(60);
+        Assert.That(Words, Has.Some.EqualTo("Corvin").And.Some.EqualTo("Edmund").And.None.EqualTo("Dorothea"));
+
+        PressBeside("Edmund", "Row");
+        Game.RunUntil(() => Game.IsAtTable && Words.Intersect(["Corvin", "Edmund"]).Any());
+        Assert.That(Words, Has.Some.EqualTo("Edmund"));
+    }
+
+    [Test]
+    public void A_game_counts_once_though_others_have_come_between()
+    {
+        LogIn();
+        TricksGameResultsEntry[] results = [new() { accountID = AccountUtils.GetLocalAccountID(), didWin = true }, new()];
+        var (one, other) = (new GameID(), new GameID());
+        foreach (var game in (GameID[])[one, other, one])
+            OnlineTally.CountAfterwards(game, results);
+
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":2}}"""));
     }
 
     [Test]
