@@ -9,6 +9,9 @@ namespace Stage.Drawing;
 /// <param name="isForStills">Each picture stands alone, and is worth waiting for until all of it is crisp.</param>
 internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
 {
+    /// <summary>Packing a picture tightly takes longer than painting it, and tests compare thousands.</summary>
+    private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.NoFilters, zLibLevel: 1);
+
     private const int WarmUpSide = 256;
 
     /// <summary>What is no longer shown may take three quarters of what the screen takes: enough for the cards that have just moved, or for a sheet.</summary>
@@ -45,7 +48,8 @@ internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
     public byte[] ToPng(int width, int height, Action<Painter> tell)
     {
         using var bitmap = ToPixels(width, height, tell);
-        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = bitmap.PeekPixels();
+        using var png = pixels.Encode(QuickPng)!;
         return png.ToArray();
     }
 

@@ -35,7 +35,9 @@ internal static class Pictures
 
     public static byte[] ToPng(SKBitmap picture)
     {
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = picture.PeekPixels();
+        // Packed tightly, it would take longer than the test.
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.NoFilters, zLibLevel: 1))!;
         return png.ToArray();
     }
 
