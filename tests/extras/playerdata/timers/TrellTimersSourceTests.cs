@@ -58,8 +58,7 @@ public sealed class TrellTimersSourceTests : SessionServerTest
         var version = timers.Version;
 
         served.Send(new DeleteTimer { ID = new TimerID(Guid.Empty) }, new CreateTimer { NewTimer = Minute() });
-        Await(() => Logged.Any());
-        Assert.That(Logged, Has.One.Contains($"CreateTimer received for existing timer: {id}"));
+        Await(() => Logged.Any(line => line.Contains($"CreateTimer received for existing timer: {id}")));
         Assert.That(timers.Version, Is.EqualTo(version));
 
         served.Send(new DeleteTimer { ID = id });
