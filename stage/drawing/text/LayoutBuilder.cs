@@ -44,9 +44,8 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
 
     private void Place(Line line, float left, float top, float baseline, float bottom)
     {
-        var stops = new List<float> { left };
-        var x = left;
-        foreach (var piece in line.Pieces)
+        var stops = new List<float>(line.Pieces.Sum(static piece => piece.Length) + 1) { left };
+        foreach (var (piece, x) in line.Pieces.Zip(PlacesOf(line.Pieces, left)))
         {
             var start = x + piece.MarginBefore * scale;
             var area = Rect.FromEdges(x, bottom, x + piece.VisibleWidth * scale, top);
@@ -60,16 +59,35 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
             if (piece.Run.Link is { } link)
                 links.Add(new PlacedLink(link, area));
 
-            stops[^1] = start;
+            stops[^1] = start + piece.AdvanceTo(0) * scale;
             for (var character = 1; character < piece.Word.Stops.Length && character <= piece.Length; character++)
                 stops.Add(start + piece.AdvanceTo(character) * scale);
-            x += piece.Width * scale;
         }
         lines.Add(new TextLine(line.Pieces.Count == 0 ? 0 : line.Pieces[0].Start, top, baseline, bottom, stops));
     }
 
+    /// <summary>Words that are read from right to left also follow each other that way.</summary>
+    private float[] PlacesOf(IReadOnlyList<Piece> pieces, float left)
+    {
+        var places = new float[pieces.Count];
+        for (int first = 0, end; first < places.Length; first = end)
+        {
+            end = first + 1;
+            while (pieces[first].Word.IsRightToLeft && end < places.Length && pieces[end].Word.IsRightToLeft)
+                end++;
+            for (var index = end - 1; index >= first; index--)
+            {
+                places[index] = left;
+                left += pieces[index].Width * scale;
+            }
+        }
+        return places;
+    }
+
     private void PlaceLetters(in Piece piece, float x, float baseline)
     {
+        if (piece.Word.Glyphs.Length == 0)
+            return;
         var size = piece.Style.Size * scale;
         var spacing = piece.Style.Spacing * size;
         var places = new SKPoint[piece.Word.Glyphs.Length];

@@ -5,6 +5,11 @@ namespace Stage.Drawing;
 /// </summary>
 internal sealed record ShapedWord(ushort[] Glyphs, Vector2[] Places, float[] Stops, bool IsComplete)
 {
-    /// <summary><see cref="Stops"/> are the places before, between and behind the characters.</summary>
-    public float Width => Stops[^1];
+    /// <summary>
+    /// The last place in its first half where the word can be parted unseen, since no glyph depends on one beyond it; 0 for none.
+    /// </summary>
+    public int Seam { get; init; }
+
+    /// <summary><see cref="Stops"/> are the places before, between and behind the characters: here they lead to the left.</summary>
+    public bool IsRightToLeft => Stops[0] > Stops[^1];
 }

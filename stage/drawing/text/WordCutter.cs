@@ -44,13 +44,16 @@ internal sealed class WordCutter(FontShelf fonts)
         for (var start = 0; start < text.Length;)
         {
             var visibleEnd = start + VisibleLength(text[start..]);
+            var face = faceForAll ?? FaceFor(text[start..visibleEnd], run.Style);
+            for (int part; (part = face.LengthOfPart(text[start..visibleEnd])) < visibleEnd - start; start += part)
+                pieces.Add(new Piece(run, face, face.Shape(text.Slice(start, part))) { Start = runStart + start, Length = part, VisibleLength = part });
+
             var end = visibleEnd;
             while (end < text.Length && Whitespace.Contains(text[end]) && text[end] != '\n')
                 end++;
             var isForced = end < text.Length && text[end] == '\n';
             var length = end - start + (isForced ? 1 : 0);
 
-            var face = faceForAll ?? FaceFor(text[start..visibleEnd], run.Style);
             pieces.Add(new Piece(run, face, face.Shape(text[start..end]))
             {
                 Start = runStart + start,
