@@ -82,6 +82,19 @@ public class DesktopHostTests
         Assert.That(display.IsBlackInTheMiddle, Is.False);
     }
 
+    [TestCase("1", 1280, 800)]
+    [TestCase("2", 2560, 1600)]
+    public unsafe void The_usual_window_grows_with_the_letters_of_the_desktop(string scale, int width, int height)
+    {
+        using var large = new VirtualDisplay(3840, 2160);
+        var environment = SDL3.SDL_GetEnvironment();
+        SDL3.SDL_SetEnvironmentVariable(environment, "GDK_SCALE", scale, true);
+        using var host = new DesktopHost("Cards", [], new WindowPlace(0, 0, IsFullScreen: false), Path.Combine(folder, $"scale {scale}"));
+        SDL3.SDL_UnsetEnvironmentVariable(environment, "GDK_SCALE");
+
+        Assert.That((host.Screen.Width, host.Screen.Height), Is.EqualTo((width, height)));
+    }
+
     [Test]
     public unsafe void Asking_for_a_frame_that_has_vanished_doesnt_end_the_program()
     {
