@@ -44,9 +44,11 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
 
     private void Place(Line line, float left, float top, float baseline, float bottom)
     {
-        var stops = new List<float>(line.Pieces.Sum(static piece => piece.Length) + 1) { left };
-        foreach (var (piece, x) in line.Pieces.Zip(PlacesOf(line.Pieces, left)))
+        var stops = new List<float> { left };
+        var places = PlacesOf(line.Pieces, left);
+        for (var index = 0; index < places.Length; index++)
         {
+            var (piece, x) = (line.Pieces[index], places[index]);
             var start = x + piece.MarginBefore * scale;
             var area = Rect.FromEdges(x, bottom, x + piece.VisibleWidth * scale, top);
 
@@ -66,15 +68,16 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
         lines.Add(new TextLine(line.Pieces.Count == 0 ? 0 : line.Pieces[0].Start, top, baseline, bottom, stops));
     }
 
-    /// <summary>Words that are read from right to left also follow each other that way.</summary>
+    /// <summary>Words that are read from right to left also follow each other that way, with the blanks between them.</summary>
     private float[] PlacesOf(IReadOnlyList<Piece> pieces, float left)
     {
         var places = new float[pieces.Count];
         for (int first = 0, end; first < places.Length; first = end)
         {
             end = first + 1;
-            while (pieces[first].Word.IsRightToLeft && end < places.Length && pieces[end].Word.IsRightToLeft)
-                end++;
+            for (var next = first; next < places.Length && (pieces[next].Word.IsRightToLeft || (next > first && pieces[next].VisibleLength == 0)); next++)
+                if (pieces[next].Word.IsRightToLeft)
+                    end = next + 1;
             for (var index = end - 1; index >= first; index--)
             {
                 places[index] = left;

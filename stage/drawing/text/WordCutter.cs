@@ -44,16 +44,18 @@ internal sealed class WordCutter(FontShelf fonts)
         for (var start = 0; start < text.Length;)
         {
             var visibleEnd = start + VisibleLength(text[start..]);
-            var face = faceForAll ?? FaceFor(text[start..visibleEnd], run.Style);
-            for (int part; (part = face.LengthOfPart(text[start..visibleEnd])) < visibleEnd - start; start += part)
-                pieces.Add(new Piece(run, face, face.Shape(text.Slice(start, part))) { Start = runStart + start, Length = part, VisibleLength = part });
-
             var end = visibleEnd;
             while (end < text.Length && Whitespace.Contains(text[end]) && text[end] != '\n')
                 end++;
             var isForced = end < text.Length && text[end] == '\n';
             var length = end - start + (isForced ? 1 : 0);
 
+            var face = faceForAll ?? fonts.FaceFor(text[start..visibleEnd], run.Style);
+            if (face is null)
+                CutMixedWord(run, text[start..visibleEnd], runStart + start, pieces);
+            // Behind a mixed word the blanks are as wide as elsewhere: a font of emoji has huge ones.
+            var cut = face is null ? visibleEnd - start : CutLongWord(run, face, text[start..visibleEnd], runStart + start, pieces);
+            (start, length, face) = (start + cut, length - cut, face ?? fonts.FaceOf(run.Style));
             pieces.Add(new Piece(run, face, face.Shape(text[start..end]))
             {
                 Start = runStart + start,
@@ -68,17 +70,30 @@ internal sealed class WordCutter(FontShelf fonts)
         }
     }
 
-    private FontFace FaceFor(ReadOnlySpan<char> word, TextStyle style)
+    private void CutMixedWord(TextRun run, ReadOnlySpan<char> word, int start, List<Piece> pieces)
     {
-        if (fonts.FaceFor(word, style) is { } face)
-            return face;
-
-        var own = fonts.FaceOf(style);
-        foreach (var rune in word.EnumerateRunes())
-            if (!own.Shape(rune.ToString()).IsComplete)
-                return fonts.SystemFaceFor(rune.Value) ?? own;
-        return own;
+        while (!word.IsEmpty)
+        {
+            var (face, length) = MixedWord.BeginningOf(word, run.Style, fonts);
+            var cut = CutLongWord(run, face, word[..length], start, pieces);
+            pieces.Add(PartOf(run, face, word[cut..length], start + cut));
+            word = word[length..];
+            start += length;
+        }
     }
+
+    /// <summary>Adds all but its last part, to which the blanks behind it belong.</summary>
+    /// <returns>Where that begins.</returns>
+    private static int CutLongWord(TextRun run, FontFace face, ReadOnlySpan<char> word, int start, List<Piece> pieces)
+    {
+        var cut = 0;
+        for (int length; (length = face.LengthOfPart(word[cut..])) < word.Length - cut; cut += length)
+            pieces.Add(PartOf(run, face, word.Slice(cut, length), start + cut));
+        return cut;
+    }
+
+    private static Piece PartOf(TextRun run, FontFace face, ReadOnlySpan<char> letters, int start) =>
+        new(run, face, face.Shape(letters)) { Start = start, Length = letters.Length, VisibleLength = letters.Length };
 
     private static int VisibleLength(ReadOnlySpan<char> text)
     {
