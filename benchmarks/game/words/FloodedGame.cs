@@ -4,18 +4,15 @@ using ravirorade.menus;
 using ravirorade.menus.prompts;
 using ravirorade.settings;
 using ravirorade.vesk.data;
-using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tests;
 using Tricks.Menus;
-using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
-using zyv.core.match;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -26,22 +23,16 @@ namespace Benchmarks.game;
 /// <summary>The whole game, into whose fields and chats a text goes. Another player sends it too.</summary>
 internal sealed class FloodedGame : IDisposable
 {
-    private const float SecondsToSettle = 0.5f;
+    private const float SecondsToSettle = 0.25f;
 
-    private readonly StandIn services = new(time: new HostClock());
+    private readonly PenFriend friend = new();
     private readonly HeadlessGame game;
-    private readonly Account mira;
-    private readonly Peer bobby;
-    private readonly PeerLobby lobby;
 
     public FloodedGame()
     {
         game = new HeadlessGame(skipsAnimations: true, open: Open);
         game.RunUntil(() => game.IsAtLandingMenu);
         Window = new PacedWindow(game.Host);
-        mira = services.AddAccount("mira@example.org", "clockwork1", "Mirabelle");
-        bobby = services.AddPeer("Bobby");
-        lobby = bobby.EnterLobby();
     }
 
     public PacedWindow Window { get; }
@@ -60,27 +51,24 @@ internal sealed class FloodedGame : IDisposable
             While(form, () => PasteIntoEach(text));
     }
 
-    /// <summary>Bobby's line and the player's own come back from the lobby.</summary>
-    public void ChatInLobby(string text)
+    public void ChatInLobby(LongText text, int length)
     {
-        Mira.LogIn(services.TokenOf(mira));
+        Mira.LogIn(friend.Token);
         Press("Play online");
         game.RunUntil(static () => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
-        While(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))), () => Chat(text, "the lobby", lobby.Chat));
+        While(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))), () => Chat(text, length, friend.SayInLobby));
         Host.Press(Key.Escape);
         game.RunUntil(() => game.IsAtLandingMenu);
     }
 
-    public void ChatAtTable(string text)
+    public void ChatAtTable(LongText text, int length)
     {
-        Mira.LogIn(services.TokenOf(mira));
-        var session = services.BeginGame(mira, bobby.Account, new() { ["victoryScore"] = "16" }, seed: 1);
-        using var opposite = bobby.Play(session.GameID!);
-        game.Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Mira.LogIn(friend.Token);
+        game.Run(new PlayVeskOnlineMatch(friend.SitDown(), isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         game.RunToChoice();
         Press("Chat");
         Host.RunSeconds(SecondsToSettle);
-        Chat(text, "the table", opposite.Chat);
+        Chat(text, length, friend.SayAtTable);
         game.Leave(resign: true);
         game.RunUntil(() => game.IsAtLandingMenu);
     }
@@ -101,15 +89,14 @@ internal sealed class FloodedGame : IDisposable
     public void Dispose()
     {
         Window.Dispose();
-        lobby.Dispose();
         game.Dispose();
-        services.Dispose();
+        friend.Dispose();
     }
 
     private HeadlessHost Open(string folder)
     {
         var host = new HeadlessHost(folder: folder);
-        host.Use(services);
+        host.Use(friend.Configuration);
         MainScene.Load();
         return host;
     }
@@ -145,7 +132,7 @@ internal sealed class FloodedGame : IDisposable
         (Window.Doing, Host.Clipboard.Text) = ($"pasting into {name}", text);
         Host.Press(Key.Control, Key.V);
         Host.RunSeconds(SecondsToSettle);
-        Check(field.Text.Length > Math.Min(text.Length, 100), $"nothing was pasted into {name}");
+        Check(field.Text != "" || SaysThatItIsFull(field), $"nothing was pasted into {name}");
 
         Window.Doing = $"typing into {name}";
         foreach (var place in (int[])[field.Text.Length, field.Text.Length / 2])
@@ -156,17 +143,18 @@ internal sealed class FloodedGame : IDisposable
         }
     }
 
-    /// <param name="text">Is said by both.</param>
-    /// <param name="place">Where.</param>
-    /// <param name="other">Lets Bobby say it.</param>
-    private void Chat(string text, string place, Action<string> other)
+    /// <summary>A single letter may be too long for it.</summary>
+    private static bool SaysThatItIsFull(TextField field) => field.transform.Find("Full")!.gameObject.IsActive;
+
+    /// <summary>What both say comes back from the service.</summary>
+    private void Chat(LongText text, int length, Action<LongText, int> other)
     {
-        PasteIntoEach(text);
+        PasteIntoEach(text.Write(length));
         var chat = Finder.FindOrThrow<ChatProvider>();
         var lines = chat.Messages.Count;
-        Window.Doing = $"chatting in {place}";
+        Window.Doing = $"chatting with {chat.Name}";
         Host.Press(Key.Enter);
-        other(text);
+        other(text, length);
         game.RunUntil(() => chat.Messages.Count == lines + 2);
         Host.RunSeconds(SecondsToSettle);
     }

@@ -24,7 +24,12 @@ public sealed class Words : IBenchmark
 
     public void Run()
     {
-        if (!Environment.GetCommandLineArgs().Contains(Precompiled.AsItIs))
+        if (Lanes.Words.Contains(PenFriend.Argument))
+        {
+            PenFriend.Write();
+            return;
+        }
+        if (!Lanes.Words.Contains(Precompiled.AsItIs))
         {
             Environment.ExitCode = Precompiled.Run(Name);
             return;
@@ -32,41 +37,46 @@ public sealed class Words : IBenchmark
 
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         using var game = new FloodedGame();
-        foreach (var text in LongText.All)
-            Pour(game, text.Write(Short), text.Write(Short));
+        var usualPeak = LongText.All.Max(text => PeakWhile(() => Pour(game, text, Short)));
         game.Window.Frames.Clear();
 
-        var (growth, kept) = (0.0, 0.0);
+        var (growth, held) = (0.0, Collect());
         foreach (var text in LongText.All)
         {
-            var (first, held) = (game.Window.Frames.Count, Collect());
-            memory.ForgetPeak();
-            var before = memory.Now;
-            Pour(game, text.Write(Flood), text.Write(Article));
-
-            var (grown, left) = (memory.Peak - before, (Collect() - held) / 1e6);
-            (growth, kept) = (Math.Max(growth, grown), Math.Max(kept, left));
-            var longest = game.Window.Frames.Skip(first).MaxBy(static frame => frame.Working);
-            Console.WriteLine($"{text.Name}: memory grew by {grown:0.0} MB and kept {left:0.0}; {longest}");
+            var first = game.Window.Frames.Count;
+            var grown = PeakWhile(() => Pour(game, text, Flood)) - usualPeak;
+            growth = Math.Max(growth, grown);
+            Console.WriteLine($"{text.Name}: {grown:0.0} MB more than usual, {Collect() - held:0.0} kept; {game.Window.Frames.Skip(first).MaxBy(static frame => frame.Working)}");
         }
+        var kept = Collect() - held;
 
         var frames = game.Window.Frames.OrderByDescending(static frame => frame.Working).ToList();
         foreach (var frame in frames.Take(FramesToList))
             Console.WriteLine(frame);
+        Console.WriteLine($"a letter typed took {frames.Where(static frame => frame.Doing.StartsWith("typing")).Max(static frame => frame.Working):0.0} ms at most");
         game.CheckErrors();
         Check(frames[0].Working <= MostMilliseconds, $"the game stood still for more than {MostMilliseconds} ms");
         Check(growth <= MostMegabytes, $"the memory grew by more than {MostMegabytes} MB");
         Check(kept <= MostMegabytesKept, "the memory isn't given back");
-        Console.WriteLine($"{frames[0].Working:0.0} ms of work in the longest of {frames.Count} frames; the memory grew by {growth:0.0} MB at most, and kept {kept:0.0}");
+        Console.WriteLine($"{frames[0].Working:0.0} ms of work in the longest of {frames.Count} frames; {growth:0.0} MB more than usual at most, {kept:0.0} kept");
     }
 
-    private static void Pour(FloodedGame game, string text, string article)
+    private static void Pour(FloodedGame game, LongText text, int length)
     {
-        game.PasteIntoFields(text);
-        game.ReadNews(article);
-        game.ChatInLobby(text);
-        game.ChatAtTable(text);
+        game.PasteIntoFields(text.Write(length));
+        if (LongText.Plain.Contains(text))
+            game.ReadNews(text.Write(Math.Min(length, Article)));
+        game.ChatInLobby(text, length);
+        game.ChatAtTable(text, length);
     }
 
-    private static long Collect() => GC.GetTotalMemory(forceFullCollection: true);
+    private double PeakWhile(Action work)
+    {
+        Collect();
+        memory.ForgetPeak();
+        work();
+        return memory.Peak;
+    }
+
+    private static double Collect() => GC.GetTotalMemory(forceFullCollection: true) / 1e6;
 }

@@ -90,8 +90,8 @@ internal static class Fields
     /// <summary>Lies on the field's lower edge, where no layout needs to leave room for it, until the text changes.</summary>
     private static SceneObject FullSign() => new SceneObject("Full", active: false)
     {
-        Place.BottomRight(12, -11, 196, 22), Parts.Coat(Full),
-        Texts.Line("field.full", Letters.Text(13, FontWeight.SemiBold).In(Palette.Porcelain), Alignment.Centre).At(Place.Fill(10, 0, 10, 0)),
+        Place.BottomRight(12, -11, 0, 22).WithPivot(1, 0), Parts.Coat(Full), new ContentFitter { Width = Fit.Preferred },
+        new Label("field.full", Letters.Text(13, FontWeight.SemiBold).In(Palette.Porcelain), Alignment.Centre) { Wraps = false, Margins = new Border(12, 0), BlocksRays = false },
     }.Localized();
 
     private static SceneObject Eye(TextField field)

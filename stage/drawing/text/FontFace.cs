@@ -13,7 +13,7 @@ namespace Stage.Drawing;
 internal sealed class FontFace
 {
     private const int MostWords = 4096;
-    private const int MostLetters = 1 << 18;
+    private const int MostLetters = 1 << 16;
     private const int BlanksInTab = 4;
 
     // What depends on more neighbours, such as joined laughter, is parted all the same.

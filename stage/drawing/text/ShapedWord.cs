@@ -10,6 +10,8 @@ internal sealed record ShapedWord(ushort[] Glyphs, Vector2[] Places, float[] Sto
     /// </summary>
     public int Seam { get; init; }
 
-    /// <summary><see cref="Stops"/> are the places before, between and behind the characters: here they lead to the left.</summary>
+    /// <summary><see cref="Stops"/> are the places before, between and behind the characters.</summary>
+    public float Width => Math.Abs(Stops[^1] - Stops[0]);
+
     public bool IsRightToLeft => Stops[0] > Stops[^1];
 }
