@@ -15,8 +15,9 @@ internal static class SecondDevice
 
     static SecondDevice() => Host.Made += static () => lastRefusal = null;
 
-    /// <summary>Call it once for each time that the host of that game has refused a player whose table stood already.</summary>
-    public static bool IsLikelyAt(GameID game)
+    /// <summary>The host of that game has refused a player whose table stood already.</summary>
+    /// <returns>Whether another device has taken the seat.</returns>
+    public static bool NoteRefusal(GameID game)
     {
         var time = Host.Current.Time;
         var isRepeated = lastRefusal is { } last && last.Game == game && time.GetElapsedTime(last.At) < memory;

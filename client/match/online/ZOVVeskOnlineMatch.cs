@@ -14,7 +14,8 @@ public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
 
     protected override void reloadMatch()
     {
-        if (IsSeatRefused && SecondDevice.IsLikelyAt(GameSession!.GameID!))
+        var isPlayedElsewhere = IsSeatRefused && SecondDevice.NoteRefusal(GameSession!.GameID!);
+        if (isPlayedElsewhere)
             AskToReturn("disconnect.duplicatelogin");
         else
             CommandUtil.Execute(new ZOVReloadMatch());

@@ -78,6 +78,8 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
             { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
             _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
         };
+
+        // The results may arrive before the answer, and then lead on themselves.
         var asking = Show(question);
         CommandUtil.Execute(asking);
         while (!asking.Completed)
