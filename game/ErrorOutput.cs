@@ -12,7 +12,7 @@ internal static class ErrorOutput
     public static void SayWhyItEnds(string title, Exception fault)
     {
         var sentence = fault.Message;
-        if (fault is not StartFailedException)
+        if (fault is not (StartFailedException or ForcedEndException))
         {
             Log.Exception(fault);
             sentence = $"The game has to end because of an error ({fault.GetBaseException().Message.TrimEnd('.')}).";
@@ -22,14 +22,7 @@ internal static class ErrorOutput
         MessageBox.ShowError(title, sentence);
     }
 
-    private static void Write(string text, string stackTrace, LogType type)
-    {
-        // A warning is about something that the game has coped with. It stands in the log file.
-        if (type is not (LogType.Log or LogType.Warning))
-            Print($"{type}: {text}\n{stackTrace}");
-    }
-
-    private static void Print(string text)
+    public static void Print(string text)
     {
         try
         {
@@ -40,4 +33,14 @@ internal static class ErrorOutput
             // The terminal was closed, and the game is on its way out. The log file still hears everything.
         }
     }
+
+    private static void Write(string text, string stackTrace, LogType type)
+    {
+        // A warning is about something that the game has coped with. It stands in the log file.
+        if (type is not (LogType.Log or LogType.Warning))
+            Print($"{type}: {text}\n{stackTrace}");
+    }
 }
+
+/// <summary>The game had to end while it was played. The message is one that the player can read as it stands.</summary>
+internal sealed class ForcedEndException(string message) : Exception(message);
