@@ -35,6 +35,27 @@ public class FailuresTests : MatchTest
         Assert.That(Game.Play(3), Is.EqualTo(3));
     }
 
+    /// <summary>Saves of earlier versions hold messages, and the classes of some may have gone since.</summary>
+    [Test]
+    public void A_save_with_a_message_that_nobody_knows_any_more_goes_on()
+    {
+        StartAtChoice(Solo());
+        Game.Play(3);
+        var (standing, file) = (Standing.Of(Game.Rules), SaveFile);
+        Game.Restart(() =>
+        {
+            var save = JsonNode.Parse(File.ReadAllText(file))!;
+            foreach (var (_, seen) in save["playerStates"]!.AsObject())
+                seen!["displayActions"] = JsonNode.Parse("""[{"name":"SequenceMessage","value":{"msg":{"name":"CardShouted","value":{"loudness":[3]}}}},{"name":"CardShouted","value":{}}]""");
+            File.WriteAllText(file, save.ToJsonString());
+        });
+
+        StartAtChoice(Solo());
+
+        Assert.That(Standing.Of(Game.Rules), Is.EqualTo(standing));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
     [Test]
     public void With_a_damaged_list_the_game_goes_on_though_the_device_has_new_accounts()
     {
