@@ -22,6 +22,13 @@ internal static class ErrorOutput
         MessageBox.ShowError(title, sentence);
     }
 
+    private static void Write(string text, string stackTrace, LogType type)
+    {
+        // A warning is about something that the game has coped with. It stands in the log file.
+        if (type is not (LogType.Log or LogType.Warning))
+            Print($"{type}: {text}\n{stackTrace}");
+    }
+
     public static void Print(string text)
     {
         try
@@ -32,13 +39,6 @@ internal static class ErrorOutput
         {
             // The terminal was closed, and the game is on its way out. The log file still hears everything.
         }
-    }
-
-    private static void Write(string text, string stackTrace, LogType type)
-    {
-        // A warning is about something that the game has coped with. It stands in the log file.
-        if (type is not (LogType.Log or LogType.Warning))
-            Print($"{type}: {text}\n{stackTrace}");
     }
 }
 

@@ -57,7 +57,7 @@ public class ProgramTests
         RunningGame.AwaitFirstPicture(folder);
 
         Assert.That(game.EndInGoodOrder().Split('\n'), Has.Length.EqualTo(3).And.Some.Contains("-launcher,").And.Some.Contains("--bogus,").And.None.Contains("secret"));
-        Assert.That(RunningGame.LogIn(folder), Does.Contain("A link was activated: tricks://join"));
+        Assert.That(RunningGame.LogIn(folder), Does.Contain("A link was activated: tricks://join").And.Not.Contain("secret"));
     }
 
     [TestCase("--window", "large", "1280x800")]
