@@ -47,6 +47,22 @@ public sealed class EnteringTests : OnlineGamesTest
     }
 
     [Test]
+    public void Who_comes_to_a_friend_who_has_just_changed_their_mind_reads_so_and_has_no_game_left()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        var friends = Services.BeginGame(Bobby.Account, Mirabelle, new() { ["FriendGame"] = "True" }).GameID;
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "playturn");
+        Challenge();
+        Host.RunSeconds(3);
+        SeatBobby(friends).Resign();
+        Read("It has come to an end.");
+        Await<FriendsListPrompt>();
+        Assert.That(Services.IsPlaying(Mirabelle), Is.False);
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void Without_a_seat_the_player_reads_why_and_is_back_among_friends([Values] Fault fault)
     {
         OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
