@@ -14,7 +14,8 @@ namespace tricks.menus.commands;
 /// given up: else each of them would wait alone.
 /// </summary>
 /// <param name="points">They end the game, if it is the player's.</param>
-public sealed class ChallengeFriend(AccountID friend, string friendName, int points) : FriendsStep
+/// <param name="since">See <see cref="FindChallenge(AccountID, long)"/>. None for half a minute ago.</param>
+public sealed class ChallengeFriend(AccountID friend, string friendName, int points, long? since = null) : FriendsStep
 {
     private readonly TricksRequestFriendMatch request = new(friend, friendName, points);
 
@@ -38,7 +39,7 @@ public sealed class ChallengeFriend(AccountID friend, string friendName, int poi
         if (request.GameSession is not { } session)
             yield break;
 
-        var crossing = new FindChallenge(friend, own: session.GameID!);
+        var crossing = since is { } moment ? new FindChallenge(friend, moment) : new FindChallenge(friend, own: session.GameID!);
         yield return Await(crossing);
         if (crossing.Game is { } older)
         {

@@ -25,7 +25,7 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
             yield break;
         }
 
-        var challenge = new ChallengeFriend(friend, friendName, points);
+        var challenge = new ChallengeFriend(friend, friendName, points, since);
         yield return challenge;
         if (challenge.WayToTable is { } way)
             GoOnWith(new ChangeTable(way));

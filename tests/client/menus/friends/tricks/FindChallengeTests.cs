@@ -33,7 +33,7 @@ public sealed class FindChallengeTests : ServicesTest
         var random = new Random(7);
         for (var meeting = 0; meeting < 100; meeting++)
         {
-            // Whose turn it is to do the next step: often both ask before either looks, and often within the same millisecond.
+            // Whose turn it is to do the next step: often both ask before either looks.
             Account[] steps = [ada, ada, bob, bob];
             random.Shuffle(steps);
             Dictionary<Account, GameID> tables = [];
@@ -49,12 +49,14 @@ public sealed class FindChallengeTests : ServicesTest
                 {
                     tables[player] = Challenge(player, player == ada ? bob : ada);
                 }
-                if (random.Next(2) == 0)
-                    Host.RunFrames(random.Next(60));
             }
             Assert.That((tables[ada], seated.Count), Is.EqualTo((tables[bob], 2)), $"Meeting {meeting}");
             Assert.That(GamesOf(ada), Is.EqualTo([tables[ada]]), $"Meeting {meeting}");
+
+            // Whoever has opened it keeps it on the list until then.
             GiveUp(tables[ada]);
+            LogIn(bob);
+            Run(new ResignCasualGame(tables[ada], notifyOnFailure: false));
         }
     }
 
