@@ -12,7 +12,7 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
     [Test]
     public void Open_settings_lose_the_ways_out_and_keys_go_on([Values(With.Keys, With.Gamepad)] With device)
     {
-        SitDownLater();
+        PlayFirstTrick();
         Press("Settings");
         Reach(Control("Save and leave"), device);
 
@@ -26,7 +26,7 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
     [Test]
     public void An_open_question_goes_away_and_the_results_come([Values] bool isAnswered)
     {
-        SitDownLater();
+        PlayFirstTrick();
         Press("Settings");
         Press("Resign");
         Await<ConfirmOrDenyPrompt>();
@@ -41,8 +41,8 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
         Assert.That(Prompts.Any(static prompt => prompt is SettingsPrompt or ConfirmOrDenyPrompt), Is.False);
     }
 
-    /// <summary>After the first trick, before which a game would only be called off.</summary>
-    private void SitDownLater()
+    /// <summary>Before that the game would only be called off.</summary>
+    private void PlayFirstTrick()
     {
         SitDown();
         Game.Play(3);
