@@ -51,24 +51,33 @@ internal sealed class FloodedGame : IDisposable
             While(form, () => PasteIntoEach(text));
     }
 
+    /// <summary>In the room of a host with such a name.</summary>
     public void ChatInLobby(LongText text, int length)
     {
-        Mira.LogIn(friend.Token);
-        Press("Play online");
-        game.RunUntil(static () => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
-        While(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf("Corvin"))), () => Chat(text, length, friend.SayInLobby));
-        Host.Press(Key.Escape);
-        game.RunUntil(() => game.IsAtLandingMenu);
+        EnterLobby();
+        Window.Doing = "entering a room";
+        While(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf(text.Write(length)))), () => Chat(text, length, friend.SayInLobby));
+        LeaveLobby();
+    }
+
+    /// <summary>Which tells at once what was said there before.</summary>
+    public void VisitLobby()
+    {
+        EnterLobby();
+        Host.RunSeconds(SecondsToSettle);
+        LeaveLobby();
     }
 
     public void ChatAtTable(LongText text, int length)
     {
         Mira.LogIn(friend.Token);
+        Window.Doing = "going to the table";
         game.Run(new PlayVeskOnlineMatch(friend.SitDown(), isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         game.RunToChoice();
         Press("Chat");
         Host.RunSeconds(SecondsToSettle);
         Chat(text, length, friend.SayAtTable);
+        Window.Doing = "leaving the table";
         game.Leave(resign: true);
         game.RunUntil(() => game.IsAtLandingMenu);
     }
@@ -99,6 +108,20 @@ internal sealed class FloodedGame : IDisposable
         host.Use(friend.Configuration);
         MainScene.Load();
         return host;
+    }
+
+    private void EnterLobby()
+    {
+        Mira.LogIn(friend.Token);
+        Window.Doing = "entering the lobby";
+        Press("Play online");
+        game.RunUntil(static () => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
+    }
+
+    private void LeaveLobby()
+    {
+        Host.Press(Key.Escape);
+        game.RunUntil(() => game.IsAtLandingMenu);
     }
 
     private void While(IPrompt prompt, Action isOpen)
@@ -141,6 +164,7 @@ internal sealed class FloodedGame : IDisposable
             Host.Press(Key.Backspace);
             Host.Type("ab");
         }
+        Host.Clipboard.Text = "";
     }
 
     /// <summary>A single letter may be too long for it.</summary>

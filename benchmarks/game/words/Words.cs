@@ -5,7 +5,7 @@ namespace Benchmarks.game;
 
 /// <summary>
 /// A million characters are pasted into each field and arrive in each chat, and an article of 50,000 opens. All of it happens in real
-/// time, painted by the processor at 1280 x 800. A first round with short texts doesn't count.
+/// time, painted by the processor at 1280 x 800. Each text comes to a new game, where a first round with short ones doesn't count.
 /// </summary>
 public sealed class Words : IBenchmark
 {
@@ -15,7 +15,7 @@ public sealed class Words : IBenchmark
     private const double MostMilliseconds = 100;
     private const double MostMegabytes = 30;
     private const double MostMegabytesKept = 3;
-    private const int FramesToList = 8;
+    private const int FramesToList = 5;
 
     private readonly ResidentMemory memory = new(Environment.ProcessId);
 
@@ -36,29 +36,30 @@ public sealed class Words : IBenchmark
         }
 
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        using var game = new FloodedGame();
-        var usualPeak = LongText.All.Max(text => PeakWhile(() => Pour(game, text, Short)));
-        game.Window.Frames.Clear();
-
-        var (growth, held) = (0.0, Collect());
-        foreach (var text in LongText.All)
-        {
-            var first = game.Window.Frames.Count;
-            var grown = PeakWhile(() => Pour(game, text, Flood)) - usualPeak;
-            growth = Math.Max(growth, grown);
-            Console.WriteLine($"{text.Name}: {grown:0.0} MB more than usual, {Collect() - held:0.0} kept; {game.Window.Frames.Skip(first).MaxBy(static frame => frame.Working)}");
-        }
-        var kept = Collect() - held;
-
-        var frames = game.Window.Frames.OrderByDescending(static frame => frame.Working).ToList();
+        var floods = LongText.All.Select(Measure).ToList();
+        var frames = floods.SelectMany(static flood => flood.Frames).OrderByDescending(static frame => frame.Working).ToList();
         foreach (var frame in frames.Take(FramesToList))
             Console.WriteLine(frame);
-        Console.WriteLine($"a letter typed took {frames.Where(static frame => frame.Doing.StartsWith("typing")).Max(static frame => frame.Working):0.0} ms at most");
-        game.CheckErrors();
+        var (growth, kept) = (floods.Max(static flood => flood.Growth), floods.Max(static flood => flood.Kept));
+        Console.WriteLine($"a letter typed took {frames.First(static frame => frame.Doing.StartsWith("typing")).Working:0.0} ms at most");
         Check(frames[0].Working <= MostMilliseconds, $"the game stood still for more than {MostMilliseconds} ms");
         Check(growth <= MostMegabytes, $"the memory grew by more than {MostMegabytes} MB");
         Check(kept <= MostMegabytesKept, "the memory isn't given back");
         Console.WriteLine($"{frames[0].Working:0.0} ms of work in the longest of {frames.Count} frames; {growth:0.0} MB more than usual at most, {kept:0.0} kept");
+    }
+
+    private (double Growth, double Kept, List<FrameCost> Frames) Measure(LongText text)
+    {
+        using var game = new FloodedGame();
+        var usual = PeakWhile(() => Pour(game, text, Short));
+        game.Window.Frames.Clear();
+
+        var held = Collect();
+        var growth = PeakWhile(() => Pour(game, text, Flood)) - usual;
+        var kept = Collect() - held;
+        game.CheckErrors();
+        Console.WriteLine($"{text.Name}: {growth:0.0} MB more than usual, {kept:0.0} kept; {game.Window.Frames.MaxBy(static frame => frame.Working)}");
+        return (growth, kept, game.Window.Frames);
     }
 
     private static void Pour(FloodedGame game, LongText text, int length)
@@ -68,6 +69,7 @@ public sealed class Words : IBenchmark
             game.ReadNews(text.Write(Math.Min(length, Article)));
         game.ChatInLobby(text, length);
         game.ChatAtTable(text, length);
+        game.VisitLobby();
     }
 
     private double PeakWhile(Action work)

@@ -28,6 +28,7 @@ internal sealed class FontFace
     private readonly float unitsPerEm;
     private readonly Buffer buffer = new();
     private readonly Dictionary<string, ShapedWord> words = [];
+    private readonly Dictionary<char, bool> signs = [];
     private readonly Dictionary<(float Size, bool Slanted), SKFont> fonts = [];
     private int lettersInWords;
 
@@ -70,7 +71,23 @@ internal sealed class FontFace
         return word;
     }
 
+    /// <summary>A letter that it lacks may still come out whole with its neighbours, so only then is the word shaped.</summary>
     public bool HasAll(ReadOnlySpan<char> word)
+    {
+        foreach (var sign in word)
+            if (!Has(sign))
+                return HasAllShaped(word);
+        return true;
+    }
+
+    private bool Has(char sign)
+    {
+        if (!signs.TryGetValue(sign, out var isKnown))
+            signs[sign] = isKnown = !char.IsSurrogate(sign) && Has((int)sign);
+        return isKnown;
+    }
+
+    private bool HasAllShaped(ReadOnlySpan<char> word)
     {
         while (!word.IsEmpty)
         {
