@@ -52,11 +52,11 @@ internal sealed class FloodedGame : IDisposable
     }
 
     /// <summary>In the room of a host with such a name.</summary>
-    public void ChatInLobby(LongText text, int length)
+    public void ChatInLobby(LongText text)
     {
         EnterLobby();
         Window.Doing = "entering a room";
-        While(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf(text.Write(length)))), () => Chat(text, length, friend.SayInLobby));
+        While(new WaitingForPlayersPrompt(QuietLobby.Describe(QuietLobby.GameOf(text.Text))), () => Chat(text, friend.SayInLobby));
         LeaveLobby();
     }
 
@@ -68,7 +68,7 @@ internal sealed class FloodedGame : IDisposable
         LeaveLobby();
     }
 
-    public void ChatAtTable(LongText text, int length)
+    public void ChatAtTable(LongText text)
     {
         Mira.LogIn(friend.Token);
         Window.Doing = "going to the table";
@@ -76,7 +76,7 @@ internal sealed class FloodedGame : IDisposable
         game.RunToChoice();
         Press("Chat");
         Host.RunSeconds(SecondsToSettle);
-        Chat(text, length, friend.SayAtTable);
+        Chat(text, friend.SayAtTable);
         Window.Doing = "leaving the table";
         game.Leave(resign: true);
         game.RunUntil(() => game.IsAtLandingMenu);
@@ -171,14 +171,14 @@ internal sealed class FloodedGame : IDisposable
     private static bool SaysThatItIsFull(TextField field) => field.transform.Find("Full")!.gameObject.IsActive;
 
     /// <summary>What both say comes back from the service.</summary>
-    private void Chat(LongText text, int length, Action<LongText, int> other)
+    private void Chat(LongText text, Action<LongText> other)
     {
-        PasteIntoEach(text.Write(length));
+        PasteIntoEach(text.Text);
         var chat = Finder.FindOrThrow<ChatProvider>();
         var lines = chat.Messages.Count;
         Window.Doing = $"chatting with {chat.Name}";
         Host.Press(Key.Enter);
-        other(text, length);
+        other(text);
         game.RunUntil(() => chat.Messages.Count == lines + 2);
         Host.RunSeconds(SecondsToSettle);
     }

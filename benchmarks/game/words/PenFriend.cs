@@ -34,9 +34,9 @@ internal sealed class PenFriend : IDisposable
     /// <summary>Begins a match between the two.</summary>
     public ZYVGameSession SitDown() => JSON.Deserialize<ZYVGameSession>(Ask("sit"))!;
 
-    public void SayInLobby(LongText text, int length) => Ask($"lobby {length} {text.Name}");
+    public void SayInLobby(LongText text) => Ask($"lobby {text.Length} {text.Kind}");
 
-    public void SayAtTable(LongText text, int length) => Ask($"table {length} {text.Name}");
+    public void SayAtTable(LongText text) => Ask($"table {text.Length} {text.Kind}");
 
     /// <summary>Until the other process ends us.</summary>
     public static void Write()
@@ -51,9 +51,9 @@ internal sealed class PenFriend : IDisposable
         while (Console.ReadLine() is { } wish)
         {
             var answer = "";
-            if (wish.Split(' ', 3) is [var place, var length, var name])
+            if (wish.Split(' ', 3) is [var place, var length, var kind])
             {
-                var text = LongText.All.First(text => text.Name == name).Write(int.Parse(length));
+                var text = new LongText(kind, int.Parse(length)).Text;
                 if (place == "lobby")
                     lobby.Chat(text);
                 else

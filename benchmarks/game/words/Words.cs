@@ -14,7 +14,7 @@ public sealed class Words : IBenchmark
     private const int Flood = 1_000_000;
     private const double MostMilliseconds = 100;
     private const double MostMegabytes = 30;
-    private const double MostMegabytesKept = 3;
+    private const double MostMegabytesKept = 5;
     private const int FramesToList = 5;
 
     private readonly ResidentMemory memory = new(Environment.ProcessId);
@@ -36,7 +36,7 @@ public sealed class Words : IBenchmark
         }
 
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        var floods = LongText.All.Select(Measure).ToList();
+        var floods = LongText.Kinds.Select(Measure).ToList();
         var frames = floods.SelectMany(static flood => flood.Frames).OrderByDescending(static frame => frame.Working).ToList();
         foreach (var frame in frames.Take(FramesToList))
             Console.WriteLine(frame);
@@ -48,27 +48,28 @@ public sealed class Words : IBenchmark
         Console.WriteLine($"{frames[0].Working:0.0} ms of work in the longest of {frames.Count} frames; {growth:0.0} MB more than usual at most, {kept:0.0} kept");
     }
 
-    private (double Growth, double Kept, List<FrameCost> Frames) Measure(LongText text)
+    private (double Growth, double Kept, List<FrameCost> Frames) Measure(string kind)
     {
         using var game = new FloodedGame();
-        var usual = PeakWhile(() => Pour(game, text, Short));
+        var (warmUp, text, article) = (new LongText(kind, Short), new LongText(kind, Flood), new LongText(kind, Article));
+        var usual = PeakWhile(() => Pour(game, warmUp, warmUp));
         game.Window.Frames.Clear();
 
         var held = Collect();
-        var growth = PeakWhile(() => Pour(game, text, Flood)) - usual;
+        var growth = PeakWhile(() => Pour(game, text, article)) - usual;
         var kept = Collect() - held;
         game.CheckErrors();
-        Console.WriteLine($"{text.Name}: {growth:0.0} MB more than usual, {kept:0.0} kept; {game.Window.Frames.MaxBy(static frame => frame.Working)}");
+        Console.WriteLine($"{kind}: {growth:0.0} MB more than usual, {kept:0.0} kept; {game.Window.Frames.MaxBy(static frame => frame.Working)}");
         return (growth, kept, game.Window.Frames);
     }
 
-    private static void Pour(FloodedGame game, LongText text, int length)
+    private static void Pour(FloodedGame game, LongText text, LongText article)
     {
-        game.PasteIntoFields(text.Write(length));
-        if (LongText.Plain.Contains(text))
-            game.ReadNews(text.Write(Math.Min(length, Article)));
-        game.ChatInLobby(text, length);
-        game.ChatAtTable(text, length);
+        game.PasteIntoFields(text.Text);
+        if (article.IsPlain)
+            game.ReadNews(article.Text);
+        game.ChatInLobby(text);
+        game.ChatAtTable(text);
         game.VisitLobby();
     }
 

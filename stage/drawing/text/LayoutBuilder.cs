@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Stage.Drawing;
 
 /// <summary>Gives filled lines their places in the frame.</summary>
@@ -89,17 +87,8 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
 
     private void PlaceLetters(in Piece piece, float x, float baseline)
     {
-        if (piece.Word.Glyphs.Length == 0)
-            return;
         var size = piece.Style.Size * scale;
-        var spacing = piece.Style.Spacing * size;
-        var places = new SKPoint[piece.Word.Glyphs.Length];
-        for (var index = 0; index < places.Length; index++)
-        {
-            var place = piece.Word.Places[index];
-            places[index] = new SKPoint(x + place.X * size + spacing * index, -baseline - place.Y * size);
-        }
-        LettersOf(piece.Style.Colour).Add(piece.Face.FontOf(size, piece.Style.IsItalic), piece.Word.Glyphs, places);
+        LettersOf(piece.Style.Colour).Add(piece.Word, piece.Face.FontOf(size, piece.Style.IsItalic), new Vector2(x, baseline), piece.Style.Spacing * size);
     }
 
     /// <summary>In the middle of the capitals beside it.</summary>
