@@ -47,7 +47,9 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
                 CommandUtil.Execute(new RunAccountActionsFlow());
                 break;
             case SettingsPromptResult.Account:
-                yield return new LogInAsAnother();
+                var login = new LogInAsAnother();
+                yield return login;
+                prompter = login.Place;
                 ComeBack(SettingsPromptTab.General);
                 break;
             case SettingsPromptResult.Rules:
@@ -68,16 +70,19 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
         }
     }
 
+    /// <summary>In words that are true for the match at the table.</summary>
+    internal static ConfirmOrDenyPrompt QuestionToResign() => MatchOptions.TryFind() switch
+    {
+        { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
+        { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
+        { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
+        { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
+        _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
+    };
+
     private static IEnumerator AskToResign()
     {
-        var question = MatchOptions.TryFind() switch
-        {
-            { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
-            { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
-            { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
-            { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
-            _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
-        };
+        var question = QuestionToResign();
         yield return Show(question);
         if (question.Resolved)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
