@@ -432,7 +432,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
     [TestCase(Refusal, "createplayersession", 404, "It has come to an end.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 404, "You have no part in this game any more.")]
-    [TestCase(Greeting, "isplayerstillactiveingame", 401, "The online services can't be reached.")]
+    [TestCase(Greeting, "isplayerstillactiveingame", 401, "Please sign in again")]
     [TestCase(Greeting, "isplayerstillactiveingame", 503, "The online services can't be reached.")]
     public void Where_a_host_lays_no_table_the_player_reads_what_the_service_knows(string firstWord, string question, int answer, string told)
     {
