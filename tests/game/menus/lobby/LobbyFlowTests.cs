@@ -1,3 +1,4 @@
+using marro;
 using marro.src.account;
 using Networking.lobby.responses;
 using ravirorade.menus;
@@ -90,6 +91,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
     public void Who_logs_out_or_changes_the_account_leaves_the_lobby_too([Values] bool isWaiting, [Values] bool logsOut)
     {
         EnterLobby();
+        Scenes.Find<ChatView>()!.messageInput.Text = "Between you and me: ";
         if (isWaiting)
         {
             Press("Create a game");
@@ -117,7 +119,13 @@ public sealed class LobbyFlowTests : LobbyFlowTest
 
         Await<LandingPrompt>();
         Press("Play online");
-        _ = logsOut ? (IPrompt)Await<LoginPrompt>() : Await<OnlineMatchesPrompt>();
+        if (logsOut)
+        {
+            Await<LoginPrompt>();
+            return;
+        }
+        Await<OnlineMatchesPrompt>();
+        Assert.That(Scenes.Find<ChatView>()!.messageInput.Text, Is.Empty);
     }
 
     private void PlayOneCard()
