@@ -1,7 +1,8 @@
 using System.Collections;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
@@ -20,7 +21,9 @@ public sealed class SignInAgain(LocalizedString reason) : MenuStep
         if (CommandRegistry.GetRunningCommands().Any(other => other is SignInAgain && other != this))
             yield break;
 
-        yield return new ShowMessage(reason);
+        yield return Show(new FlavoredDismissablePrompt(reason, title: null));
+        if (HasSceneEnded)
+            yield break;
         var login = new LoginIfNeeded(onlyAuto: false) { IsExpected = true };
         yield return login;
         if (LeadsOnline)

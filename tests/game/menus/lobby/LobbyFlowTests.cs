@@ -91,12 +91,12 @@ public sealed class LobbyFlowTests : LobbyFlowTest
     public void Who_logs_out_or_changes_the_account_leaves_the_lobby_too([Values] bool isWaiting, [Values] bool logsOut)
     {
         EnterLobby();
-        Scenes.Find<ChatView>()!.messageInput.Text = "Between you and me: ";
         if (isWaiting)
         {
             Press("Create a game");
             Press("Create the game");
             Await<WaitingForPlayersPrompt>();
+            Scenes.Find<ChatView>()!.messageInput.Text = "Between you and me: ";
         }
 
         Press("Settings");
@@ -125,7 +125,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
             return;
         }
         Await<OnlineMatchesPrompt>();
-        Assert.That(Scenes.Find<ChatView>()!.messageInput.Text, Is.Empty);
+        Assert.That(Finder.FindOrThrow<ChatProvider>().Draft, Is.Empty);
     }
 
     private void PlayOneCard()
