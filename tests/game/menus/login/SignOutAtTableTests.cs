@@ -111,6 +111,25 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_cannot_even_give_up_a_live_game_is_signed_out_all_the_same()
+    {
+        SitDownForGood(new() { ["matchType"] = "Live" });
+        Game.Play(3);
+        Game.RunToChoice();
+        Press("Settings");
+        Press("Account");
+        Press("Sign out");
+        Host.Network.Pretended = Reachability.None;
+        Press("Resign");
+
+        Await<FlavoredDismissablePrompt>();
+        Press("OK");
+        Read("You are signed out.");
+        Assert.That((Game.IsInMenus, AccountUtils.IsLoggedIn()), Is.EqualTo((true, false)));
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void Who_signs_out_as_the_game_ends_sees_the_result_first()
     {
         SitDownForGood();
@@ -176,11 +195,12 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         Press("OK");
     }
 
-    /// <summary>Miras's device remembers her.</summary>
+    /// <summary>Mira's device remembers her.</summary>
     private void SitDownForGood(Dictionary<string, string>? options = null)
     {
         SitDown(options);
         AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
         Prefs.AcceptedEULA.Set(true);
+        Host.SkipsAnimations = false;
     }
 }
