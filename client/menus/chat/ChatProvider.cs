@@ -4,10 +4,10 @@ using Networking.lobby.chat.responses;
 using Stage;
 using Vesk.game.messages.chat;
 using Vesk.utils;
-using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.data;
+using zyv.core.platform.providers;
 
 namespace marro;
 
@@ -20,7 +20,7 @@ public abstract class ChatProvider : Component, IVersionedModel
     private const long NotSeenByTheServer = -1;
 
     private ulong version;
-    private AccountID? reader;
+    private string? reader;
 
     public VersionedList<ClientChatMessage> Messages { get; } = [];
 
@@ -47,7 +47,7 @@ public abstract class ChatProvider : Component, IVersionedModel
     {
         Messages.Clear();
         version++;
-        var player = AccountUtils.GetLocalAccountID();
+        var player = PlatformProvider.Token?.AccountID;
         if (reader != player)
             Draft = "";
         reader = player;
