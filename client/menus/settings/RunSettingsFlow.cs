@@ -80,11 +80,24 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
         _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
     };
 
+    /// <summary>The results may arrive before the answer. There is nothing to decide then, and they lead on themselves.</summary>
+    internal static IEnumerator ShowWhileGameLasts(ConfirmOrDenyPrompt question)
+    {
+        var asking = Show(question);
+        CommandUtil.Execute(asking);
+        while (!asking.Completed)
+        {
+            if (ZOVExitMatch.IsTooLate && !question.Resolved)
+                question.Resolve(false);
+            yield return null;
+        }
+    }
+
     private static IEnumerator AskToResign()
     {
         var question = QuestionToResign();
-        yield return Show(question);
-        if (question.Resolved)
+        yield return ShowWhileGameLasts(question);
+        if (question.Resolved && !ZOVExitMatch.IsTooLate)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
     }
 

@@ -32,12 +32,12 @@ internal sealed class SignOut : Command
 
     protected override IEnumerator execute()
     {
-        var givesUp = Table is { IsLive: true, gameOver: false };
+        var givesUp = Table is { IsLive: true } && !ZOVExitMatch.IsTooLate;
         if (givesUp)
         {
             var question = RunSettingsFlow.QuestionToResign();
-            yield return RunSettingsFlow.Show(question);
-            IsCalledOff = !question.Result;
+            yield return RunSettingsFlow.ShowWhileGameLasts(question);
+            IsCalledOff = !question.Result && !ZOVExitMatch.IsTooLate;
             if (IsCalledOff)
                 yield break;
         }
