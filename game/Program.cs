@@ -15,6 +15,7 @@ internal static class Program
     {
         const string gameName = TricksGameInit.GameName;
 
+        LanguageLibrary.DoWithoutIfMissing();
         if (args.Contains("--help"))
         {
             Console.WriteLine(StartOptions.Help);
