@@ -126,7 +126,7 @@ public sealed class FullDisk : IBenchmark
                 case 0:
                     Game.Leave();
                     // From memory, if the disk has nothing.
-                    ComeBack(standing);
+                    ComeBack(standing, "after leaving");
                     break;
                 case 1:
                     Restart(standing);
@@ -143,12 +143,14 @@ public sealed class FullDisk : IBenchmark
             Game.Host.Quit();
             Game.RunUntil(() => Game.Host.HasQuit || Game.Prompts.OfType<ConfirmOrDenyPrompt>().Any());
             var question = Game.Host.HasQuit ? null : Game.Prompts.OfType<ConfirmOrDenyPrompt>().First();
+            // To be read, it must have opened.
+            Game.Host.RunFrames(5);
             var isWarned = question is not null && OnScreen.Words.Exists(static words => words.StartsWith("Your game", StringComparison.Ordinal));
             if (question is not null && random.OnceIn(2))
                 disk.Mood = Mood.Willing;
             question?.Resolve(true);
             Game.Restart();
-            ComeBack(saved, isWarned);
+            ComeBack(saved, "after closing the window", isWarned);
         }
 
         /// <summary>What the disk holds at this moment is all that is left.</summary>
@@ -166,10 +168,10 @@ public sealed class FullDisk : IBenchmark
             Game.Dispose();
             Game = new HeadlessGame(copy.FullName);
             disk = new ReluctantDisk(copy.FullName) { Mood = disk.Mood };
-            ComeBack(standing, isWarned);
+            ComeBack(standing, "after a loss of power", isWarned);
         }
 
-        private void ComeBack(string? standing, bool isWarned = false)
+        private void ComeBack(string? standing, string how, bool isWarned = false)
         {
             if (standing is null)
                 return;
@@ -177,7 +179,7 @@ public sealed class FullDisk : IBenchmark
             Game.RunToChoice();
             var isThere = Standing.Of(Game.Rules) == standing;
             if (!isWarned && !isThere)
-                Console.Error.WriteLine($"Seed {seed}: it was left at\n{standing}\nand went on at\n{Standing.Of(Game.Rules)}");
+                Console.Error.WriteLine($"Seed {seed}, {how}: it was left at\n{standing}\nand went on at\n{Standing.Of(Game.Rules)}");
             Tally = Tally with
             {
                 Promised = Tally.Promised + (isWarned ? 0 : 1),

@@ -119,7 +119,7 @@ internal sealed class SaveFolder
         }
         catch (Exception exception) when (IsOfTheDisk(exception))
         {
-            Log.Error($"Could not {verb} \"{path}\": {exception.Message}");
+            Log.Write($"Could not {verb} \"{path}\": {exception.Message}", "", LogType.Error);
             return false;
         }
     }

@@ -5,6 +5,8 @@ using Stage.UI;
 using Tricks.Look;
 using tricks.match;
 using Tricks.Skins;
+using zyv.core;
+using zyv.core.match;
 using zyv.core.ui.prompt.behaviours;
 
 namespace Tricks.Menus;
@@ -49,6 +51,7 @@ internal sealed class WaysOut : PromptBehaviour
         };
         savingNote.LocKey = game switch
         {
+            _ when MatchModel.Find().GameID is { } id && Finder.FindOrThrow<SaveMetaDataProvider>().IsUnsaved(id) => "settings.save.note.unsaved",
             { IsChallenge: true } => "settings.save.note.challenge",
             { IsOfflineMatch: false } => "settings.save.note.online",
             _ => "settings.save.note",
