@@ -124,9 +124,9 @@ public sealed class FullDisk : IBenchmark
             switch (random.Next(3))
             {
                 case 0:
+                    var isUnsaved = Game.Saves.IsUnsaved(ID);
                     Game.Leave();
-                    // From memory, if the disk has nothing.
-                    ComeBack(standing, "after leaving");
+                    ComeBack(standing, "after leaving", isUnsaved, isInMemory: true);
                     break;
                 case 1:
                     Restart(standing);
@@ -171,20 +171,21 @@ public sealed class FullDisk : IBenchmark
             ComeBack(standing, "after a loss of power", isWarned);
         }
 
-        private void ComeBack(string? standing, string how, bool isWarned = false)
+        /// <param name="isInMemory">What the disk has refused is there all the same.</param>
+        private void ComeBack(string? standing, string how, bool isWarned, bool isInMemory = false)
         {
             if (standing is null)
                 return;
             Game.Start(Setup);
             Game.RunToChoice();
-            var isThere = Standing.Of(Game.Rules) == standing;
-            if (!isWarned && !isThere)
+            var isLost = (!isWarned || isInMemory) && Standing.Of(Game.Rules) != standing;
+            if (isLost)
                 Console.Error.WriteLine($"Seed {seed}, {how}: it was left at\n{standing}\nand went on at\n{Standing.Of(Game.Rules)}");
             Tally = Tally with
             {
                 Promised = Tally.Promised + (isWarned ? 0 : 1),
                 Warned = Tally.Warned + (isWarned ? 1 : 0),
-                Lost = Tally.Lost + (isWarned || isThere ? 0 : 1),
+                Lost = Tally.Lost + (isLost ? 1 : 0),
             };
         }
     }
