@@ -31,7 +31,7 @@ internal sealed class ReluctantDisk(string playerFolder)
         {
             field = value;
             Directory.CreateDirectory(Path.Combine(data, "savedgames"));
-            string[] files = ["preferences.json", "savedgames/_GameMetaData", .. games.Select(game => $"savedgames/{game}.json")];
+            string[] files = ["game.cfg", "preferences.json", "savedgames/_GameMetaData", .. games.Select(game => $"savedgames/{game}.json")];
             foreach (var place in files.Select(file => Path.Combine(data, file + ".new")))
             {
                 if (Directory.Exists(place))
