@@ -17,6 +17,12 @@ public abstract partial class Host
     /// <summary>The system ends the program, and will soon kill it: there is no time to ask the player anything.</summary>
     public bool IsToldToEnd { get; private set; }
 
+    /// <summary>
+    /// Set by whoever ends the program though nobody wished it: what the player reads when the window has closed. It isn't translated,
+    /// as the texts may be the very thing that is missing.
+    /// </summary>
+    public string? LastWords { get; set; }
+
     public bool IsPaused { get; private set; }
 
     public bool HasFocus { get; private set; } = true;

@@ -298,6 +298,28 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => Game.IsAtLandingMenu);
     }
 
+    /// <summary>"Error" is the key of a text.</summary>
+    [Test]
+    public void An_opponent_keeps_the_very_name_at_the_table_and_in_all_results()
+    {
+        Start();
+        BringBoth();
+        var opponent = Services.AddPeer("Error");
+        var game = Services.BeginGame(Mirabelle, opponent.Account, new() { ["victoryScore"] = "1" }, seed: 1);
+        using var opposite = opponent.Play(game.GameID);
+        HashSet<string> read = [];
+        Game.Run(new PlayVeskOnlineMatch(game, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.WhileWaiting = game =>
+        {
+            read.UnionWith(Words);
+            game.DismissPrompts();
+        };
+        Game.Play();
+        read.UnionWith(Words);
+        Assert.That(read, Does.Contain("Error"));
+        Assert.That(read.Where(static words => words.Contains("Something went wrong")), Is.Empty);
+    }
+
     [Test]
     public void A_game_that_ends_in_its_first_trick_is_won_by_nobody()
     {
@@ -465,8 +487,6 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         ReadAndReturnToMenu("The game couldn't be started.");
     }
-
-    private static GameID? GameAtTable => Scenes.Find<ZOVMatchHub>()?.MatchData?.GetOne<IDComponent<GameID>>().ID;
 
     /// <summary>In the place of the real one.</summary>
     private LocalServer HostThatSays(string frame, bool hangsUp = false)
