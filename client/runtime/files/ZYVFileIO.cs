@@ -4,9 +4,7 @@ using IO = System.IO;
 
 namespace zyv.core;
 
-/// <summary>
-/// The files of caches and downloads, each written as a <see cref="WholeFile"/>. Usable from any thread.
-/// </summary>
+/// <summary>The files of caches and downloads, each written as a <see cref="WholeFile"/>. Usable from any thread.</summary>
 public static class ZYVFileIO
 {
     public static class File

@@ -17,7 +17,7 @@ internal static class SaveMark
     public static SceneObject Build() => OnRim("save", "localplay.saved", width: 92).Hidden();
 
     /// <summary>For a game that the disk has refused, and that can be continued all the same until the program ends. Hidden at first.</summary>
-    public static SceneObject BuildUnsaved() => OnRim("save", "localplay.unsaved", width: 118, Alert, Palette.Danger).Hidden();
+    public static SceneObject BuildUnsaved() => OnRim("save", "localplay.unsaved", width: 130, Alert, Palette.Danger).Hidden();
 
     /// <summary>A tag of that look, for what else waits behind a button.</summary>
     /// <param name="key">Of its words.</param>
