@@ -181,9 +181,11 @@ public sealed class StandIn : IDisposable
     public Account? FindAccount(string name) => InTurn(() => accounts.ByName(name));
 
     /// <summary>Registers another player, who then comes online.</summary>
-    public Peer AddPeer(string screenName)
+    public Peer AddPeer(string screenName) => AddPeer(AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName));
+
+    /// <summary>A player comes online, perhaps on one device more.</summary>
+    public Peer AddPeer(Account account)
     {
-        var account = AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName);
         var peer = new Peer(
             account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), new Uri(Configuration["LobbyURL"] + GameInAddresses),
             id => InTurn(() => FindSeat(account, id)));

@@ -78,8 +78,17 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
             { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
             _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
         };
-        yield return Show(question);
-        if (question.Resolved)
+
+        // The results may arrive before the answer, and then lead on themselves.
+        var asking = Show(question);
+        CommandUtil.Execute(asking);
+        while (!asking.Completed)
+        {
+            if (ZOVExitMatch.IsTooLate && !question.Resolved)
+                question.Resolve(false);
+            yield return null;
+        }
+        if (question.Resolved && !ZOVExitMatch.IsTooLate)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
     }
 
