@@ -15,7 +15,7 @@ public sealed class LossWarningsTests : WholeGameTest
     private const string GameIsLost = "Your game can't be saved.";
     private const string SettingsAreLost = "Your latest settings and achievements can't be saved.";
     private const string BothAreLost = "Your game, and your latest settings and achievements, can't be saved.";
-    private const string TableSaysSo = "This game can't be saved";
+    private const string TableSaysSo = "Can't save this game";
 
     private ReluctantDisk disk = null!;
 
@@ -156,10 +156,7 @@ public sealed class LossWarningsTests : WholeGameTest
     {
         StartWithDisk();
         Prefs.MusicVolume.Set(0.1f);
-        var file = Path.Combine(Folders.In(Game.Folder).Persistent, "preferences.json");
-        FileStream? holder = null;
-        Restart(meanwhile: () => holder = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
-        holder!.Dispose();
+        RestartWithHeldPreferences();
         Await<FlavoredDismissablePrompt>();
         Assert.That(Words, Has.Some.StartsWith("Your settings and achievements can't be read right now."));
         Assert.That(Game.TakeErrors(), Has.Exactly(1).Contain("out of reach"));
@@ -212,6 +209,14 @@ public sealed class LossWarningsTests : WholeGameTest
         Host.RunSeconds(1);
         SavePicture("unsaved-quit");
         Host.TellToEnd();
+
+        disk.Mood = Mood.Willing;
+        RestartWithHeldPreferences();
+        Await<FlavoredDismissablePrompt>();
+        Host.RunSeconds(1);
+        SavePicture("settings-out-of-reach");
+        Game.TakeErrors();
+        Host.TellToEnd();
     }
 
     private void StartWithDisk()
@@ -227,6 +232,14 @@ public sealed class LossWarningsTests : WholeGameTest
         Host.Preferences.Set("refused", 1);
         Host.Preferences.Save();
         Assert.That(Game.TakeErrors(), Has.Exactly(1).Items.And.All.Contain("Could not write"));
+    }
+
+    private void RestartWithHeldPreferences()
+    {
+        var file = Path.Combine(Folders.In(Game.Folder).Persistent, "preferences.json");
+        FileStream? holder = null;
+        Restart(meanwhile: () => holder = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        holder!.Dispose();
     }
 
     private void Quit(string way)
