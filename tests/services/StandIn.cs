@@ -196,6 +196,9 @@ public sealed class StandIn : IDisposable
     /// <summary>For a test that needs a login, but not the way to it.</summary>
     public PlatformToken TokenOf(Account account) => InTurn(() => accounts.Sign(account, DateTimeOffset.UnixEpoch, Address.Host));
 
+    /// <summary>From now on nobody is known by a token of before, as after a long time. Connections that are open stay.</summary>
+    public void EndLogins() => InTurn(accounts.EndLogins);
+
     /// <summary>Makes friends of them before they come online.</summary>
     public void Befriend(Account one, Account other) => InTurn(() => social.Relations.Befriend(one, other, social.Now));
 

@@ -454,7 +454,6 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
     [TestCase(Refusal, "createplayersession", 404, "It has come to an end.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 404, "You have no part in this game any more.")]
-    [TestCase(Greeting, "isplayerstillactiveingame", 401, "The online services can't be reached.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 503, "The online services can't be reached.")]
     public void Where_a_host_lays_no_table_the_player_reads_what_the_service_knows(string firstWord, string question, int answer, string told)
     {
@@ -463,6 +462,20 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Services.Refuse(question, answer);
         CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
         ReadAndReturnToMenu(told);
+    }
+
+    [Test]
+    public void Where_the_service_no_longer_knows_the_player_the_message_leads_to_the_login_form()
+    {
+        BeginMatch();
+        using var host = HostThatSays(Greeting);
+        Services.Refuse("isplayerstillactiveingame", 401);
+        CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains("Please sign in again"));
+        Press("OK");
+        Await<LoginPrompt>();
+        Game.TakeErrors();
     }
 
     [Test]

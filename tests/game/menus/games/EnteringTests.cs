@@ -76,6 +76,20 @@ public sealed class EnteringTests : OnlineGamesTest
     }
 
     [Test]
+    public void A_challenge_on_a_login_that_is_over_leads_to_a_new_one()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+        Prefs.AcceptedEULA.Set(true);
+        Services.EndLogins();
+        Challenge();
+        Read("Please sign in again.");
+        Challenge();
+        Game.RunUntil(() => Game.IsAtTable);
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void A_login_goes_on_with_a_live_game_however_long_that_takes()
     {
         LogIn();
