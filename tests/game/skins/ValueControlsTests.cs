@@ -53,18 +53,17 @@ public class ValueControlsTests : SkinTest
     [Test]
     public void A_field_says_that_a_paste_was_cut_until_the_text_changes()
     {
-        Show(Fields.OneLine("Name", new TextField { MaxLength = 20 }).Its(out TextField field));
+        var piece = Show(Fields.OneLine("Name", new TextField { MaxLength = 20 }).Its(out TextField field));
         Host.Click(field);
         Host.Clipboard.Text = new string('m', 20);
         Host.Press(Key.Control, Key.V);
-        var whole = Look();
+        Assert.That((field.Text.Length, Part(piece, "Full").IsActive), Is.EqualTo((20, false)));
 
         Host.Press(Key.Control, Key.V);
-        Assert.That((field.Text.Length, Look() == whole), Is.EqualTo((20, false)));
+        Assert.That((field.Text.Length, Part(piece, "Full").IsActive), Is.EqualTo((20, true)));
 
         Host.Press(Key.Backspace);
-        Host.Type("m");
-        Assert.That(Look(), Is.EqualTo(whole));
+        Assert.That(Part(piece, "Full").IsActive, Is.False);
     }
 
     [Test]
