@@ -12,7 +12,7 @@ internal static class ErrorOutput
     public static void SayWhyItEnds(string title, Exception fault)
     {
         var sentence = fault.Message;
-        if (fault is not StartFailedException)
+        if (fault is not (StartFailedException or ForcedEndException))
         {
             Log.Exception(fault);
             sentence = $"The game has to end because of an error ({fault.GetBaseException().Message.TrimEnd('.')}).";
@@ -29,7 +29,7 @@ internal static class ErrorOutput
             Print($"{type}: {text}\n{stackTrace}");
     }
 
-    private static void Print(string text)
+    public static void Print(string text)
     {
         try
         {
@@ -41,3 +41,6 @@ internal static class ErrorOutput
         }
     }
 }
+
+/// <summary>The game had to end while it was played. The message is one that the player can read as it stands.</summary>
+internal sealed class ForcedEndException(string message) : Exception(message);

@@ -15,6 +15,7 @@ internal static class Program
     {
         const string gameName = TricksGameInit.GameName;
 
+        args = StartOptions.Separate(args);
         if (args.Contains("--help"))
         {
             Console.WriteLine(StartOptions.Help);
@@ -30,13 +31,16 @@ internal static class Program
             var givenPlace = StartOptions.PlaceOf(args);
             var open = StartOptions.ShowpieceOf(args, showpieces) ?? MainScene.Load;
             StartOptions.CheckLink(args);
+            // Launchers add options of their own, so the game starts all the same.
+            foreach (var option in StartOptions.UnknownAmong(args))
+                ErrorOutput.Print($"The game doesn't know the option {option}, and goes on without it. --help lists those that it knows.");
             using var folder = PlayerFolder.Claim(StartOptions.FolderOf(args) ?? Stage.Folders.PlaceForUser(gameName));
             LogFile.Install(folder.Path);
             using var host = new DesktopHost(gameName, args, preferences => givenPlace ?? RememberedWindow.In(preferences), folder.Path);
             host.Icon = "window-icon";
             open();
             host.Run();
-            return 0;
+            return host.LastWords is { } sentence ? throw new ForcedEndException(sentence) : 0;
         }
         catch (WrongOptionException fault)
         {

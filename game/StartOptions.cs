@@ -15,6 +15,25 @@ internal static class StartOptions
           --help              prints this
         """;
 
+    private static readonly string[] WithValue = ["--window", "--folder", "--show", GameInit.LinkOption, "--token", "-t"];
+    private static readonly string[] Switches = ["--batchmode", "-batchmode"];
+
+    /// <summary>Takes "--link=ADDRESS" for "--link ADDRESS".</summary>
+    public static string[] Separate(string[] arguments) =>
+        [.. arguments.SelectMany(static argument => argument.Split('=', 2) is [var option, _] both && WithValue.Contains(option) ? both : [argument])];
+
+    /// <summary>What the game passes over. No values are among it, as one could hold a login.</summary>
+    public static IEnumerable<string> UnknownAmong(string[] arguments)
+    {
+        for (var index = 0; index < arguments.Length; index++)
+        {
+            if (WithValue.Contains(arguments[index]))
+                index++;
+            else if (arguments[index].StartsWith('-') && !Switches.Contains(arguments[index]))
+                yield return arguments[index].Split('=')[0];
+        }
+    }
+
     /// <summary>None leaves the window as the player left it.</summary>
     public static WindowPlace? PlaceOf(string[] arguments)
     {
@@ -26,7 +45,9 @@ internal static class StartOptions
     }
 
     /// <summary>Keeps the files of this run apart, so that two players can share a machine.</summary>
-    public static string? FolderOf(string[] arguments) => ValueOf("--folder", arguments);
+    public static string? FolderOf(string[] arguments) => ValueOf("--folder", arguments) is var path && path?.Trim() != ""
+        ? path
+        : throw new WrongOptionException("--folder needs the path of a folder, not an empty text.");
 
     /// <summary>Opens what was asked for in place of the game.</summary>
     /// <param name="showpieces">None but in the showroom.</param>

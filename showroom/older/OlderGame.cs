@@ -42,7 +42,7 @@ internal static class OlderGame
     private static GameInit Start()
     {
         var startUp = Managers.Start(RegisterScenes);
-        OlderWords.Add();
+        startUp.gameObject.Add(new OlderWords());
         BetweenScenes.Install();
         return startUp;
     }

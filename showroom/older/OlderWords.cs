@@ -1,18 +1,28 @@
 using localization;
+using Stage;
 using Vesk.utils.localization;
 
 namespace Tricks.Older;
 
 /// <summary>
 /// The words that only the older screens show, in <c>en_US.txt</c>. They are kept apart from the game's own, which a player reads and a
-/// translator translates.
+/// translator translates. Whenever those are loaded anew, these are added again.
 /// </summary>
-internal static class OlderWords
+internal sealed class OlderWords : Component, IOnCreated, IAfterEveryFrame
 {
+    private ILocalizer? texts;
+
     public static IReadOnlyDictionary<string, string> All { get; } = Read();
 
-    /// <summary>After the game's own have been loaded.</summary>
-    public static void Add() => L.Localizer.SetPairs(All);
+    public void OnCreated() => AfterEveryFrame();
+
+    public void AfterEveryFrame()
+    {
+        if (texts == L.Localizer)
+            return;
+        texts = L.Localizer;
+        texts.SetPairs(All);
+    }
 
     private static Dictionary<string, string> Read()
     {

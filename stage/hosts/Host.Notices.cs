@@ -14,6 +14,12 @@ public abstract partial class Host
     /// <summary>Ended for good: no further frame will come.</summary>
     public bool HasQuit { get; private set; }
 
+    /// <summary>
+    /// Set by whoever ends the program though nobody wished it: what the player reads when the window has closed. It isn't translated,
+    /// as the texts may be the very thing that is missing.
+    /// </summary>
+    public string? LastWords { get; set; }
+
     public bool IsPaused { get; private set; }
 
     public bool HasFocus { get; private set; } = true;

@@ -50,7 +50,18 @@ public class ProgramTests
         Assert.That(game.EndInGoodOrder(), Is.Empty);
     }
 
+    [Test]
+    public void An_unknown_option_is_named_without_its_value_and_the_game_starts()
+    {
+        using var game = new RunningGame([$"--folder={folder}", "--token", "--odd", "-launcher=secret", "--bogus", "value", "--link=tricks://join?payload=secret"]);
+        RunningGame.AwaitFirstPicture(folder);
+
+        Assert.That(game.EndInGoodOrder().Split('\n'), Has.Length.EqualTo(3).And.Some.Contains("-launcher,").And.Some.Contains("--bogus,").And.None.Contains("secret"));
+        Assert.That(RunningGame.LogIn(folder), Does.Contain("A link was activated: tricks://join").And.Not.Contain("secret"));
+    }
+
     [TestCase("--window", "large", "1280x800")]
+    [TestCase("--folder", "", "--folder needs")]
     [TestCase("--show", "everything", "controls")]
     public void A_wrong_option_is_explained(string option, string value, string remedy)
     {

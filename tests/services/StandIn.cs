@@ -181,9 +181,11 @@ public sealed class StandIn : IDisposable
     public Account? FindAccount(string name) => InTurn(() => accounts.ByName(name));
 
     /// <summary>Registers another player, who then comes online.</summary>
-    public Peer AddPeer(string screenName)
+    public Peer AddPeer(string screenName) => AddPeer(AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName));
+
+    /// <summary>A player comes online, perhaps on one device more.</summary>
+    public Peer AddPeer(Account account)
     {
-        var account = AddAccount($"{screenName.ToLowerInvariant()}@example.org", "peer123", screenName);
         var peer = new Peer(
             account, TokenOf(account), new Uri(Configuration["SocialService"] + GameInAddresses), new Uri(Configuration["LobbyURL"] + GameInAddresses),
             id => InTurn(() => FindSeat(account, id)));
@@ -193,6 +195,9 @@ public sealed class StandIn : IDisposable
 
     /// <summary>For a test that needs a login, but not the way to it.</summary>
     public PlatformToken TokenOf(Account account) => InTurn(() => accounts.Sign(account, DateTimeOffset.UnixEpoch, Address.Host));
+
+    /// <summary>From now on nobody is known by a token of before, as after a long time. Connections that are open stay.</summary>
+    public void EndLogins() => InTurn(accounts.EndLogins);
 
     /// <summary>Makes friends of them before they come online.</summary>
     public void Befriend(Account one, Account other) => InTurn(() => social.Relations.Befriend(one, other, social.Now));

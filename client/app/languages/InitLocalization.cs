@@ -67,6 +67,8 @@ public sealed class InitLocalization(TextLocalization.Locale locale, bool debugM
             if (!database.IntegrityCheck())
                 throw new SQLiteException(SQLiteResult.Corrupt, "the file is damaged");
             database.BeginTransaction();
+            // Some texts of the last start may be gone since, with an update or a correction that was withdrawn.
+            database.ClearAndDeleteKeys();
             database.SetPairs(texts);
             database.EndTransaction();
             database.ErrorHandler = inPlay;

@@ -9,6 +9,8 @@ namespace ravirorade.match.commands;
 /// <summary>Asks the game service whether the player still takes part in a game.</summary>
 public sealed class CheckActiveInGame(GameID gameID) : Command
 {
+    private GameServiceRequest? request;
+
     public GameID GameID => gameID;
 
     /// <summary>The service says so.</summary>
@@ -20,10 +22,13 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <inheritdoc cref="zyv.core.networking.commands.ZyvWebRequestCommand.LogsErrors"/>
     public bool LogsErrors { get; init; } = true;
 
+    /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
+    public bool EndsLogin() => request!.EndsLogin();
+
     protected override IEnumerator execute()
     {
         var question = $"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}";
-        var request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
+        request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is 401 or (>= 502 and <= 504);

@@ -7,7 +7,7 @@ using zyv.core.ui.prompt.commands;
 
 namespace ravirorade.match.commands;
 
-/// <summary>Says why an online game could not be entered, unless its start has said so already.</summary>
+/// <summary>Says why an online game could not be entered, unless its start has said so already. Whoever must sign in again can do so at once.</summary>
 /// <param name="status">Of the <see cref="ZOVPlayTurnCommand"/> or <see cref="PlayVeskOnlineMatch"/> that has failed.</param>
 public sealed class ContinueGameFailed(ErrorInfo status) : Command
 {
@@ -22,6 +22,10 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
         if (IsSettled(status))
             yield break;
         var message = OnlineStartErrors.MessageFor(status);
-        yield return LeadsToMenus ? new StartMatchFailed(null, message) : new ShowMessage(message);
+        var isLoginOver = status.Equals(OnlineStartErrors.LoginOver);
+        if (LeadsToMenus)
+            yield return new StartMatchFailed(null, message) { IsLoginOver = isLoginOver };
+        else
+            yield return isLoginOver ? new SignInAgain(message) : new ShowMessage(message);
     }
 }

@@ -1,8 +1,12 @@
 using System.Text.RegularExpressions;
+using ravirorade.menus.commands;
 using Stage;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.networking;
 using zyv.core.networking.commands;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
 
 namespace ravirorade.match.commands;
 
@@ -12,8 +16,23 @@ namespace ravirorade.match.commands;
 public sealed partial class GameServiceRequest(string question, bool ignore404 = false)
     : ZyvWebRequestCommand(Prefs.GameURL + question, requestInitializer: TokenHeader.Add, ignore404: ignore404)
 {
+    private readonly PlatformToken? login = PlatformProvider.Token;
+
     /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
     public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);
+
+    /// <summary>
+    /// Whether the service no longer accepts the login, which is over then: <see cref="SignInAgain"/> gets the player another. If it was
+    /// renewed while the question was on its way, the answer speaks of the one before.
+    /// </summary>
+    public bool EndsLogin()
+    {
+        if (Response.Code != 401 || login != PlatformProvider.Token)
+            return false;
+        if (login is not null)
+            Finder.FindOrThrow<PlatformProvider>().Disconnect(clearToken: true);
+        return true;
+    }
 
     /// <summary>Writes question and answer into the log, if "NetworkLogging" is on. A player session opens a seat, so its id is masked.</summary>
     public void LogAs(string name)

@@ -21,6 +21,9 @@ public static class OnlineStartErrors
     /// <summary>The service says that the player has no part in the game any more.</summary>
     public static readonly ErrorInfo NotInGame = Because(504, "multiplayer.matchremoved");
 
+    /// <summary>The service no longer accepts the player's login.</summary>
+    public static readonly ErrorInfo LoginOver = Because(505, "dialogmessages.continuegame.failure.login");
+
     /// <param name="refusal">What the service's request has ended in. None if it has answered, but named no seat.</param>
     public static ErrorInfo NoSeat(Exception? refusal) =>
         new() { Code = 1, Exception = new InvalidOperationException("Could not establish game context", refusal) };

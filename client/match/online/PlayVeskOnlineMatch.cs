@@ -67,7 +67,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             gameSession = session;
         if (playerSession?.PlayerSessionId is not null && GameID is not null)
             yield break;
-        errorInfo = OnlineStartErrors.NoSeat(request.Status().Exception);
+        errorInfo = request.EndsLogin() ? OnlineStartErrors.LoginOver : OnlineStartErrors.NoSeat(request.Status().Exception);
         Log.Error($"{errorInfo}");
     }
 
@@ -144,7 +144,12 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             yield return check;
             if (!check.ActiveInGame)
             {
-                errorInfo = check.IsUndecided ? OnlineStartErrors.NoConnection : OnlineStartErrors.NotInGame;
+                errorInfo = check switch
+                {
+                    _ when check.EndsLogin() => OnlineStartErrors.LoginOver,
+                    { IsUndecided: true } => OnlineStartErrors.NoConnection,
+                    _ => OnlineStartErrors.NotInGame,
+                };
                 yield break;
             }
             yield return new zyv.core.commands.Wait(pause);

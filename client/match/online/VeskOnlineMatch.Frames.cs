@@ -136,6 +136,7 @@ public partial class VeskOnlineMatch
         if (message is JoinGameError refusal)
         {
             Log.Warning($"The server of the match refuses the player: {refusal}");
+            IsSeatRefused = true;
             GiveUp();
             return;
         }

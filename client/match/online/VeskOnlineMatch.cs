@@ -41,6 +41,9 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     /// <summary>Why the player has to go, if that is so.</summary>
     public ReconnectBehaviour LeftBecauseOf => socketErrorLeavePlaymat;
 
+    /// <summary>That is why: the host has forgotten the player's seat, or somebody else has taken it with the player's own login.</summary>
+    protected bool IsSeatRefused { get; private set; }
+
     /// <summary>What is written now will get there: the connection is open, and isn't silent either.</summary>
     public bool IsInTouch => socket?.ReadyToPing() == true && !reconnecting && !(waitingForPong && Now - lastPingTime > PING_DELAY);
 
@@ -156,7 +159,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     private void configureSocket(ZYVWebSocket connection)
     {
-        (disposed, socketErrorLeavePlaymat) = (false, ReconnectBehaviour.None);
+        (disposed, socketErrorLeavePlaymat, IsSeatRefused) = (false, ReconnectBehaviour.None, false);
         enabled = true;
         ForgetPings();
         socket = connection;

@@ -5,6 +5,7 @@ using Stage;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core.commands;
+using zyv.core.match;
 
 namespace ravirorade.match.commands;
 
@@ -21,7 +22,7 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
         request.LogAs("PlayTurn");
         if (request.Status().Failed)
         {
-            Outcome = request.Status();
+            Outcome = request.EndsLogin() ? OnlineStartErrors.LoginOver : request.Status();
             Log.Error($"PlayTurnFailed: {Outcome}");
             yield break;
         }

@@ -14,7 +14,10 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
     /// <summary>In seconds. The writer has a copy of its own, so a disk that takes longer needn't hold the computer player up.</summary>
     private const float LongestPause = 0.25f;
 
-    /// <summary>Whether files also hold the state that each person saw last.</summary>
+    /// <summary>
+    /// Whether files also hold what each person saw last. A game that goes on shows itself afresh and needs none of it, and each
+    /// message in a file is one more name that no later version may change.
+    /// </summary>
     [Authored] internal bool saveLocalFile;
 
     private readonly OrderedDictionary<GameID, SaveRequest> waiting = [];
@@ -113,7 +116,7 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         if (!saveLocalFile && game.playerStates is not null)
         {
             foreach (var person in game.playerStates.Values)
-                person.lastState = null;
+                (person.lastState, person.displayActions) = (null, []);
         }
 
         var begun = pass = new Pass(request, EntryOf(game, request.Options));

@@ -20,7 +20,7 @@ public sealed class PlayerData(EntityComponent player) : ManagedEntityDataCompon
     public int Tricks => tricks.Value ?? 0;
 
     /// <summary>A computer's is translated. A person's is as it was typed: escape it before it meets markup.</summary>
-    public string Name => L.LT(screenName.Value) ?? "";
+    public string Name => screenName.Value.AsPlayerName() ?? "";
 
     // The rules make a player's piles in this order.
     public EntityComponent Hand => data.Children[0];

@@ -7,6 +7,7 @@ using Vesk.utils;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.data;
+using zyv.core.platform.providers;
 
 namespace marro;
 
@@ -19,6 +20,7 @@ public abstract class ChatProvider : Component, IVersionedModel
     private const long NotSeenByTheServer = -1;
 
     private ulong version;
+    private string? reader;
 
     public VersionedList<ClientChatMessage> Messages { get; } = [];
 
@@ -34,7 +36,7 @@ public abstract class ChatProvider : Component, IVersionedModel
     /// <summary>What is said now will be heard.</summary>
     public virtual bool IsInTouch => true;
 
-    /// <summary>What was typed but not sent while the chat was last in sight.</summary>
+    /// <summary>What was typed but not sent while the chat was last in sight. Nobody else sees it.</summary>
     public string Draft { get; set; } = "";
 
     /// <summary>Moves with every line.</summary>
@@ -45,6 +47,10 @@ public abstract class ChatProvider : Component, IVersionedModel
     {
         Messages.Clear();
         version++;
+        var player = PlatformProvider.Token?.AccountID;
+        if (reader != player)
+            Draft = "";
+        reader = player;
         getInitialChatMessages();
         Initialized = true;
     }

@@ -134,6 +134,8 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         if (IsDestroyed)
             yield break;
 
+        if (request.EndsLogin())
+            CommandUtil.Execute(new SignInAgain("login.over") { LeadsOnline = true });
         couldNotLoad.IsActive = request.Status().Failed;
         if (request.Status().Succeeded)
             gamesData.UpdateWith(request.Games);

@@ -15,18 +15,23 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
 {
     private const char Comma = ',';
 
+    private GameServiceRequest? request;
+
     /// <summary>Empty until the command has succeeded.</summary>
     public IReadOnlyList<SaveMetaData> Games { get; private set; } = [];
 
     /// <summary>For a call that is made again and again.</summary>
     public bool LogsErrors { get; init; } = true;
 
+    /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
+    public bool EndsLogin() => request?.EndsLogin() ?? false;
+
     protected override IEnumerator execute()
     {
         if (!GameServiceRequest.HasService)
             yield break;
 
-        var request = new GameServiceRequest($"getgames?client={Uri.EscapeDataString(client)}") { LogsErrors = LogsErrors };
+        request = new GameServiceRequest($"getgames?client={Uri.EscapeDataString(client)}") { LogsErrors = LogsErrors };
         yield return request;
         if (request.Status().Failed)
             Outcome = request.Status();

@@ -17,6 +17,9 @@ internal static class LoginFailure
 
     public const string Unexpected = "dialogmessages.login.errors.default";
 
+    /// <summary>The remembered password was refused, and nobody has typed anything.</summary>
+    public const string Outdated = "dialogmessages.login.errors.outdated";
+
     /// <summary>The same password would be refused again.</summary>
     public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or WrongPassword or 426;
 
@@ -25,12 +28,12 @@ internal static class LoginFailure
         failure.Code == WrongPassword || (hasPlayerTyped && failure.Code is not (401 or 426 or TooOld or BannedAddress));
 
     /// <returns>A text key. A failure that nobody has foreseen is logged.</returns>
-    public static string MessageFor(ErrorInfo failure)
+    public static string MessageFor(ErrorInfo failure, bool hasPlayerTyped)
     {
         switch (failure.Code)
         {
             case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
-            case WrongPassword: return "dialogmessages.login.errors.invalidlogin";
+            case WrongPassword: return hasPlayerTyped ? "dialogmessages.login.errors.invalidlogin" : Outdated;
             case 404 or 503 or 1111001: return "dialogmessages.login.errors.couldnotconnect";
             case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
             case 1010000: return "dialogmessages.login.errors.gatewaydown";

@@ -4,6 +4,7 @@ using marro.src.account;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.networking.commands;
@@ -29,13 +30,18 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
 
     private readonly bool onlyAuto = onlyAuto;
     private bool hasPlayerTyped = loginCommand is not null;
-    private (string? Email, string? Password) lastTry;
+
+    /// <summary>At first the address of a login that has run out.</summary>
+    private (string? Email, string? Password) lastTry = (AccountProvider.Find() is { Initialized: true } last ? last.Account.Username : null, null);
 
     /// <summary>Until the player has answered, no curtain may lie over the question.</summary>
     private bool isAsking;
 
     /// <summary>By a match that can't wait, or because it took too long.</summary>
     private bool wasCutOff;
+
+    /// <summary>The player knows that a new login is needed, and isn't told once more if the remembered password is refused.</summary>
+    public bool IsExpected { get; init; }
 
     /// <summary>The player may yet come back to the form.</summary>
     internal bool MayAskAgain => !onlyAuto && !AccountUtils.IsLoggedIn();
@@ -128,11 +134,12 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         if (Outcome.Code == EulaNotAccepted)
             yield break;
 
-        var message = Outcome.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? "network.checkConnection" : LoginFailure.MessageFor(Outcome);
+        var message = Outcome.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? "network.checkConnection" : LoginFailure.MessageFor(Outcome, hasPlayerTyped);
         if (LoginFailure.IsRefusal(Outcome) || message == LoginFailure.Unexpected)
             AccountUtils.ClearCredentials();
         if (Outcome.Code == LoginFailure.WrongPassword)
             lastTry.Password = null;
-        yield return new ShowMessage(message);
+        if (!IsExpected || message != LoginFailure.Outdated)
+            yield return new ShowMessage(message);
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using marro.matchMaking;
+using ravirorade.data;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
@@ -26,9 +27,10 @@ public abstract class NoticeFlow : MenuStep
 
     protected static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
-    /// <summary>Where the player will see the game begin.</summary>
+    /// <summary>Where the player will see the game begin, unless it should have begun long ago.</summary>
     protected static bool IsInWaitingRoomOf(GameID? game) =>
-        Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt: { Resolved: false } room } && room.PromptData.GetOne<IDComponent<GameID>>().ID == game;
+        Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt: { Resolved: false, PromptData: var room } }
+        && room.GetOne<IDComponent<GameID>>().ID == game && !room.GetOne<PendingGameData>().IsOverdue;
 
     protected void Acknowledge() => notices.AcknowledgeNotification();
 

@@ -20,7 +20,7 @@ public class RunGameCompleteNotificationFlow(ZOVGameResults results) : NoticeFlo
     protected override IEnumerator execute()
     {
         var others = results.Entries.Where(static entry => entry.AccountID != AccountUtils.GetLocalAccountID())
-            .Select(static object (entry) => Markup.Escape(entry.PlayerName?.DisplayText)).ToArray();
+            .Select(static object (entry) => Markup.Escape(entry.PlayerName?.ID.AsPlayerName())).ToArray();
         var question = Question(L.LT(gameCompleteTitleLoc), L.LT(gameCompleteLoc + others.Length, others), PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
         yield return Show(question);
         Acknowledge();

@@ -4,6 +4,7 @@ using Networking.game.messages.pbm;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using Stage;
+using tricks.menus.commands;
 using Vesk.json.events;
 using Vesk.messages;
 using zyv.core;
@@ -33,7 +34,7 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
     private static bool IsPlayerFree =>
         AccountUtils.IsLoggedIn()
         && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or IPanelPrompt }
-        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or StartMatchFailed or ZOVExitMatch);
+        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or ChallengeFriend or StartMatchFailed or ZOVExitMatch);
 
     public void OnStarted() => notifications = Finder.FindOrThrow<Notifications>();
 

@@ -47,7 +47,9 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
                 CommandUtil.Execute(new RunAccountActionsFlow());
                 break;
             case SettingsPromptResult.Account:
-                yield return new LogInAsAnother();
+                var login = new LogInAsAnother();
+                yield return login;
+                prompter = login.Place;
                 ComeBack(SettingsPromptTab.General);
                 break;
             case SettingsPromptResult.Rules:
@@ -68,18 +70,34 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
         }
     }
 
+    /// <summary>In words that are true for the match at the table.</summary>
+    internal static ConfirmOrDenyPrompt QuestionToResign() => MatchOptions.TryFind() switch
+    {
+        { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
+        { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
+        { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
+        { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
+        _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
+    };
+
+    /// <summary>The results may arrive before the answer. There is nothing to decide then, and they lead on themselves.</summary>
+    internal static IEnumerator ShowWhileGameLasts(ConfirmOrDenyPrompt question)
+    {
+        var asking = Show(question);
+        CommandUtil.Execute(asking);
+        while (!asking.Completed)
+        {
+            if (ZOVExitMatch.IsTooLate && !question.Resolved)
+                question.Resolve(false);
+            yield return null;
+        }
+    }
+
     private static IEnumerator AskToResign()
     {
-        var question = MatchOptions.TryFind() switch
-        {
-            { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
-            { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
-            { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
-            { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
-            _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
-        };
-        yield return Show(question);
-        if (question.Resolved)
+        var question = QuestionToResign();
+        yield return ShowWhileGameLasts(question);
+        if (question.Resolved && !ZOVExitMatch.IsTooLate)
             CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
     }
 

@@ -21,7 +21,7 @@ public sealed class NotificationPopupData
         var self = AccountProvider.Find().Account.GetAttribute(JYAttributes.ScreenName).Value;
         string[] others = [.. usernames.Select(name => name.Trim()).Where(name => name != self)];
         Title = L.LT(titleLocKey);
-        Body = L.LT($"{bodyLocKey}.{Math.Min(others.Length + 1, MostPlayers)}", [.. others.Select(static name => Markup.Escape(name.LocalizeIfNeeded()))]);
+        Body = L.LT($"{bodyLocKey}.{Math.Min(others.Length + 1, MostPlayers)}", [.. others.Select(static name => Markup.Escape(name.AsPlayerName()))]);
         (GameID, IsActionable) = (gameID, isActionable);
     }
 

@@ -108,7 +108,7 @@ public static partial class Prefs
     public static readonly StringConfigDefinition DuzaRozuvImageURL = new("DuzaRozuvImageURL", "");
 
     // Analytics and reports of errors
-    public static readonly BoolConfigDefinition AnalyticsEnabled = new("AnalyticsEnabled", true);
+    public static readonly BoolConfigDefinition AnalyticsEnabled = new("AnalyticsEnabled", true) { WhenUnreadable = false };
     public static readonly StringConfigDefinition AnalyticsURL = new("AnalyticsURL", Gateway + "/prod/analytics/v1/collector");
     public static readonly StringConfigDefinition AnalyticsAuth = new("AnalyticsAuth", "");
     public static readonly StringConfigDefinition AnalyticsGame = new("AnalyticsGame", "pilk");

@@ -10,12 +10,20 @@ namespace zyv.core.settings.config.definitions;
 public abstract class ConfigDefinition<T> : ConfigDefinition, ISettingDefinition<T>
 {
     private ConfigSetting<T>? setting;
+    private string? complainedOf;
 
     protected ConfigDefinition(string key, T defaultValue) : base(defaultConfig, key)
     {
-        Default = defaultValue;
-        Host.Made += () => setting?.DeleteWithoutSave();
+        Default = WhenUnreadable = defaultValue;
+        Host.Made += () =>
+        {
+            complainedOf = null;
+            setting?.DeleteWithoutSave();
+        };
     }
+
+    /// <summary>Holds where the file's text makes no sense: the default, unless a slip of the pen must not lead there.</summary>
+    public T WhenUnreadable { get; init; }
 
     protected T Default { get; }
 
@@ -39,6 +47,22 @@ public abstract class ConfigDefinition<T> : ConfigDefinition, ISettingDefinition
     protected bool load(string key, [MaybeNullWhen(false)] out T value)
     {
         value = default;
-        return config.Get(key, out var stored) && convert(stored, out value);
+        if (!config.Get(key, out var stored))
+            return false;
+        if (convert(stored, out value))
+            return true;
+
+        value = WhenUnreadable;
+        ComplainOnce(stored);
+        return true;
+    }
+
+    /// <summary>The log gets to see the text. That is never a secret: secrets are texts, and any text can be read as one.</summary>
+    private void ComplainOnce(string stored)
+    {
+        if (complainedOf == stored)
+            return;
+        complainedOf = stored;
+        Log.Warning($"\"{Key} = {stored}\" in the configuration can't be read, so it counts as \"{WhenUnreadable}\". A comment needs a line of its own.");
     }
 }

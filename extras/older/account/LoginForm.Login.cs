@@ -72,7 +72,7 @@ public partial class LoginForm
         if (failure.Code == LoginFailure.TooOld)
             Push<UpgradeDialog>();
         else if (!accountProvider.Initialized)
-            CommandUtil.Execute(returnToDefaultAfterError(Push<ErrorDialog>(), LoginFailure.MessageFor(failure)));
+            CommandUtil.Execute(returnToDefaultAfterError(Push<ErrorDialog>(), LoginFailure.MessageFor(failure, hasPlayerTyped: true)));
     }
 
     private IEnumerator returnToDefaultAfterError(ErrorDialog error, string message)

@@ -16,9 +16,10 @@ namespace Tricks.Matches;
 
 /// <summary>
 /// Tells whoever sits at a table that it's their turn in another online game, and leads there, or to the list if there are several.
-/// Else two players with two games would wait for each other. The game that is left waits too; where it can't, nothing is said.
+/// Else two players with two games would wait for each other. The game that is left waits too; where it can't, or is over, nothing is
+/// said.
 /// </summary>
-internal sealed class TurnElsewhere : DisableOnNonResumableMatch
+internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFrame
 {
     public static SceneObject Build()
     {
@@ -34,6 +35,13 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch
             new ContinueGamesBadge { client = ClientVersion.Client, ShowContinueAnimator = coming },
             Buttons.OnTable("table.elsewhere", leave, "power").Localized().Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
         };
+    }
+
+    /// <summary>The results come next, and lead on themselves.</summary>
+    public void AfterEveryFrame()
+    {
+        if (ZOVExitMatch.IsTooLate)
+            gameObject.IsActive = false;
     }
 
     protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true };

@@ -20,7 +20,7 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
     [Authored] private Label host = null!;
     [Authored] private SceneObject star = null!;
     [Authored] private SceneObject length = null!;
-    [Authored] private SceneObject waiting = null!;
+    [Authored] private Label waiting = null!;
     [Authored] private Label way = null!;
     [Authored] private string wayKey = "";
 
@@ -35,7 +35,7 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
         row.host.IsRaw = true;
         row.star = Marks.Icon("power", 20, Palette.BrassDark);
         row.length = GameLength.Build(Letters.Note).At(Place.AlongTop(24, y: 46, left: WordsLeft, right: 176));
-        row.waiting = Texts.Line("playonline.open.own.note", Letters.Note).Localized().At(Place.AlongTop(24, y: 46, left: WordsLeft, right: 176));
+        var waiting = Texts.Line("", Letters.Note).Its(out row.waiting).At(Place.AlongTop(24, y: 46, left: WordsLeft, right: 176));
 
         var piece = Lists.HighRow(
             new Button().Calls(entering, static entering => entering.Event_FireEvent()),
@@ -45,7 +45,7 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
                 Place.AlongTop(32, y: 14, left: WordsLeft, right: 176), new HorizontalLayout { Spacing = 8, Alignment = Alignment.Left },
                 new SceneObject("Name") { row.host }, row.star,
             },
-            row.length, row.waiting, locked.target,
+            row.length, waiting, locked.target,
             Buttons.Plain("", new InnerButton().Calls(entering, static entering => entering.Event_FireEvent())).Named("Enter").Its(out row.way).At(Place.Right(14, 0, 106, 44)));
         piece.IsActive = false;
         return piece.With(row, entering, locked).Add<SubscriptionProvider>();
@@ -56,7 +56,8 @@ internal sealed class OpenGameRow : VersionedSubscriber<PendingGameData>
         var isOwn = Get<ListRow>()!.IsOwn = Model.AlreadyInGame;
         if (SanitizedTextUtils.SanitizedUsername(Model.PlayersInGame.FirstOrDefault()?.username) is { } name)
             (host.Text, face.Sprite) = (isOwn ? L.LT("playonline.open.own")! : name, Portraits.Small(name));
-        (star.IsActive, waiting.IsActive, length.IsActive) = (isOwn, isOwn, !isOwn);
+        (star.IsActive, length.IsActive) = (isOwn, !isOwn);
+        waiting.Text = isOwn ? L.LT(Model.IsFull ? "playonline.open.own.full" : "playonline.open.own.note") : "";
         way.Text = L.LT(isOwn ? "playonline.open.enter" : wayKey)!;
     }
 }

@@ -100,7 +100,12 @@ internal static class WaitingRoomTemplate
     /// <summary>For those who have a seat.</summary>
     private sealed class WaitingNote : VersionedSubscriber<PendingGameData>
     {
-        protected override void dirtyUpdate() =>
-            Get<Label>()!.Text = Model.AlreadyInGame ? L.LT(Model.IsFull ? "waitingforplayers.full" : "waitingforplayers.note")! : "";
+        protected override void dirtyUpdate() => Get<Label>()!.Text = Model switch
+        {
+            { AlreadyInGame: false } => "",
+            { IsOverdue: true } => L.LT("waitingforplayers.overdue"),
+            { IsFull: true } => L.LT("waitingforplayers.full"),
+            _ => L.LT("waitingforplayers.note"),
+        };
     }
 }

@@ -1,4 +1,6 @@
+using System.Collections;
 using localization;
+using ravirorade.match.commands;
 using ravirorade.settings;
 using Stage;
 using Stage.UI;
@@ -9,31 +11,41 @@ using zyv.core.ui.prompt.behaviours;
 
 namespace Tricks.Menus;
 
-/// <summary>"This game" in the settings: the ways from the table to the menus, in words that are true for the kind of game.</summary>
+/// <summary>
+/// "This game" in the settings: the ways from the table to the menus, in words that are true for the kind of game. They go as soon as
+/// the results have arrived, which lead there themselves.
+/// </summary>
 internal sealed class WaysOut : PromptBehaviour
 {
     [Authored] private GlxLocalizer resignWords = null!;
     [Authored] private SceneObject saving = null!;
     [Authored] private GlxLocalizer savingNote = null!;
     [Authored] private SceneObject tutorialNote = null!;
+    [Authored] private SceneObject ways = null!;
+    [Authored] private SceneObject end = null!;
 
     public static SceneObject Build(SettingsPromptBehaviour settings)
     {
-        var ways = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 104) };
+        var corner = new WaysOut { tutorialNote = Note("settings.tutorial.note", y: 104) };
         var resign = new Button().Calls(settings, static settings => settings.Event_ResignGame());
         var save = new Button().Calls(settings, static settings => settings.Event_SaveAndExitGame());
-        settings.saveAndExitButton = ways.saving = new SceneObject("Saving")
+        settings.saveAndExitButton = corner.saving = new SceneObject("Saving")
         {
             Place.Fill(),
             Buttons.Plain("settings.save", save, "save").Localized().At(Place.AlongTop(46, y: 104)),
-            Note("settings.save.note", y: 158).Its(out ways.savingNote),
+            Note("settings.save.note", y: 158).Its(out corner.savingNote),
         };
         return new SceneObject("This game")
         {
-            ways,
+            corner,
             Texts.Heading("settings.game", "cards", Paints.Inked(Palette.BrassDark, Paints.Round)).Localized().At(Place.AlongTop(36)),
-            Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 46)).Its(out ways.resignWords),
-            ways.saving, ways.tutorialNote,
+            (corner.ways = new SceneObject("Ways")
+            {
+                Place.Fill(),
+                Buttons.Danger("settings.resign", resign).Localized().At(Place.AlongTop(46, y: 46)).Its(out corner.resignWords),
+                corner.saving, corner.tutorialNote,
+            }),
+            (corner.end = Texts.Paragraph("settings.game.over").Localized().At(Place.AlongTop(60, y: 50))),
         };
     }
 
@@ -57,6 +69,15 @@ internal sealed class WaysOut : PromptBehaviour
         // It always starts anew, so to save it would promise too much.
         tutorialNote.IsActive = game is { IsTutorial: true };
         saving.IsActive &= !tutorialNote.IsActive;
+        StartRoutine(EndWithTheGame());
+    }
+
+    private IEnumerator EndWithTheGame()
+    {
+        end.IsActive = false;
+        while (!ZOVExitMatch.IsTooLate)
+            yield return null;
+        (ways.IsActive, end.IsActive) = (false, true);
     }
 
     /// <summary>Wider than the buttons: in a small window its letters don't shrink along with them.</summary>

@@ -123,6 +123,7 @@ public partial class TricksMatch
         }
 
         player.SetAttribute(CoreAttributes.AILevel, LevelOfReplacement);
+        ((TricksPlayer)player).aiProfile.AdoptLevel();
         player.SetAttribute(JYAttributes.IsAIPlayer, true);
         HumanAccountIDs = [.. HumanAccountIDs.Where(person => person != accountID)];
         SaveData?.playerStates?.Remove(accountID);

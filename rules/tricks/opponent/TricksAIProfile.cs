@@ -1,6 +1,7 @@
 using Networking.selection.messages;
 using Vesk;
 using Vesk.actions;
+using Vesk.attributes;
 using Vesk.entities;
 using Vesk.entities.ai;
 
@@ -18,7 +19,7 @@ public sealed partial class TricksAIProfile : AIProfileAbs
 {
     private readonly TricksMatch tricksMatch;
     private readonly TricksPlayer player;
-    private readonly AIConstantsRef constants;
+    private AIConstantsRef constants;
 
     public TricksAIProfile(TricksMatch tricksMatch, TricksPlayer player)
     {
@@ -34,9 +35,12 @@ public sealed partial class TricksAIProfile : AIProfileAbs
 
     private IReadOnlyList<Entity> knownInMyHand => player.Hand.Children;
 
+    /// <summary>The player's level has changed: the computer takes a person's seat. What that person could know, it knows.</summary>
+    internal void AdoptLevel() => constants = getConstants();
+
     public AIConstantsRef getConstants()
     {
-        var level = player.playerInitData?.aiLevel ?? 0;
+        var level = player.GetAttributeValue(CoreAttributes.AILevel, 0);
         AIConstantsRef? known = level switch
         {
             0 => AIRandomConstantsRef.Instance,

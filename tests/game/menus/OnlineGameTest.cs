@@ -1,4 +1,8 @@
+using ravirorade.match.behaviours;
 using Services;
+using Stage;
+using Vesk.utils.ids;
+using zyv.core.data;
 
 namespace Tests;
 
@@ -16,6 +20,9 @@ public abstract class OnlineGameTest : WholeGameTest
 
     /// <summary>Another player, whom the test leads by the hand.</summary>
     protected Peer Bobby { get; private set; } = null!;
+
+    /// <summary>None while there is no table.</summary>
+    protected static GameID? GameAtTable => Scenes.Find<ZOVMatchHub>()?.MatchData?.GetOne<IDComponent<GameID>>().ID;
 
     [SetUp]
     public void StartServices()

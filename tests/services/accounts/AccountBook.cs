@@ -11,7 +11,7 @@ internal sealed class AccountBook
     private const int FirstScreenNameID = 1001;
 
     private readonly List<Account> accounts = [];
-    private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
+    private byte[] key = NewKey();
 
     public Account Add(string email, string password, string screenName)
     {
@@ -28,6 +28,9 @@ internal sealed class AccountBook
         accounts.Add(account);
         return account;
     }
+
+    /// <summary>No token that was signed before is valid any more.</summary>
+    public void EndLogins() => key = NewKey();
 
     public Account? ByID(string? id) => accounts.Find(account => account.ID == id);
 
@@ -58,6 +61,8 @@ internal sealed class AccountBook
             && ByID(token.AccountID) is { } owner
             ? owner
             : throw new Refusal(401, "The token is not valid.");
+
+    private static byte[] NewKey() => RandomNumberGenerator.GetBytes(32);
 
     private string SignatureOf(PlatformToken token)
     {

@@ -10,20 +10,29 @@ using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
 
-/// <summary>The player's own way from the table to the menus. Once the results have arrived it does nothing: they lead there.</summary>
+/// <summary>
+/// The player's own way from the table. It ends in the landing menu, unless it <see cref="IsTooLate"/>: then it ends at once and
+/// changes nothing. Either way nobody can play at this table any more.
+/// </summary>
 /// <param name="resign">Otherwise the game can be continued later.</param>
 public sealed class ZOVExitMatch(bool resign) : Command
 {
+    /// <summary>
+    /// The results have arrived. The table goes on to them by itself, which may take seconds, and they lead to the menus. What comes
+    /// before them must be played: the last achievements count only then.
+    /// </summary>
+    public static bool IsTooLate => Finder.TryFind<SimpleGameMessageQueue>() is { GameCompletedRcvd: true };
+
     /// <summary>Begins once the landing menu has opened. With none, the player stays there.</summary>
     public Func<Command>? Next { get; init; }
 
     protected override IEnumerator execute()
     {
-        var (match, model) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find());
-        var options = model.Options!;
-        if (Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd)
+        if (IsTooLate)
             yield break;
 
+        var (match, model) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find());
+        var options = model.Options!;
         var isDefeat = resign && !options.IsOfflineMatch && !CalledOffGame.IsStillPossible;
         LeavingTable.StopPlay();
         if (!options.IsOfflineMatch)

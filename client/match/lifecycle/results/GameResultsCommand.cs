@@ -105,7 +105,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
     {
         var data = new DataComposition(optionsData.Clone(), new BasicDescription(new LocalizableText("prompts.gameresults.title")));
         foreach (var entry in gameResults.Entries)
-            data.Add(new GameResultsPlayerData(entry.PlayerName?.DisplayText, entry.Winner, entry.AccountID));
+            data.Add(new GameResultsPlayerData(entry.PlayerName?.ID.AsPlayerName(), entry.Winner, entry.AccountID));
         return data;
     }
 

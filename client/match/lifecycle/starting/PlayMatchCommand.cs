@@ -6,6 +6,7 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.match.data;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
@@ -113,13 +114,13 @@ public abstract class PlayMatchCommand : FailableCommand
 
     private IEnumerator Fail()
     {
-        var told = FailureText;
+        var (told, isLoginOver) = (FailureText, errorInfo.Equals(OnlineStartErrors.LoginOver));
         errorInfo = new ErrorInfo { Code = StartFailed, Exception = new InvalidOperationException(told.Key) };
 
         // Whoever refused the change of scene has other plans for the player.
         if (wasRefused)
             yield break;
         Log.Error(errorInfo.ToString());
-        yield return new StartMatchFailed(GameID, told) { KeepsSave = KeepsSaveAfterFailure };
+        yield return new StartMatchFailed(GameID, told) { KeepsSave = KeepsSaveAfterFailure, IsLoginOver = isLoginOver };
     }
 }

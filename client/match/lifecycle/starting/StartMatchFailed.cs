@@ -13,13 +13,16 @@ public sealed class StartMatchFailed(GameID? failedMatchID, LocalizedString reas
     /// <summary>Otherwise the game's save on this device is deleted.</summary>
     public bool KeepsSave { get; init; }
 
+    /// <summary>That is the reason, and the player can sign in again at once.</summary>
+    public bool IsLoginOver { get; init; }
+
     protected override IEnumerator execute()
     {
         yield return new ChangeScene(SceneNames.Menus, forced: true);
         yield return new RunLandingFlow();
         if (!KeepsSave && failedMatchID is not null)
             yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>(), failedMatchID);
-        CommandUtil.Execute(new ShowMessage(reason));
+        CommandUtil.Execute(IsLoginOver ? new SignInAgain(reason) : new ShowMessage(reason));
     }
 
     private static IEnumerator DeleteSave(SaveMetaDataProvider saves, GameID gameID)

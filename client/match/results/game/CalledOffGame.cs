@@ -23,7 +23,7 @@ public static class CalledOffGame
         var quitter = game.results!.First(static player => !player.didWin);
         return NewMessage(quitter.accountID == AccountUtils.GetLocalAccountID()
             ? L.LT("multiplayer.calledoff.byyou")
-            : L.LT("multiplayer.declined", Markup.Escape(L.LT(quitter.playerName))));
+            : L.LT("multiplayer.declined", Markup.Escape(quitter.playerName.AsPlayerName())));
     }
 
     /// <param name="words">As the player reads them.</param>

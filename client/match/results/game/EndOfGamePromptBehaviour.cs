@@ -111,7 +111,7 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
 
     private void Fill(TricksGameResultsEntry entry, Label name, Label total, Transform rounds)
     {
-        name.Text = L.LT(entry.playerName);
+        name.Text = entry.playerName.AsPlayerName();
         total.Text = $"{entry.finalScore}";
         foreach (var (_, round) in entry.roundScores ?? [])
         {

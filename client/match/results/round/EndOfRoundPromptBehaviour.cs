@@ -52,7 +52,7 @@ public class EndOfRoundPromptBehaviour : PromptBehaviour<EndOfRoundPrompt>, IOnS
     private void Fill(EntityComponent player, Label name, Label tricks, Label points, Label treasures, Label band, Label total)
     {
         var entry = EntryOf(player);
-        name.Text = L.LT(entry.playerName);
+        name.Text = entry.playerName.AsPlayerName();
         tricks.Text = L.LT(entry.tricksWon == 1 ? "match.endofround.tricks.one" : "match.endofround.tricks", entry.tricksWon);
         points.Text = L.LT("match.endofround.points", entry.endOfRoundPoints);
         treasures.Text = L.LT("match.endofround.treasures", entry.treasuresTaken);

@@ -86,7 +86,8 @@ public sealed class FriendsListPromptBehaviour : PromptBehaviour<FriendsListProm
     {
         if (invitesProvider.Data is not { } group || provider is null)
             return;
-        var (sent, received) = (provider.Invitations.SentInvitations, provider.Invitations.ReceivedInvitations);
+        var sent = Array.FindAll(provider.Invitations.SentInvitations, static invitation => FriendRows.HasRow(invitation.To));
+        var received = Array.FindAll(provider.Invitations.ReceivedInvitations, static invitation => FriendRows.HasRow(invitation.From));
         group.GetOne<FriendsInviteData>().UpdateInvites(sent, received);
         Count(invitesProvider, sent.Length + received.Length);
         FollowSelected();
@@ -102,7 +103,7 @@ public sealed class FriendsListPromptBehaviour : PromptBehaviour<FriendsListProm
 
         void Show(SubscriptionProvider group, bool isOnline)
         {
-            var friends = provider.Friends.All.Where(friend => friend.Online == isOnline).ToList();
+            var friends = provider.Friends.All.Where(friend => friend.Online == isOnline && FriendRows.HasRow(friend.AccountID)).ToList();
             group.Data!.GetOne<FriendsListData>().UpdateFriends(friends);
             Count(group, friends.Count);
         }

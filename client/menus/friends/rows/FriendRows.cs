@@ -16,6 +16,9 @@ public sealed class FriendRows
 {
     private readonly Dictionary<(string Account, string? Name, FriendStatuses Status), DataComposition> rows = [];
 
+    /// <summary>A row needs to know whose it is.</summary>
+    public static bool HasRow(string? account) => Guid.TryParse(account, out _);
+
     public DataComposition RowOf(RosterEntry friend) =>
         RowOf(friend.AccountID!, friend.Username, friend.PlaysThisGame ? FriendStatuses.Owned : FriendStatuses.Unowned);
 

@@ -1,11 +1,11 @@
 using System.Collections;
 using Networking.game;
+using ravirorade.match.commands;
 using Vesk.json;
 using Vesk.utils.ids;
-using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.networking.commands;
+using zyv.core.match;
 
 namespace ravirorade.menus.commands;
 
@@ -21,14 +21,16 @@ public abstract class FriendGameRequest(
     public ZYVGameSession? GameSession { get; private set; }
 
     /// <summary>The text for a failure. Without a clear no the friend may have the challenge, and another would make a second game.</summary>
-    public string FailureText => Refusal.ReasonIn(Status(), otherwise: Refusal.IsOne(Status()) ? "dialogmessages.invitefriend.failure" : "friends.game.unanswered");
+    public string FailureText => Status().Equals(OnlineStartErrors.LoginOver)
+        ? "login.over"
+        : Refusal.ReasonIn(Status(), otherwise: Refusal.IsOne(Status()) ? "dialogmessages.invitefriend.failure" : "friends.game.unanswered");
 
-    private string Address
+    private string Question
     {
         get
         {
             var options = gameOptions is null ? "" : $"&gameOptions={Uri.EscapeDataString(JSON.ToJSON(gameOptions))}";
-            return FormattableString.Invariant($"{(string)Prefs.GameURL}startfriendgame?aiCount={aiCount}&aiLevel={aiLevel}")
+            return FormattableString.Invariant($"startfriendgame?aiCount={aiCount}&aiLevel={aiLevel}")
                 + $"&accounts={string.Join(Separator, accounts)}&names={string.Join(Separator, names.Select(Uri.EscapeDataString))}"
                 + $"{options}&client={Uri.EscapeDataString(client)}";
         }
@@ -36,11 +38,13 @@ public abstract class FriendGameRequest(
 
     protected override IEnumerator execute()
     {
-        var request = new ZyvWebRequestCommand(Address, requestInitializer: TokenHeader.Add) { MayBeRefused = true };
+        var request = new GameServiceRequest(Question) { MayBeRefused = true };
         yield return request;
 
         var answer = request.Response;
-        if (answer.HasHttpError && !answer.HasNetworkError)
+        if (request.EndsLogin())
+            Outcome = OnlineStartErrors.LoginOver;
+        else if (answer.HasHttpError && !answer.HasNetworkError)
             Outcome = new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.Text) };
         else if (request.Status().Failed)
             Outcome = request.Status();

@@ -1,7 +1,9 @@
 using System.Collections;
+using marro.src.account;
 using platformCore.friend;
 using ravirorade.menus.prompts;
 using Stage;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 
@@ -10,21 +12,22 @@ namespace ravirorade.menus.commands;
 /// <summary>Asks somebody, by address or by name, to be the player's friend.</summary>
 public class RunAddFriendFlow : FriendsStep
 {
-    // What found nobody, or couldn't be sent, is there again to be corrected.
-    private static string draft = "";
+    // What found nobody, or couldn't be sent, is there again to be corrected by whoever has typed it.
+    private static (AccountID? Writer, string Friend) draft = (null, "");
 
-    static RunAddFriendFlow() => Host.Made += static () => draft = "";
+    static RunAddFriendFlow() => Host.Made += static () => draft = (null, "");
 
     protected sealed override IEnumerator execute()
     {
-        var form = new AddFriendPrompt { Draft = draft };
+        var player = AccountUtils.GetLocalAccountID();
+        var form = new AddFriendPrompt { Draft = draft.Writer == player ? draft.Friend : "" };
         yield return Show(form);
         if (form.Result is { } friend)
         {
             Report("FriendAdded", friend);
             var invitation = new SendFriendInvitation(friend);
             yield return Await(invitation);
-            draft = invitation.Status().Succeeded ? "" : friend;
+            draft = (player, invitation.Status().Succeeded ? "" : friend);
             yield return Say(HowItWent(invitation.Status()));
         }
         GoOnWith(backToList());

@@ -9,9 +9,21 @@ using zyv.core.commands;
 namespace tricks.menus.commands;
 
 /// <summary>Looks whether a friend waits for the player at the table of a new game.</summary>
-/// <param name="since">In Unix time, as the service counts it. The player knows of older challenges.</param>
-public sealed class FindChallenge(AccountID friend, long since) : FailableCommand
+public sealed class FindChallenge : FailableCommand
 {
+    /// <summary>Of two challenges, in milliseconds. Whoever has had one for longer knows of it.</summary>
+    private const long LongestCrossing = 30_000;
+
+    private readonly AccountID friend;
+    private readonly Func<IReadOnlyList<SaveMetaData>, long?> since;
+
+    /// <param name="since">In Unix time, as the service counts it. The player knows of older challenges.</param>
+    public FindChallenge(AccountID friend, long since) => (this.friend, this.since) = (friend, _ => since);
+
+    /// <param name="own">The player's challenge to that friend, whose own may have crossed it.</param>
+    public FindChallenge(AccountID friend, GameID own) =>
+        (this.friend, since) = (friend, games => games.FirstOrDefault(game => game.gameID == own)?.createdAt - LongestCrossing);
+
     /// <summary>None also if nobody knows, or if the friend was challenged first: of two such games only the older one counts.</summary>
     public GameID? Game { get; private set; }
 
@@ -20,11 +32,14 @@ public sealed class FindChallenge(AccountID friend, long since) : FailableComman
         var request = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
         yield return request;
         Outcome = request.Status();
-        if (request.Games.Where(IsOpen).MinBy(static game => (game.createdAt, $"{game.gameID}")) is { } first && first.options.IsChallengeBy(friend))
+
+        // Both players must find the same, so nothing may depend on a device, such as the order of letters.
+        var beginning = since(request.Games);
+        if (request.Games.Where(game => game.createdAt > beginning && IsOpen(game)).MinBy(static game => (game.createdAt, game.gameID)) is { } first && first.options.IsChallengeBy(friend))
             Game = first.gameID;
     }
 
     private bool IsOpen(SaveMetaData game) =>
-        game.gameResults is null && game.createdAt > since && TricksGameResults.IsFirstTrick(game.turnNumber)
+        game.gameResults is null && TricksGameResults.IsFirstTrick(game.turnNumber)
         && game.options?.IsBetweenFriends() == true && game.names?.Exists(player => player.accountID == friend) == true;
 }

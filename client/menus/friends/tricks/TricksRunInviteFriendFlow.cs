@@ -1,7 +1,5 @@
 using System.Collections;
-using ravirorade.match.commands;
 using ravirorade.menus.commands;
-using ravirorade.vesk.data;
 using tricks.menus.prompts;
 using tricks.vesk.enums;
 using Vesk.utils.ids;
@@ -17,12 +15,9 @@ public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
         yield return Show(setup);
         if (setup.Result is { } config)
         {
-            var request = new TricksRequestFriendMatch(accountID, config.FriendName, config.GameLength.PointsForGameLength());
-            yield return Await(request);
-            if (request.Status().Failed)
-                yield return Say(request.FailureText);
-            else
-                yield return new EnterOnlineGame(new PlayVeskOnlineMatch(request.GameSession!, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+            var challenge = new ChallengeFriend(accountID, config.FriendName, config.GameLength.PointsForGameLength());
+            yield return challenge;
+            yield return challenge.WayToTable is { } way ? new EnterOnlineGame(way) : Say(challenge.FailureText);
         }
         GoOnWith(new TricksRunFriendsListFlow(shouldRestoreScroll: true));
     }

@@ -1,14 +1,9 @@
 using System.Collections;
-using marro.matchMaking;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.settings;
-using ravirorade.vesk.data;
 using Vesk.utils.ids;
-using zyv.core;
-using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
-using zyv.core.ui.prompt.prompts;
 
 namespace tricks.menus.commands;
 
@@ -17,44 +12,24 @@ namespace tricks.menus.commands;
 /// a new one. So two friends who ask each other meet at one table. If it fails, the player stays with the results.
 /// </summary>
 /// <param name="points">They end the game.</param>
-/// <param name="since">See <see cref="FindChallenge"/>.</param>
+/// <param name="since">See <see cref="FindChallenge(AccountID, long)"/>.</param>
 public sealed class TricksRunRematchFlow(AccountID friend, string friendName, int points, long since) : FriendsStep
 {
     protected override IEnumerator execute()
     {
-        var challenge = new FindChallenge(friend, since);
-        yield return Await(challenge);
-        if (challenge.Game is { } waiting)
+        var waiting = new FindChallenge(friend, since);
+        yield return Await(waiting);
+        if (waiting.Game is { } game)
         {
-            Join(waiting);
+            GoOnWith(new ChangeTable(ChallengeFriend.WayTo(game)));
             yield break;
         }
 
-        var request = new TricksRequestFriendMatch(friend, friendName, points);
-        yield return Await(request);
-        if (request.GameSession is not { } session)
-        {
-            if (!HasSceneEnded)
-                yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(request.FailureText, title: null));
-            yield break;
-        }
-
-        // The friend may have asked in the same moment, and both would wait for each other.
-        var crossing = new FindChallenge(friend, since);
-        yield return Await(crossing);
-        if (crossing.Game is { } older)
-        {
-            CommandUtil.Execute(new ResignCasualGame(session.GameID!, notifyOnFailure: false));
-            Join(older);
-        }
-        else
-            GoOnWith(new ChangeTable(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0)));
-    }
-
-    private void Join(GameID game)
-    {
-        // Its notice may be on the way, and would be no news any more.
-        Finder.FindOrThrow<PlayQueue>().SetTurnPlayed(game);
-        GoOnWith(new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType)));
+        var challenge = new ChallengeFriend(friend, friendName, points, since);
+        yield return challenge;
+        if (challenge.WayToTable is { } way)
+            GoOnWith(new ChangeTable(way));
+        else if (!HasSceneEnded)
+            yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(challenge.FailureText, title: null));
     }
 }

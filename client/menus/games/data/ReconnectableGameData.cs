@@ -75,6 +75,6 @@ public sealed class ReconnectableGameData : VersionedDataComponent
     private DataComposition Describe(AccountIDUsernameMetadata player, AccountID localAccount)
     {
         var isCurrent = SelectionPlayers.Count > 0 ? SelectionPlayers.Contains(player.accountID!) : player.accountID == ActivePlayer;
-        return new DataComposition(new BasicName(L.LT(player.username)), new CurrentTurnPlayerData(isCurrent, player.accountID == localAccount));
+        return new DataComposition(new BasicName(player.username.AsPlayerName()), new CurrentTurnPlayerData(isCurrent, player.accountID == localAccount));
     }
 }

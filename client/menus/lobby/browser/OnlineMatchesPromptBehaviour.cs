@@ -140,5 +140,6 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
         hiddenGames.OrNone()?.IsActive = !isAnyShown && !noGames.IsActive;
     }
 
-    private bool IsOffered(PendingGameData game) => !game.IsFull && (showPasswordGames || !game.HasPassword);
+    /// <summary>Whoever waits in a game must get back to its room, if only to leave it.</summary>
+    private bool IsOffered(PendingGameData game) => game.AlreadyInGame || (!game.IsFull && (showPasswordGames || !game.HasPassword));
 }

@@ -1,6 +1,7 @@
 using marro.src.account;
 using Networking.game;
 using ravirorade.utils;
+using Stage;
 using Vesk.messages;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
@@ -33,6 +34,12 @@ public sealed class PendingGameData : VersionedDataComponent
     /// <summary>No person can come any more.</summary>
     public bool IsFull => CurrentPlayerSessionCount >= MaxPlayerSessionCount;
 
+    /// <summary>On the <see cref="Clock.ExactUnscaledTime"/>. None while somebody can still come.</summary>
+    public double? FullSince { get; private set; }
+
+    /// <summary>It is full, but doesn't begin, so its players need a way out.</summary>
+    public bool IsOverdue { get; private set; }
+
     public bool HasPassword { get; private set; }
 
     public string? MatchType { get; private set; }
@@ -51,6 +58,8 @@ public sealed class PendingGameData : VersionedDataComponent
         Name = record.Name;
         MaxPlayerSessionCount = record.MaximumPlayerSessionCount;
         CurrentPlayerSessionCount = record.CurrentPlayerSessionCount;
+        FullSince = IsFull ? FullSince ?? Clock.ExactUnscaledTime : null;
+        IsOverdue &= IsFull;
         AIPlayerCount = record.AIPlayerCount;
         AlreadyInGame = record.IsPlayerInGame(localAccount);
         HasPassword = record.HasPassword;
@@ -64,6 +73,14 @@ public sealed class PendingGameData : VersionedDataComponent
             (player.PlayerName, player.PlayerAccountID, slot.GetOne<PlayerTypeData>().Type, slot.GetOne<PlayerSlotLockData>().SlotFilled) =
                 SeatAt(index, localAccount);
         }
+        markDirty();
+    }
+
+    public void SetOverdue()
+    {
+        if (IsOverdue)
+            return;
+        IsOverdue = true;
         markDirty();
     }
 

@@ -6,17 +6,20 @@ using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>Takes the player to a game that has left the lobby during a break in the connection, if it has begun with the player in it.</summary>
-public sealed class EnterMissedGame(GameID gameID) : Command
+/// <summary>Takes the player to a lobby game that has begun unheard, as in a break of the connection, if the player is in it.</summary>
+/// <param name="isWanted">Whether the player still waits for the game when it is found. None means yes.</param>
+public sealed class EnterMissedGame(GameID gameID, Func<bool>? isWanted = null) : Command
 {
+    private const float LongestSearch = 10;
+
     /// <summary>It has begun, and there is nothing more to say about it.</summary>
     public bool HasBegun { get; private set; }
 
     protected override IEnumerator execute()
     {
         var check = new CheckActiveInGame(gameID) { LogsErrors = false };
-        yield return check;
-        HasBegun = check.ActiveInGame || LobbySessionProvider.IsMatchStarting;
+        yield return check.InterruptAfter(LongestSearch);
+        HasBegun = LobbySessionProvider.IsMatchStarting || (check.ActiveInGame && isWanted?.Invoke() != false);
         if (HasBegun && !LobbySessionProvider.IsMatchStarting)
             yield return new EnterOnlineGame(new ZOVPlayTurnCommand(gameID, retry: 0, ZOVMatchTypes.CasualType));
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Networking.lobby.responses;
+using ravirorade.utils;
 using zyv.core.commands;
 using zyv.core.session.commands;
 using zyv.core.ui.prompt.finders;
@@ -13,6 +14,8 @@ namespace ravirorade.menus.commands;
 /// </summary>
 public sealed class LeaveLostLobby : MenuStep
 {
+    private const float LongestCheck = 3;
+
     private readonly string reason = IsRequestOpen ? LobbyStep.Unanswered : "rankedselect.errors.connectfailed";
 
     /// <summary>One that the lobby may have granted.</summary>
@@ -26,6 +29,15 @@ public sealed class LeaveLostLobby : MenuStep
     {
         if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
             yield break;
+
+        // On a login that no longer holds, it hangs up without a word.
+        var check = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
+        yield return check.InterruptAfter(LongestCheck);
+        if (check.EndsLogin())
+        {
+            yield return new SignInAgain("login.over") { LeadsOnline = true };
+            yield break;
+        }
 
         while (!HasSceneEnded && IsPlayerBusy)
             yield return null;

@@ -69,7 +69,7 @@ public partial class ZOVLobbyGameProvider
     /// <summary>It may come while a room is open. So a game that is still listed keeps its composition.</summary>
     private void TakeList(LobbyGameList list)
     {
-        var games = list.Games ?? [];
+        var games = (list.Games ?? []).FindAll(static game => game?.GameID is not null);
         foreach (var gone in pendingGameMetadata.Values.ExceptBy(games.Select(static game => game.GameID), static game => game.GameID))
         {
             CloseRoom(gone);
@@ -94,29 +94,32 @@ public partial class ZOVLobbyGameProvider
 
     private void Add(LobbyGameAdded added)
     {
-        LobbyActivity.Report("LobbyGameCreate", added.GameSession!, added.Account?.accountID);
-        CreateOrUpdate(added.GameSession!);
+        if (added.GameSession is not { GameID: not null } game)
+            return;
+        LobbyActivity.Report("LobbyGameCreate", game, added.Account?.accountID);
+        CreateOrUpdate(game);
     }
 
     private void Remove(LobbyGameRemoved removed)
     {
-        if (!pendingGameMetadata.Remove(removed.GameID!, out var game))
+        if (removed.GameID is null || !pendingGameMetadata.Remove(removed.GameID, out var game))
             return;
         LobbyActivity.Report("LobbyGameClose", game);
 
         // Those who have a seat are on their way to the table.
         if (!game.IsPlayerInGame(AccountUtils.GetLocalAccountID()))
             CloseRoom(game);
-        writableAll.Remove(removed.GameID!);
+        writableAll.Remove(removed.GameID);
     }
 
     private void Join(LobbyJoined joined)
     {
-        var game = joined.GameSession!;
+        if (joined.GameSession is not { GameID: not null } game)
+            return;
         LobbyActivity.Report("LobbyGameJoin", game, joined.Account?.accountID);
         var player = AccountUtils.GetLocalAccountID();
         var isAttended = joined.Account?.accountID == player;
-        if (pendingGameMetadata.ContainsKey(game.GameID!))
+        if (pendingGameMetadata.ContainsKey(game.GameID))
         {
             CreateOrUpdate(game);
             OnPlayerJoin.Raise();
@@ -128,7 +131,7 @@ public partial class ZOVLobbyGameProvider
 
     private void Leave(LobbyLeft left)
     {
-        if (!pendingGameMetadata.TryGetValue(left.GameID!, out var game))
+        if (left.GameID is null || !pendingGameMetadata.TryGetValue(left.GameID, out var game))
             return;
         LobbyActivity.Report("LobbyGameDrop", game, left.Account?.accountID);
 
@@ -146,11 +149,10 @@ public partial class ZOVLobbyGameProvider
     private void Begin(LobbyGameStarted started)
     {
         // To another table. This game then waits among the player's own.
-        if (LobbySessionProvider.IsMatchStarting)
+        if (LobbySessionProvider.IsMatchStarting || started.GameSession is not { GameID: not null } session)
             return;
 
-        var session = started.GameSession!;
-        var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID!)?.MatchType ?? ZOVMatchTypes.CasualType;
+        var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID)?.MatchType ?? ZOVMatchTypes.CasualType;
         CommandUtil.Execute(new EnterLobbyGame(session, matchType));
     }
 

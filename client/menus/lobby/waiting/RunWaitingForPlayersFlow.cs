@@ -70,7 +70,8 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
         if (!Lobby.Initialized)
             yield break;
         var leaving = new WriteToSessionAndAwaitResponse<LobbyLeft>(Lobby, new LeaveLobbyGame { GameID = gameID });
-        yield return Await(leaving);
+        if (Find(gameID) is not null)
+            yield return Await(leaving);
         if (!Lobby.Initialized)
             yield break;
 

@@ -14,6 +14,9 @@ namespace ravirorade.menus.prompts.behaviours;
 /// <summary>Offers in a game's room what can be done there just now, and ends it when there is nothing left to wait for.</summary>
 public sealed class WaitingForPlayersPromptBehaviour : PromptBehaviour<WaitingForPlayersPrompt>, IEveryFrame
 {
+    /// <summary>In seconds. A full game begins at once, unless the lobby's word is lost or the start fails.</summary>
+    private const float LongestStart = 30;
+
     [Authored] internal Button backButton = null!;
     [Authored] internal Button startEarlyButton = null!;
     [Authored] internal Button joinButton = null!;
@@ -23,9 +26,11 @@ public sealed class WaitingForPlayersPromptBehaviour : PromptBehaviour<WaitingFo
     private PendingGameData gameData = null!;
     private ulong cachedGameDataVersion;
     private JoinExistingGame? joining;
+    private EnterMissedGame? search;
 
     public void EveryFrame()
     {
+        LookForTable();
         if (gameData.Version == cachedGameDataVersion)
             return;
         cachedGameDataVersion = gameData.Version;
@@ -62,13 +67,24 @@ public sealed class WaitingForPlayersPromptBehaviour : PromptBehaviour<WaitingFo
         ShowControls();
     }
 
+    private void LookForTable()
+    {
+        if (gameData is not { AlreadyInGame: true, FullSince: { } since } || !Clock.HasReached(since + LongestStart, Clock.ExactUnscaledTime))
+            search = null;
+        else if (search is null)
+            CommandUtil.Execute(search = new EnterMissedGame(Prompt.PromptData.GetOne<IDComponent<GameID>>(), isWanted: () => this.IsLive() && !Prompt.Resolved));
+        else if (search.Completed)
+            gameData.SetOverdue();
+    }
+
     private void ShowControls()
     {
         var (isIn, isFull, isHost) = (gameData.AlreadyInGame, gameData.IsFull, gameData.CreatorID == AccountUtils.GetLocalAccountID());
+        var mayLeave = !isFull || gameData.IsOverdue;
         startEarlyButton.gameObject.IsActive = isHost;
         startEarlyButton.Interactable = isHost && !isFull && gameData.PlayersInGame.Count > 1;
-        backButton.gameObject.IsActive = !isIn || (!isFull && gameData.MatchType is ZOVMatchTypes.CasualType or ZOVMatchTypes.LiveType);
+        backButton.gameObject.IsActive = !isIn || (mayLeave && gameData.MatchType is ZOVMatchTypes.CasualType or ZOVMatchTypes.LiveType);
         joinButton.gameObject.IsActive = !isIn && !isFull;
-        leaveButton.gameObject.IsActive = isIn && !isFull;
+        leaveButton.gameObject.IsActive = isIn && mayLeave;
     }
 }

@@ -3,14 +3,21 @@ using marro.src.account;
 using ravirorade.match.vesk;
 using vorn.src.preferences;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompters;
 
 namespace ravirorade.menus.commands;
 
 /// <summary>Asks who wants to log in, and lets that player take the place of whoever is logged in. Nothing changes if the player gives up.</summary>
 internal sealed class LogInAsAnother : Command
 {
+    private readonly SignOut signOut = new();
+
     /// <summary>Otherwise the player gave up, or is the one who was logged in already.</summary>
     public bool HasTried { get; private set; }
+
+    /// <inheritdoc cref="SignOut.Place"/>
+    public IModalPrompter? Place => signOut.Place;
 
     protected override IEnumerator execute()
     {
@@ -21,16 +28,19 @@ internal sealed class LogInAsAnother : Command
         if (question.Canceled)
             yield break;
 
-        // The login screen has made the device forget them.
-        if (AccountUtils.IsLoggedIn() && (question.Username, question.Password) == (user, password))
+        var isSame = AccountUtils.IsLoggedIn() && (question.Username, question.Password) == (user, password);
+        if (!isSame)
+            yield return signOut;
+        if (isSame || signOut.IsCalledOff)
         {
+            // The login screen has made the device forget them.
             AccountUtils.SaveCredentials(user, password, screenName, screenNameID);
             yield break;
         }
 
         HasTried = true;
-        AccountUtils.ClearProviders();
-        AccountUtils.ClearCredentials();
+        if (signOut.LeavesGameWaiting)
+            yield return new ShowMessage("account.change.game");
         Prefs.RememberAutoLogin.Set(true);
         Prefs.RememberedUser.Set(question.Username);
         Prefs.RememberedPassword.Set(question.Password);

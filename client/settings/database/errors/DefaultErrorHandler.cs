@@ -2,7 +2,9 @@ using Stage;
 
 namespace zyv.core.sqlite;
 
-/// <summary>Logs failures. A corrupt file is deleted and the program ends, so that the next start makes a sound one.</summary>
+/// <summary>
+/// Logs failures. A corrupt file is deleted and the program ends, so that the next start makes a sound one. The player is told.
+/// </summary>
 public class DefaultErrorHandler(CoreDB database) : IErrorHandler
 {
     protected readonly CoreDB db = database;
@@ -24,6 +26,8 @@ public class DefaultErrorHandler(CoreDB database) : IErrorHandler
     {
         Log.Error($"DB {db.GetType().Name} corrupt, forcing restart");
         db.CloseAndDelete();
+        Host.Current.LastWords =
+            "The game had to close, because a file that it makes for itself was damaged. Your games are in other files: start it again, and play on.";
         ExitApplicationControl.GlobalForceQuit();
     }
 }

@@ -4,11 +4,11 @@ using Vesk.json.events;
 namespace Vesk.json;
 
 /// <summary>
-/// Reads the messages of a bundle as if each had come alone: one that is unknown or unreadable is left out, and the others
-/// arrive.
+/// Reads the messages of a bundle, or of a save, as if each had come alone: one that is unknown or unreadable is left out, and
+/// the others arrive.
 /// </summary>
 [ZyvTypeAnalyzer]
-public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessageEvent[]))
+public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessageEvent[]), typeof(List<ZYVEvent>))
 {
     public override bool Analyze(ZyvModelAnalyzer analyzer, MorePeekableStream tokens, Type targetType, out object? result)
     {
@@ -30,8 +30,8 @@ public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessa
         tokens.Pop();
 
         if (messages.Count < count)
-            Logging.Debug.LogWarning($"Left out {count - messages.Count} of {count} bundled messages: they are unknown or can't be read.");
-        result = messages.ToArray();
+            Logging.Debug.LogWarning($"Left out {count - messages.Count} of {count} messages: they are unknown or can't be read.");
+        result = targetType.IsArray ? messages.ToArray() : new List<ZYVEvent>(messages);
         return true;
     }
 }

@@ -67,7 +67,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         if (verdict is not null)
             Tell(verdict.Words.TrimEnd());
         else if (OpponentGaveUp(ownEntry, opponentsEntry, player.Setup().victoryScore))
-            Tell(L.LT("match.endofgame.gaveup", Markup.Escape(L.LT(opponentsEntry.playerName))));
+            Tell(L.LT("match.endofgame.gaveup", Markup.Escape(opponentsEntry.playerName.AsPlayerName())));
 
         // A game that ended early was given up.
         tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
@@ -213,14 +213,14 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
                 break;
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
-        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(L.LT(friend.playerName))));
+        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(friend.playerName.AsPlayerName())));
         NameBrass("match.endofgame.rematch.accept");
     }
 
     private void NameWinner(TricksGameResultsEntry winner)
     {
         victory.gameObject.IsActive = defeat.gameObject.IsActive = false;
-        victory = victory.transform.Parent!.gameObject.Add(Texts.Ribbon(L.LT("match.endofgame.winner", L.LT(winner.playerName))).Named("Winner")).Get<Label>()!;
+        victory = victory.transform.Parent!.gameObject.Add(Texts.Ribbon(L.LT("match.endofgame.winner", winner.playerName.AsPlayerName())).Named("Winner")).Get<Label>()!;
         (victory.IsRaw, victory.Truncates, victory.SmallestFontSize) = (true, true, 24);
         victory.gameObject.Add(new LayoutElement { PreferredWidth = Math.Min(victory.PreferredWidth, WidestRibbon) });
     }

@@ -51,6 +51,22 @@ public sealed class BroadcastContentProviderTests : ServicesTest
     }
 
     [Test]
+    public void A_published_text_that_the_game_lacks_comes_and_goes_with_its_bundle()
+    {
+        Services.Publish("localization", ("en_US.txt", "table.trump.aside = Of course"u8.ToArray()));
+        TextAfterStart();
+        Assert.That(L.Has("table.trump.aside"));
+        Services.Break(Fault.Refusing);
+        TextAfterStart();
+        Assert.That(L.Has("table.trump.aside"), "from the cache");
+
+        Services.Mend();
+        Services.Withdraw("localization");
+        TextAfterStart();
+        Assert.That(L.Has("table.trump.aside"), Is.False);
+    }
+
+    [Test]
     public void Whatever_ails_the_server_the_start_waits_two_seconds_at_most_and_shows_the_texts_of_last_time(
         [Values] Fault fault, [Values("manifest.json", "localization.zip")] string file)
     {

@@ -39,6 +39,19 @@ public sealed class InitLocalizationTests : DatabaseTest
         Assert.That(Logged, Is.Empty);
     }
 
+    /// <summary>A screen may show a line only where there is one, so a line that was withdrawn must not linger.</summary>
+    [Test]
+    public void A_text_that_the_next_start_no_longer_has_is_gone()
+    {
+        Load(Locale.fr_FR);
+        Database.SetPairs([new("table.trump.aside", "Atout, bien sûr !")]);
+        Assert.That(L.Has("table.trump.aside"));
+
+        Load();
+
+        Assert.That((L.Has("table.trump.aside"), L.LT("table.trump")), Is.EqualTo((false, "Trump")));
+    }
+
     [Test]
     public void A_provider_can_do_without_the_texts_that_came_with_the_game()
     {
@@ -134,6 +147,7 @@ public sealed class InitLocalizationTests : DatabaseTest
         Host.RunFrames(2);
         Assert.That((Host.HasQuit, File.Exists(DbFile)), Is.EqualTo((true, false)));
         Assert.That(Logged, Has.Some.Contain("DB LocalizationDB corrupt, forcing restart"));
+        Assert.That(Host.LastWords, Does.Contain("damaged"));
     }
 
     [Test]

@@ -2,6 +2,8 @@ using Networking.game;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using vorn.src.preferences;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
 
 namespace Tests;
 
@@ -19,6 +21,23 @@ public sealed class GameServiceRequestTests : ServerTest
         request.LogAs("CreatePlayerSession");
 
         Assert.That(Logged, Has.One.Contains($"CreatePlayerSession: {server.Url}/createplayersession?gameSessionID=7").And.None.Contains("seat"));
+    }
+
+    [Test]
+    public void A_refusal_ends_the_login_but_not_one_that_was_renewed_meanwhile([Values] bool isRenewed)
+    {
+        Managers.Add(new PlatformProvider());
+        PlatformProvider.SetToken(new PlatformToken { Signature = "old" });
+        var renewed = new PlatformToken { Signature = "new" };
+        var server = Serve(visit => visit.Answer(401));
+        Prefs.GameURL.SetWithoutSave(server.Url + "/");
+
+        var request = new GameServiceRequest("playturn") { LogsErrors = false };
+        if (isRenewed)
+            PlatformProvider.SetToken(renewed);
+        Run(request);
+
+        Assert.That((request.EndsLogin(), PlatformProvider.Token), Is.EqualTo((!isRenewed, isRenewed ? renewed : null)));
     }
 
     [Test]

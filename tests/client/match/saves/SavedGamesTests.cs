@@ -1,5 +1,6 @@
 using Vesk;
 using Vesk.json;
+using Vesk.messages;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -41,9 +42,23 @@ public sealed class SavedGamesTests : SavedGamesTest
 
         var loaded = Saves.GetGameContainingScenarioKey("Challenge01")!;
         Assert.That(loaded.turnNumber, Is.EqualTo(4));
-        Assert.That(loaded.playerStates!.Values.Single().lastState, Is.Null);
-        Assert.That(solo.playerStates!.Values.Single().lastState, Is.Not.Null, "the rules' own record");
         Assert.That(Logged, Is.Empty);
+    }
+
+    [TestCase(false, 0)]
+    [TestCase(true, 1)]
+    public void What_a_person_saw_last_stays_with_the_rules_unless_files_are_to_hold_it(bool saveLocalFile, int expected)
+    {
+        Saves.saveLocalFile = saveLocalFile;
+        var game = Game();
+        var seen = game.playerStates!.Values.Single();
+        seen.displayActions!.Add(new PostMulligan());
+
+        Store(game);
+
+        var stored = Saves.GetFirstGame()!.playerStates!.Values.Single();
+        Assert.That((stored.lastState is null, stored.displayActions!.Count), Is.EqualTo((!saveLocalFile, expected)));
+        Assert.That((seen.lastState is null, seen.displayActions!.Count), Is.EqualTo((false, 1)));
     }
 
     [Test]

@@ -23,6 +23,18 @@ public sealed class ConfigTests : SettingsTest
         Assert.That(zyv.core.PrefsManager.GetConfig<ISetting>(key).Get(), Is.EqualTo(expected));
     }
 
+    [TestCase("AnalyticsEnabled = off", "AnalyticsEnabled", false)]
+    [TestCase("AnalyticsEnabled = false  # for now", "AnalyticsEnabled", false)]
+    [TestCase("UseSteam = off", "UseSteam", true)]
+    [TestCase("GatewayPort = 5x", "GatewayPort", 39389)]
+    public void What_makes_no_sense_is_named_once_and_never_turns_the_reports_on(string line, string key, object expected)
+    {
+        Configure(line);
+        var setting = zyv.core.PrefsManager.GetConfig<ISetting>(key);
+        Assert.That(new[] { setting.Get(), setting.Get() }, Is.All.EqualTo(expected));
+        Assert.That(Logged.Where(entry => entry.StartsWith("Warning", StringComparison.Ordinal)).Single(), Does.Contain($"\"{line}\"").And.Contain($"\"{expected}\""));
+    }
+
     [Test]
     public void The_version_moves_once_with_an_override_with_its_end_and_with_the_file()
     {

@@ -3,12 +3,14 @@ using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Vesk;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
+using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
 using zyv.core.ui.prompt.prompts;
@@ -30,6 +32,27 @@ public class FailuresTests : MatchTest
 
         AssertTold("match.save.damaged");
         Assert.That(File.ReadAllText(file + ".damaged"), Has.Length.EqualTo(500));
+        Assert.That(Game.Play(3), Is.EqualTo(3));
+    }
+
+    /// <summary>Saves of earlier versions hold messages, and the classes of some may have gone since.</summary>
+    [Test]
+    public void A_save_with_a_message_that_nobody_knows_any_more_goes_on()
+    {
+        StartAtChoice(Solo());
+        Game.Play(3);
+        var (standing, file) = (Standing.Of(Game.Rules), SaveFile);
+        Game.Restart(() =>
+        {
+            var save = JsonNode.Parse(File.ReadAllText(file))!;
+            foreach (var (_, seen) in save["playerStates"]!.AsObject())
+                seen!["displayActions"] = JsonNode.Parse("""[{"name":"SequenceMessage","value":{"msg":{"name":"CardShouted","value":{"loudness":[3]}}}},{"name":"CardShouted","value":{}}]""");
+            File.WriteAllText(file, save.ToJsonString());
+        });
+
+        StartAtChoice(Solo());
+
+        Assert.That(Standing.Of(Game.Rules), Is.EqualTo(standing));
         Assert.That(Game.Play(3), Is.EqualTo(3));
     }
 
@@ -64,6 +87,35 @@ public class FailuresTests : MatchTest
 
         Assert.That(Game.IsInMenus);
         Assert.That(Game.TakeErrors(), Has.Exactly(1).Contain("Could not write"));
+    }
+
+    [Test]
+    [Platform(Exclude = "Win", Reason = "There nobody can write into a locked file.")]
+    public void When_the_texts_prove_damaged_the_player_reads_why_the_game_ends_and_goes_on_with_it([Values] bool isAsked)
+    {
+        StartAtChoice(Solo());
+        Game.Play(3);
+        var standing = Standing.Of(Game.Rules);
+        if (isAsked)
+            CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.General));
+        Host.RunFrames(5);
+
+        var texts = Path.Combine(Host.Folders.Persistent, "LocalizationDB.db");
+        using (var file = File.Open(texts, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            file.Position = 4096;
+            file.Write(new byte[file.Length - file.Position]);
+        }
+        Host.RunOutOfMemory();
+        Host.RunFrames(5);
+        Assert.That((L.LT("table.trump"), L.LT("table.round", 1)), Is.EqualTo(("table.trump", "table.round")));
+        Game.RunUntil(() => Host.HasQuit);
+        Assert.That(Host.LastWords, Does.Contain("damaged"));
+        Assert.That(Game.TakeErrors(), Has.One.Contain("corrupt"));
+
+        Game.Restart();
+        StartAtChoice(Solo());
+        Assert.That((Standing.Of(Game.Rules), L.LT("table.trump")), Is.EqualTo((standing, "Trump")));
     }
 
     [Test]

@@ -298,6 +298,28 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => Game.IsAtLandingMenu);
     }
 
+    /// <summary>"Error" is the key of a text.</summary>
+    [Test]
+    public void An_opponent_keeps_the_very_name_at_the_table_and_in_all_results()
+    {
+        Start();
+        BringBoth();
+        var opponent = Services.AddPeer("Error");
+        var game = Services.BeginGame(Mirabelle, opponent.Account, new() { ["victoryScore"] = "1" }, seed: 1);
+        using var opposite = opponent.Play(game.GameID);
+        HashSet<string> read = [];
+        Game.Run(new PlayVeskOnlineMatch(game, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.WhileWaiting = game =>
+        {
+            read.UnionWith(Words);
+            game.DismissPrompts();
+        };
+        Game.Play();
+        read.UnionWith(Words);
+        Assert.That(read, Does.Contain("Error"));
+        Assert.That(read.Where(static words => words.Contains("Something went wrong")), Is.Empty);
+    }
+
     [Test]
     public void A_game_that_ends_in_its_first_trick_is_won_by_nobody()
     {
@@ -432,7 +454,6 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
     [TestCase(Refusal, "createplayersession", 404, "It has come to an end.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 404, "You have no part in this game any more.")]
-    [TestCase(Greeting, "isplayerstillactiveingame", 401, "The online services can't be reached.")]
     [TestCase(Greeting, "isplayerstillactiveingame", 503, "The online services can't be reached.")]
     public void Where_a_host_lays_no_table_the_player_reads_what_the_service_knows(string firstWord, string question, int answer, string told)
     {
@@ -441,6 +462,20 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Services.Refuse(question, answer);
         CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
         ReadAndReturnToMenu(told);
+    }
+
+    [Test]
+    public void Where_the_service_no_longer_knows_the_player_the_message_leads_to_the_login_form()
+    {
+        BeginMatch();
+        using var host = HostThatSays(Greeting);
+        Services.Refuse("isplayerstillactiveingame", 401);
+        CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains("Please sign in again"));
+        Press("OK");
+        Await<LoginPrompt>();
+        Game.TakeErrors();
     }
 
     [Test]
@@ -465,8 +500,6 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         ReadAndReturnToMenu("The game couldn't be started.");
     }
-
-    private static GameID? GameAtTable => Scenes.Find<ZOVMatchHub>()?.MatchData?.GetOne<IDComponent<GameID>>().ID;
 
     /// <summary>In the place of the real one.</summary>
     private LocalServer HostThatSays(string frame, bool hangsUp = false)

@@ -32,6 +32,15 @@ public sealed class FriendsListTests : WholeGameTest
         Assert.That(Card, Does.Not.Contain("Bo"));
     }
 
+    [Test]
+    public void Somebody_whose_account_cannot_be_read_hides_nobody_else()
+    {
+        var (friend, asking) = (Friend("Bo"), From("Emil"));
+        (friend.AccountID, asking.From) = ("bo", "emil");
+        Open([friend, Friend("Ada")], asking, From("Zoe"));
+        Assert.That(Groups, Is.EqualTo("Invitations 1: Zoe, Online 0, Offline 1: Ada"));
+    }
+
     [TestCase("Ada", "Challenge", "Remove from friends")]
     [TestCase("Bo")]
     [TestCase("Cleo")]

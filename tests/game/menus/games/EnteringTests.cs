@@ -2,6 +2,8 @@ using marro.src.account;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
+using tricks.match;
+using tricks.vesk.enums;
 using vorn.src.preferences;
 using zyv.core.ui.prompt.prompts;
 
@@ -20,6 +22,46 @@ public sealed class EnteringTests : OnlineGamesTest
         Assert.That(Game.RunToChoice());
     }
 
+    /// <summary>The friend's is older or younger than hers, by less than the time that a notice takes.</summary>
+    [Test]
+    public void Two_friends_who_challenge_each_other_at_once_meet_at_the_older_table([Values] bool isFriendFirst)
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Dictionary<string, string> options = new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True", ["victoryScore"] = "35" };
+        var friends = isFriendFirst ? Services.BeginGame(Bobby.Account, Mirabelle, options).GameID : null;
+        if (!isFriendFirst)
+        {
+            Services.Slowness = TimeSpan.FromSeconds(5);
+            Services.Break(Fault.Slow, "getgames");
+        }
+        Challenge();
+        if (!isFriendFirst)
+        {
+            Game.RunUntil(() => Services.IsPlaying(Mirabelle));
+            friends = Services.BeginGame(Bobby.Account, Mirabelle, options).GameID;
+        }
+        Game.RunUntil(() => GameAtTable is not null);
+        using var friend = Bobby.Play(GameAtTable);
+        Assert.That(Game.RunToChoice());
+        Assert.That((GameAtTable == friends, MatchOptions.TryFind()!.Options.PointsToWin()), Is.EqualTo((isFriendFirst, isFriendFirst ? 35 : 21)));
+    }
+
+    [Test]
+    public void Who_comes_to_a_friend_who_has_just_changed_their_mind_reads_so_and_has_no_game_left()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        var friends = Services.BeginGame(Bobby.Account, Mirabelle, new() { ["FriendGame"] = "True" }).GameID;
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "playturn");
+        Challenge();
+        Host.RunSeconds(3);
+        SeatBobby(friends).Resign();
+        Read("It has come to an end.");
+        Await<FriendsListPrompt>();
+        Assert.That(Services.IsPlaying(Mirabelle), Is.False);
+        Game.TakeErrors();
+    }
+
     [Test]
     public void Without_a_seat_the_player_reads_why_and_is_back_among_friends([Values] Fault fault)
     {
@@ -30,6 +72,20 @@ public sealed class EnteringTests : OnlineGamesTest
         Await<FriendsListPrompt>();
         Host.RunSeconds(60);
         Assert.That(Prompts.OfType<Spinner>(), Is.Empty);
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_challenge_on_a_login_that_is_over_leads_to_a_new_one()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+        Prefs.AcceptedEULA.Set(true);
+        Services.EndLogins();
+        Challenge();
+        Read("Please sign in again.");
+        Challenge();
+        Game.RunUntil(() => Game.IsAtTable);
         Game.TakeErrors();
     }
 

@@ -46,6 +46,21 @@ public sealed class SeveralGamesTests : LobbyFlowTest
     }
 
     [Test]
+    public void A_table_whose_game_has_just_ended_leads_to_its_results_alone()
+    {
+        SitDown();
+        using var opposite = Bobby.Play(Table);
+        Game.Play(3);
+        Host.SkipsAnimations = false;
+        Control("Your turn in another game");
+
+        opposite.Resign();
+        Game.RunUntil(() => ZOVExitMatch.IsTooLate);
+        Assert.That(Words, Has.None.EqualTo("Your turn in another game"));
+        Game.RunUntil(() => Words.Contains("Victory"));
+    }
+
+    [Test]
     public void Several_that_wait_are_in_a_list_that_no_question_covers()
     {
         SitDown(others: 2);

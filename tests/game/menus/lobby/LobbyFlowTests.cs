@@ -1,3 +1,4 @@
+using marro;
 using marro.src.account;
 using Networking.lobby.responses;
 using ravirorade.menus;
@@ -95,6 +96,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
             Press("Create a game");
             Press("Create the game");
             Await<WaitingForPlayersPrompt>();
+            Scenes.Find<ChatView>()!.messageInput.Text = "Between you and me: ";
         }
 
         Press("Settings");
@@ -117,7 +119,13 @@ public sealed class LobbyFlowTests : LobbyFlowTest
 
         Await<LandingPrompt>();
         Press("Play online");
-        _ = logsOut ? (IPrompt)Await<LoginPrompt>() : Await<OnlineMatchesPrompt>();
+        if (logsOut)
+        {
+            Await<LoginPrompt>();
+            return;
+        }
+        Await<OnlineMatchesPrompt>();
+        Assert.That(Finder.FindOrThrow<ChatProvider>().Draft, Is.Empty);
     }
 
     private void PlayOneCard()

@@ -33,6 +33,19 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         ["leave"] = test => test.Press("Cancel the game"),
     };
 
+    [Test]
+    public void That_it_is_lost_is_told_soon_though_nobody_says_whether_the_login_still_holds()
+    {
+        GoTo("enter");
+        Services.Break(Fault.Cut, "lobby");
+        Services.Break(Fault.Slow, "getgames");
+        Press("Play online");
+        Host.RunSeconds(8);
+        Answer(Lost, "Not now");
+        Await<LandingPrompt>();
+        Game.TakeErrors();
+    }
+
     [TestCase("enter", Fault.Slow, Lost, typeof(LandingPrompt))]
     [TestCase("enter", Fault.Refusing, Lost, typeof(LandingPrompt))]
     [TestCase("enter", Fault.Cut, Lost, typeof(LandingPrompt))]

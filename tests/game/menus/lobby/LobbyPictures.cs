@@ -58,6 +58,25 @@ public sealed class LobbyPictures : LobbyFlowTest
     }
 
     [Test]
+    public void A_full_game_that_does_not_begin([Values("1024x640", "1280x800")] string window)
+    {
+        Open(window);
+        var game = QuietLobby.GameOf("Me");
+        game.PlayersInGame!.Add(new() { accountID = new(), username = "Corvin" });
+        game.CurrentPlayerSessionCount = 2;
+        QuietLobby.Show(new WaitingForPlayersPrompt(QuietLobby.Describe(game)));
+        Host.RunSeconds(3);
+        SavePicture("waiting-full");
+        Host.RunSeconds(30);
+        SavePicture("waiting-overdue");
+        QuietLobby.Show(new OnlineMatchesPrompt());
+        Await<OnlineMatchesPrompt>();
+        QuietLobby.Enter(game, QuietLobby.GameOf("Ida", 1));
+        Host.RunSeconds(2);
+        SavePicture("online-overdue");
+    }
+
+    [Test]
     public void A_refused_password()
     {
         EnterLobby(() => Opposite.Create(password: "moon"));

@@ -1,3 +1,4 @@
+using Networking.game.messages.pbm;
 using Networking.lobby.responses;
 using ravirorade.menus;
 using ravirorade.menus.commands;
@@ -7,7 +8,14 @@ using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
+using Vesk.json;
+using Vesk.messages;
+using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.notifications;
 using zyv.core.session;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
@@ -34,6 +42,98 @@ public sealed class WaitingRoomTests : LobbyFlowTest
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
         Assert.That(Prompts, Has.Count.EqualTo(1));
+    }
+
+    /// <summary>The lobby's word that it begins gets lost, but the table is there.</summary>
+    [Test]
+    public void A_full_game_that_has_begun_unheard_is_found_after_half_a_minute()
+    {
+        Services.Reroute("lobby", new RoadWithoutStart());
+        OpenOwnRoom();
+        Opposite.Join(OnlyGame);
+        Host.RunSeconds(29);
+        Assert.That((Game.IsInMenus, WaysOut), Is.EqualTo((true, "")));
+        Game.RunUntil(() => Game.IsAtTable);
+    }
+
+    [Test]
+    public void A_full_game_that_does_not_begin_can_be_left_for_good_or_for_a_look_around([Values] bool isForGood)
+    {
+        OpenOwnRoom();
+        DescribeGame(isFull: true);
+        Host.RunSeconds(20);
+        DescribeGame(isFull: false);
+        Host.RunSeconds(5);
+        Assert.That(WaysOut, Is.EqualTo("back Cancel the game"));
+        DescribeGame(isFull: true);
+        Host.RunSeconds(29);
+        Assert.That(WaysOut, Is.Empty);
+        Host.RunSeconds(2);
+        Assert.That(WaysOut, Is.EqualTo("back Cancel the game"));
+        Assert.That(Words, Does.Contain("The game hasn't begun yet.\nYou can wait on, or cancel it."));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+
+        if (isForGood)
+        {
+            Press("Cancel the game");
+            Await<OnlineMatchesPrompt>();
+            Opposite.Chat("Who is left?");
+            Assert.That(Opposite.Games, Is.Empty);
+            return;
+        }
+        Host.Press(Key.Escape);
+        Await<OnlineMatchesPrompt>();
+        Host.RunSeconds(1);
+        DescribeGame(isFull: true);
+        Host.RunSeconds(31);
+        Assert.That(Words, Does.Contain("Both players are here"));
+        Press("Open");
+        Await<WaitingForPlayersPrompt>();
+        Control("Cancel the game");
+
+        // The second player comes after all.
+        Opposite.Join(OnlyGame);
+        Game.RunUntil(() => Game.IsAtTable);
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void A_start_that_comes_late_is_told_in_the_room_and_outside_it(bool hasLeft)
+    {
+        Services.Reroute("lobby", new RoadWithoutStart());
+        Services.Refuse("isplayerstillactiveingame", 404);
+        OpenOwnRoom();
+        var game = OnlyGame;
+        Opposite.Join(game);
+        Host.RunSeconds(31);
+        Assert.That(WaysOut, Is.EqualTo("back Cancel the game"));
+        if (hasLeft)
+        {
+            Press("back");
+            Press("back");
+            Game.RunUntil(() => Game.IsAtLandingMenu);
+        }
+
+        Services.Mend();
+        Services.Notify(Mirabelle, JSON.ToJSON(new PBMMatchFound { GameID = game, playerSlots = [], GameOptions = new() { ["matchType"] = ZOVMatchTypes.CasualType } }));
+        Finder.FindOrThrow<Notifications>().Request();
+        Press("Play now");
+        Game.RunUntil(() => Game.IsAtTable);
+    }
+
+    [Test]
+    public void A_start_that_comes_while_its_table_is_looked_for_leads_there_once()
+    {
+        OpenOwnRoom();
+        DescribeGame(isFull: true);
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "isplayerstillactiveingame");
+        Host.RunSeconds(32);
+        Opposite.Join(OnlyGame);
+        Game.RunUntil(() => Game.IsAtTable);
+        var table = Scenes.Find<VeskMatch>();
+        Host.RunSeconds(10);
+        Assert.That((Scenes.Find<VeskMatch>(), Prompts.OfType<FlavoredDismissablePrompt>().Any()), Is.EqualTo((table, false)));
     }
 
     [TestCase(WaitingForPlayersResult.Leave, null, typeof(OnlineMatchesPrompt), 0)]
@@ -145,11 +245,35 @@ public sealed class WaitingRoomTests : LobbyFlowTest
             Read("waiting in a game already");
     }
 
+    /// <summary>From the top.</summary>
+    private static string WaysOut => string.Join(' ', new[] { "back", "Cancel the game" }.Where(static way => OnScreen.Control(way) is not null));
+
+    private static GameID OnlyGame => Finder.FindOrThrow<ZOVLobbyGameProvider>().All.Keys.Single();
+
+
+    /// <summary>As a lobby that doesn't begin a full game.</summary>
+    private static void DescribeGame(bool isFull)
+    {
+        var lobby = Finder.FindOrThrow<ZOVLobbyGameProvider>();
+        var game = lobby.RecordOf(OnlyGame)!;
+        game.PlayersInGame = [game.PlayersInGame![0], .. isFull ? [new AccountIDUsernameMetadata { accountID = new AccountID(), username = "Corvin" }] : Array.Empty<AccountIDUsernameMetadata>()];
+        game.CurrentPlayerSessionCount = game.PlayersInGame.Count;
+        SessionProvider.Find().DispatchOfflineMessage(new LobbyGameAdded { GameSession = game }, sanitize: false);
+    }
+
     private WaitingForPlayersPrompt OpenOwnRoom()
     {
         EnterLobby();
         Press("Create a game");
         Press("Create the game");
         return Await<WaitingForPlayersPrompt>();
+    }
+
+    private sealed class RoadWithoutStart : IRoad
+    {
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame) =>
+            frame.Contains(nameof(LobbyGameStarted)) || frame.Contains(nameof(LobbyGameRemoved)) ? [] : [(frame, TimeSpan.Zero)];
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToServices(string frame) => [(frame, TimeSpan.Zero)];
     }
 }

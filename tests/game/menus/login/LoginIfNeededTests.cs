@@ -40,7 +40,7 @@ public sealed class LoginIfNeededTests : AccountTest
     }
 
     [TestCase(401, "too old", false)]
-    [TestCase(403, "don't match", false)]
+    [TestCase(403, "Please sign in again", false)]
     [TestCase(404, "doesn't answer just now", true)]
     [TestCase(426, "too old", false)]
     [TestCase(500, "didn't work", false)]

@@ -150,6 +150,30 @@ public sealed class WaysOutTests : WholeGameTest
         Assert.That(Game.Choice!.Kind, Is.EqualTo(TricksPickerKinds.MayExchangeWithDecree));
     }
 
+    [TestCase("solo", With.Mouse)]
+    [TestCase("two", With.Keys)]
+    [TestCase("challenge", With.Gamepad)]
+    public void After_the_last_card_there_are_none_and_the_table_goes_on_to_the_results(string kind, With device)
+    {
+        Start(skipsAnimations: false);
+        var setup = SetupOf(kind);
+        setup.victoryScore = 1;
+        setup.tricksPlayers!.ForEach(static player => player.startingPoints = 0);
+        Game.Start(setup);
+        PlayLastCard();
+
+        (Host.Screen.Width, Host.Screen.Height) = (1024, 640);
+        OpenSettings(device);
+        SavePicture($"settings-over-{kind}");
+        Assert.That(Words, Does.Contain("This game is over.\nGo back to see how it ended."));
+        Assert.That(Words, Has.None.EqualTo("Save and leave").Or.EqualTo("Resign").Or.EqualTo("End this game"));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+
+        Press("Back to the game", device);
+        Game.RunToChoice();
+        Assert.That(Prompts, Has.One.InstanceOf<EndOfGamePrompt>());
+    }
+
     [Test]
     public void Under_the_shutter_they_open_and_leave_with_no_hand_seen([Values] With device)
     {
@@ -225,6 +249,19 @@ public sealed class WaysOutTests : WholeGameTest
         Host.Press(Key.Escape);
 
         Assert.That((settings.Resolved, summary.Resolved), Is.EqualTo((true, false)));
+    }
+
+    /// <summary>The results have arrived, and the table shows them in a few seconds.</summary>
+    private void PlayLastCard()
+    {
+        while (!ZOVExitMatch.IsTooLate)
+        {
+            if (Game.Choice is not null)
+                Game.Answer(Game.Playable.FirstOrDefault());
+            else
+                Host.RunFrames(1);
+            Game.DismissPrompts();
+        }
     }
 
     private static TricksMatchInitData SetupOf(string kind)

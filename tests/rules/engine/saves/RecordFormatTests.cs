@@ -46,4 +46,19 @@ public class RecordFormatTests
         if (record is SaveData save)
             Assert.That(JSON.ToJSON(save.DeepCopy(), false), Is.EqualTo(text.ReplaceLineEndings("")), "what a writer gets");
     }
+
+    /// <summary>A later version may know a message no longer, or by other members. That mustn't cost a player the game.</summary>
+    [Test]
+    public void A_save_is_read_without_the_messages_that_nobody_knows_any_more()
+    {
+        const string known = $$$"""{"name":"PostMulligan","value":{"gameID":"{{{Game}}}"}}""";
+        const string unknown = """{"name":"SequenceMessage","value":{"msg":{"name":"CardShouted","value":{"loudness":[3]}}}}""";
+        const string unreadable = """{"name":"PostMulligan","value":{"gameID":7}}""";
+        var text = $$$"""{"gameID":"{{{Game}}}","playerStates":{"{{{Ann}}}":{"displayActions":[{"name":"Shouted"},{{{unknown}}},{{{known}}},{{{unreadable}}}]}},"turnNumber":3}""";
+
+        var save = JSON.Deserialize<SaveData>(text);
+
+        Assert.That(save?.turnNumber, Is.EqualTo(3));
+        Assert.That(save!.playerStates!.Values.Single().displayActions!.Select(message => JSON.ToJSON(message)), Is.EqualTo([known]));
+    }
 }

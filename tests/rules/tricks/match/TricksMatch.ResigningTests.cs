@@ -79,6 +79,36 @@ public class ResigningTests
     }
 
     [Test]
+    public void The_computer_that_takes_a_seat_plays_as_Hard_would_from_the_start([Values] bool goesOnFromSave)
+    {
+        for (var seed = 1; seed <= 5; seed++)
+        {
+            var (left, hard) = (WithComputer(seed, leaves: true), WithComputer(seed, leaves: false));
+            Assert.That(RoundOf(left), Is.EqualTo(RoundOf(hard)));
+        }
+
+        TricksTable WithComputer(int seed, bool leaves)
+        {
+            var setup = TricksTable.Setup(seed, people: 2, matchType: "Live");
+            (setup.tricksPlayers![0].isHuman, setup.tricksPlayers[0].aiLevel) = (leaves, leaves ? 0 : 3);
+            setup.tricksPlayers[0].isFirstDealer = true;
+            var table = new TricksTable(setup, saves: true).Start();
+            if (leaves)
+                table.Match.HandleResignGame(table.First.AccountID);
+            table.RunComputers();
+            return goesOnFromSave ? table.Resume() : table;
+        }
+
+        // Bob always takes the first card that he may.
+        static string RoundOf(TricksTable table)
+        {
+            while (table.Match.RoundNumber() == 1)
+                table.Write(table.AnswerWith(table.Offer.ValidTargets![0]));
+            return Cards.Text(table.First.EachRoundResults()[1].cardsPlayed!.Select(card => table.Match.Entities[card]));
+        }
+    }
+
+    [Test]
     public void Who_has_left_the_seat_to_the_computer_can_neither_play_nor_resign([Values] bool resigns)
     {
         var table = Table("Live", 2);

@@ -60,6 +60,21 @@ public sealed class LobbyGameProviderTests : LobbyTest
     }
 
     [Test]
+    public void What_names_no_game_changes_nothing()
+    {
+        var (nameless, game) = (Game(Corvin), Game(Corvin));
+        nameless.GameID = null;
+        Hear(new LobbyGameList { Games = [nameless, game] });
+        Hear(new LobbyGameAdded { GameSession = nameless });
+        Hear(new LobbyGameAdded());
+        Hear(new LobbyJoined { GameSession = nameless, Account = Mira });
+        Hear(new LobbyLeft { Account = new AccountIDUsername { accountID = Corvin.accountID, username = Corvin.username } });
+        Hear(new LobbyGameRemoved());
+        Hear(new LobbyGameStarted());
+        Assert.That((provider.Initialized, Listed), Is.EqualTo((true, "<b>Corvin's")));
+    }
+
+    [Test]
     public void An_open_room_hears_of_its_game_by_a_new_list_too()
     {
         var (joined, missing, removed) = (Game(Corvin), Game(Mira), Game(Corvin));

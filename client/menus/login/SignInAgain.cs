@@ -1,0 +1,32 @@
+using System.Collections;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>
+/// Tells the player that the services no longer accept the login, and sees to another, for which the remembered password may do. Once is
+/// enough, however many have noticed it.
+/// </summary>
+/// <param name="reason">What the player reads.</param>
+public sealed class SignInAgain(LocalizedString reason) : MenuStep
+{
+    /// <summary>Usual where a screen of the lobby lies below: it is that of the login before, and nothing on it would work any more.</summary>
+    public bool LeadsOnline { get; init; } = Finder.TryFind<LobbySessionProvider>() is { Initialized: true };
+
+    protected override IEnumerator execute()
+    {
+        if (CommandRegistry.GetRunningCommands().Any(other => other is SignInAgain && other != this))
+            yield break;
+
+        yield return Show(new FlavoredDismissablePrompt(reason, title: null));
+        if (HasSceneEnded)
+            yield break;
+        var login = new LoginIfNeeded(onlyAuto: false) { IsExpected = true };
+        yield return login;
+        if (LeadsOnline)
+            GoOnWith(login.Status().Succeeded ? new RunOnlineMatchesFlow() : new RunLandingFlow());
+    }
+}

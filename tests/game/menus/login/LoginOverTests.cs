@@ -1,0 +1,92 @@
+using marro.src.account;
+using ravirorade.match.commands;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using ravirorade.vesk.data;
+using Stage;
+using Stage.UI;
+using vorn.src.preferences;
+using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace Tests;
+
+/// <summary>The services no longer accept a login. The player hears of it on the way to a game, and not of a typing error.</summary>
+public sealed class LoginOverTests : OnlineMatchTest
+{
+    private const string OtherPassword = "wheel5";
+
+    [Test]
+    public void On_the_way_to_a_game_the_player_signs_in_again([Values("a game", "the list", "the lobby", "the table")] string way, [Values] bool isPasswordGood)
+    {
+        BeginRemembered(atTable: way == "the table");
+        if (way is "a game" or "the list")
+        {
+            Press("Play online");
+            Control("Row");
+        }
+        Services.EndLogins();
+        if (!isPasswordGood)
+            Mirabelle.Password = OtherPassword;
+
+        if (way == "a game")
+            CommandUtil.Execute(new EnterOnlineGame(new ZOVPlayTurnCommand(Session.GameID!, 0, ZOVMatchTypes.CasualType)));
+        else if (way == "the lobby")
+            Press("Play online");
+        else if (way == "the table")
+            CommandUtil.Execute(new ZOVReloadMatch());
+        Read("You are no longer signed in.");
+        if (!isPasswordGood)
+            SignIn();
+
+        if (way == "the table")
+            Press("Play online");
+        Await<OnlineMatchesPrompt>();
+        Press("Row");
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Whoever_comes_back_with_an_old_password_is_blamed_for_no_typing_error()
+    {
+        BeginRemembered(atTable: false);
+        Mirabelle.Password = OtherPassword;
+        Restart();
+        Host.RunSeconds(5);
+        Press("Play online");
+        Read("no longer works. Please sign in again.");
+        SignIn();
+        Await<OnlineMatchesPrompt>();
+        Assert.That(AccountUtils.RememberedPassword, Is.EqualTo(OtherPassword));
+        Game.TakeErrors();
+    }
+
+    /// <summary>Her address stands there already.</summary>
+    private void SignIn()
+    {
+        Await<LoginPrompt>();
+        Assert.That(Scenes.FindAll<TextField>().Select(field => field.Text), Has.Member(Email));
+        FillIn(OtherPassword);
+    }
+
+    private void BeginRemembered(bool atTable)
+    {
+        if (atTable)
+            SitDown();
+        else
+            BeginMatch();
+        AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
+        Prefs.AcceptedEULA.Set(true);
+    }
+
+    private void Read(string words)
+    {
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains(words));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Press("OK");
+    }
+}
