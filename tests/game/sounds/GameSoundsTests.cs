@@ -80,14 +80,19 @@ public sealed class GameSoundsTests
         const double almostFull = 0.89 * short.MaxValue;
         const double usualMusicVolume = 0.5;
         using var host = new HeadlessHost();
-        var items = SoundController.Current!.Bank.Items.ToLookup(item => item.Category.Name == "Music", item => item.Variants.Select(clip => SamplesOf(clip.ClipReference)).ToList());
-        var (music, effects) = (items[true].Max(clips => clips.Max(PeakOf)), items[false].ToList());
+        var items = SoundController.Current!.Bank.Items.ToLookup(item => item.Category.Name == "Music", VoicesOf);
+        var (music, effects) = (items[true].Max(Loudest), items[false].ToList());
 
-        var pairs = from i in Enumerable.Range(0, effects.Count) from one in effects[i] from other in effects.Skip(i + 1).SelectMany(clips => clips) select Together(one, other);
-        Assert.That(pairs.Max(PeakOf) + usualMusicVolume * music, Is.LessThan(almostFull));
-        Assert.That(effects.Max(clips => clips.Max(PeakOf)) + music, Is.LessThan(short.MaxValue), "one effect, with both sliders at their end");
+        var pairs =
+            from first in Enumerable.Range(0, effects.Count)
+            from one in effects[first]
+            from other in effects.Skip(first + 1).SelectMany(voices => voices)
+            select one.Zip(other, (left, right) => left + right).ToArray();
+        Assert.That(Loudest(pairs) + usualMusicVolume * music, Is.LessThan(almostFull));
+        Assert.That(effects.Max(Loudest) + music, Is.LessThan(short.MaxValue), "one effect, with both sliders at their end");
 
-        static int[] Together(int[] one, int[] other) => [.. Enumerable.Range(0, Math.Min(one.Length, other.Length)).Select(i => one[i] + other[i])];
+        static List<int[]> VoicesOf(SoundItem item) => [.. item.Variants.Select(clip => SamplesOf(clip.ClipReference))];
+        static int Loudest(IEnumerable<int[]> sounds) => sounds.Max(PeakOf);
     }
 
     [TestCase(GameSounds.TrickYours)]
@@ -100,10 +105,10 @@ public sealed class GameSoundsTests
     {
         string[] notes = ["c", "c#", "d", "eb", "e", "f", "f#", "g", "g#", "a", "bb", "b"];
         var samples = SamplesOf(name);
-        var strengths = notes.Select((_, note) => Enumerable.Range(3, 4).Sum(octave => StrengthOf(440 * Math.Pow(2, octave - 4 + (note - 9) / 12.0)))).ToList();
+        var strengths = notes.Select((_, steps) => Enumerable.Range(3, 4).Sum(octave => StrengthOf(440 * Math.Pow(2, octave - 4 + (steps - 9) / 12.0))));
 
-        var strange = notes.Where((note, i) => note is "eb" or "f#" or "g#" or "b" && strengths[i] > 0.05 * strengths.Max());
-        Assert.That(strange, Is.Empty, "in D minor");
+        var heard = notes.Zip(strengths.ToList()).ToLookup(note => note.First is "eb" or "f#" or "g#" or "b", note => note.Second);
+        Assert.That(heard[true].Max(), Is.LessThan(0.05 * heard[false].Max()), "notes that D minor doesn't have");
 
         double StrengthOf(double frequency)
         {
@@ -133,6 +138,7 @@ public sealed class GameSoundsTests
     private static int[] SamplesOf(string clip)
     {
         const int head = 44;
-        return Array.ConvertAll(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(Path.Combine(Folder, clip + ".wav")).AsSpan(head)).ToArray(), sample => (int)sample);
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(Path.Combine(Folder, clip + ".wav")).AsSpan(head));
+        return Array.ConvertAll(samples.ToArray(), sample => (int)sample);
     }
 }
