@@ -15,6 +15,7 @@ internal static class Program
     {
         const string gameName = TricksGameInit.GameName;
 
+        LanguageLibrary.DoWithoutIfMissing();
         args = StartOptions.Separate(args);
         if (args.Contains("--help"))
         {

@@ -237,6 +237,8 @@ public sealed unsafe class DesktopHost : Host
         // Without them the task bar takes the window for one of "dotnet".
         SDL_SetAppMetadata(game, (string?)null, game.ToLowerInvariant().Replace(' ', '-'));
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
+        // The click that brings the window to the front counts. Whoever reads elsewhere until it is their turn would click twice each time.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);

@@ -41,6 +41,17 @@ public class ProgramTests
         Assert.That(RunningGame.LogIn(folder), Does.Not.Contain("Warning"));
     }
 
+    [TestCase("DOTNET_SYSTEM_GLOBALIZATION_INVARIANT")]
+    [TestCase("LD_LIBRARY_PATH")]
+    public void Without_a_library_for_languages_it_runs_all_the_same(string variable)
+    {
+        using var game = new RunningGame(["--folder", folder], new() { [variable] = variable == "LD_LIBRARY_PATH" ? HideIcu() : "1" });
+
+        RunningGame.AwaitFirstPicture(folder);
+        Assert.That(game.EndInGoodOrder(), Is.Empty);
+        Assert.That(RunningGame.LogIn(folder), Does.Not.Contain("Warning").And.Not.Contain("Error"));
+    }
+
     [Test]
     public void Without_a_sound_device_it_says_so_in_its_log_and_not_in_the_terminal()
     {
@@ -122,6 +133,17 @@ public class ProgramTests
         using var game = new RunningGame(["--folder", folder], installation: installation);
 
         Assert.That(game.AwaitEnd(1), Does.Match("\nThe game can't show its first picture .*drawings.pack.*\n$"));
+    }
+
+    /// <returns>A folder of libraries that can't be loaded. The system looks no further than to the first of a name.</returns>
+    private string HideIcu()
+    {
+        var hiding = Directory.CreateDirectory(Path.Combine(folder, "no ICU")).FullName;
+        foreach (var version in Enumerable.Range(50, 50))
+            foreach (var patch in (string[])["", ".0", ".1", ".2", ".3"])
+                File.WriteAllText(Path.Combine(hiding, $"libicuuc.so.{version}{patch}"), "");
+        File.WriteAllText(Path.Combine(hiding, "libicuuc.so"), "");
+        return hiding;
     }
 
     private static bool IgnoresHangUp() =>

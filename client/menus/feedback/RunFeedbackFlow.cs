@@ -1,6 +1,9 @@
 using System.Collections;
 using marro;
+using marro.src.account;
 using Stage;
+using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
@@ -10,20 +13,26 @@ namespace ravirorade.settings;
 /// <summary>Lets the player write to us, says whether it arrived, and leads back to the settings.</summary>
 public sealed class RunFeedbackFlow : Command
 {
-    // What couldn't be sent waits for the next prompt. It is never written to the disk.
+    // What couldn't be sent waits for the next prompt, but not for the next player. It is never written to the disk.
     private static (string? Email, string? Text) unsent;
+    private static AccountID? writer;
 
     static RunFeedbackFlow() => Host.Made += static () => unsent = default;
+
+    /// <summary>None where nobody is signed in. Whoever signs in only to send a text still has it.</summary>
+    private static AccountID? Player => AccountUtils.IsLoggedIn() ? AccountUtils.GetLocalAccountID() : null;
 
     protected override IEnumerator execute()
     {
         var prompter = RunSettingsFlow.FindPrompter();
+        if (writer is not null && writer != Player)
+            unsent = default;
         var form = new FeedbackPrompt { Draft = unsent };
         yield return RunSettingsFlow.Show(form);
 
         if (form.Result is (var email, { } text))
         {
-            unsent = form.Result;
+            (unsent, writer) = (form.Result, Player);
             var hasArrived = false;
             if (SendFeedback.HasSomewhereToGo)
             {

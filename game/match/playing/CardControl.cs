@@ -45,6 +45,13 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged, I
         Finder.FindOrThrow<DoubleClickGuard>().Check(gameObject, pointer, isCard: true);
     }
 
+    public override void OnPointerUp(PointerEventData pointer)
+    {
+        base.OnPointerUp(pointer);
+        if (Finder.FindOrThrow<RaisingPress>().Was(pointer))
+            pointer.MayClick = false;
+    }
+
     /// <summary>Its power may ask for another card at once.</summary>
     public void OnSubmit(EventData submit)
     {

@@ -4,6 +4,7 @@ using ravirorade.match.input;
 using Stage;
 using Stage.Events;
 using Tricks.Motion;
+using Tricks.Skins;
 using zyv.core;
 using zyv.core.input.compositeModule.eventDispatch;
 using zyv.core.input.context;
@@ -40,6 +41,8 @@ internal sealed class CarriedCard : DraggableCard
 
     public override bool StartDrag(Camera withCamera, PointerEventData eventData)
     {
+        if (Finder.FindOrThrow<RaisingPress>().Was(eventData))
+            return false;
         if (!base.StartDrag(withCamera, eventData))
         {
             if (!Get<CardControl>()!.IsOffered)

@@ -47,6 +47,7 @@ internal static class EventObject
         new NoNavigationNavigator { navigationStrategy = Pointing },
         new PointerEventDispatcher { eventDispatchStrategy = Pointing },
         new DoubleClickGuard(),
+        new RaisingPress(),
 
         Module(Steering, keepsSelection: true),
         new ActivateModuleOnGamepadInput { activationStrategy = Steering },

@@ -11,6 +11,11 @@ namespace Stage.Desktop;
 /// </summary>
 internal sealed class DeviceSpeaker : ISpeaker, IDisposable
 {
+    // At the usual rate of 48,000 a second; SDL's own choice is half as long. A busy machine is late by more than that, which
+    // is heard as a click, while nobody notices that a card sounds a fiftieth of a second later.
+    private const int SamplesAhead = 2048;
+    private const int UsualRate = 48_000;
+
     private readonly List<VoiceStream> streams = [];
     private Task<SDL_AudioDeviceID>? opening;
     private Task closing = Task.CompletedTask;
@@ -91,7 +96,13 @@ internal sealed class DeviceSpeaker : ISpeaker, IDisposable
         return false;
     }
 
-    private static unsafe SDL_AudioDeviceID OpenDevice() => SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+    private static unsafe SDL_AudioDeviceID OpenDevice()
+    {
+        SDL_AudioSpec device;
+        var rate = SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &device, null) ? device.freq : UsualRate;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{SamplesAhead * Math.Max(1, rate / UsualRate)}");
+        return SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+    }
 
     private void Close()
     {

@@ -32,7 +32,7 @@ internal sealed unsafe partial class Window
 
         var (width, height) = FitToMonitors(place is { HasSize: true, IsFullScreen: false }
             ? (place.Width, place.Height)
-            : memory.Size ?? AtMostRoomy(SDL_GetPrimaryDisplay(), UsualWidth, UsualHeight));
+            : memory.Size ?? UsualSizeOn(SDL_GetPrimaryDisplay()));
         SDL_Window* handle;
         using (IsUnderWayland ? new OvertakenAnswer() : null)
             handle = SDL_CreateWindow(title, width, height, flags);
@@ -149,6 +149,12 @@ internal sealed unsafe partial class Window
             Handle, Math.Max(room.x, Math.Min(left, room.x + room.w - width)), Math.Max(room.y + titleBar, Math.Min(top, room.y + room.h - height)));
         SDL_SyncWindow(Handle);
         ReadSize();
+    }
+
+    private static (int Width, int Height) UsualSizeOn(SDL_DisplayID monitor)
+    {
+        var unit = SDL_GetDisplayContentScale(monitor) is > 0 and var scale ? scale : 1;
+        return AtMostRoomy(monitor, UsualWidth * unit, UsualHeight * unit);
     }
 
     /// <summary>On a small monitor it leaves room for its title bar.</summary>

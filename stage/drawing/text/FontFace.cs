@@ -41,6 +41,8 @@ internal sealed class FontFace
 
     public bool IsItalic => typeface.IsItalic;
 
+    public bool Has(int letter) => Shape(char.ConvertFromUtf32(letter)).IsComplete;
+
     public ShapedWord Shape(ReadOnlySpan<char> text)
     {
         var known = words.GetAlternateLookup<ReadOnlySpan<char>>();

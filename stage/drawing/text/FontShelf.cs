@@ -8,7 +8,7 @@ namespace Stage.Drawing;
 internal sealed class FontShelf
 {
     private readonly Dictionary<string, Family> families = [];
-    private readonly Dictionary<string, FontFace> systemFaces = [];
+    private readonly SystemFaces systemFaces = new();
 
     public void Add(string family, FontWeight weight, bool isItalic, string file)
     {
@@ -48,15 +48,7 @@ internal sealed class FontShelf
     }
 
     /// <summary>A name in a script that no font of ours has is still readable with what the system brings.</summary>
-    public FontFace? SystemFaceFor(int character)
-    {
-        var typeface = SKFontManager.Default.MatchCharacter(character);
-        if (typeface is null)
-            return null;
-        if (!systemFaces.TryGetValue(typeface.FamilyName, out var face))
-            systemFaces[typeface.FamilyName] = face = new FontFace(typeface);
-        return face;
-    }
+    public FontFace? SystemFaceFor(int character) => systemFaces.FaceFor(character);
 
     private static bool HasAll(FontFace face, ReadOnlySpan<char> text)
     {

@@ -63,10 +63,10 @@ internal sealed class LineFiller(List<Piece> pieces, TextFrame frame, string tex
         return width;
     }
 
-    /// <summary>A word that is wider than the frame goes on in the next line.</summary>
+    /// <summary>A word that is wider than the frame goes on in the next line. Each line has at least a letter.</summary>
     private Line AddBroken(Line line, Piece piece, float room)
     {
-        while (line.Width + piece.VisibleWidth > room && piece.Run.Icon is null && piece.VisibleLength > 1)
+        while (line.Width + piece.VisibleWidth > room && piece.Run.Icon is null && piece.VisibleLength > (line.Pieces.Count > 0 ? 0 : 1))
         {
             Fits = false;
             var length = Math.Max(CharactersWithin(piece, room - line.Width), line.Pieces.Count == 0 ? LetterLength(piece, 0) : 0);

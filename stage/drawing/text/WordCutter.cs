@@ -50,7 +50,13 @@ internal sealed class WordCutter(FontShelf fonts)
             var isForced = end < text.Length && text[end] == '\n';
             var length = end - start + (isForced ? 1 : 0);
 
-            var face = faceForAll ?? FaceFor(text[start..visibleEnd], run.Style);
+            var face = faceForAll ?? fonts.FaceFor(text[start..visibleEnd], run.Style);
+            if (face is null)
+            {
+                CutMixedWord(run, text[start..visibleEnd], runStart + start, pieces);
+                // The blanks behind it are as wide as elsewhere: a font of emoji has huge ones.
+                (start, length, face) = (visibleEnd, length - (visibleEnd - start), fonts.FaceOf(run.Style));
+            }
             pieces.Add(new Piece(run, face, face.Shape(text[start..end]))
             {
                 Start = runStart + start,
@@ -65,16 +71,15 @@ internal sealed class WordCutter(FontShelf fonts)
         }
     }
 
-    private FontFace FaceFor(ReadOnlySpan<char> word, TextStyle style)
+    private void CutMixedWord(TextRun run, ReadOnlySpan<char> word, int start, List<Piece> pieces)
     {
-        if (fonts.FaceFor(word, style) is { } face)
-            return face;
-
-        var own = fonts.FaceOf(style);
-        foreach (var rune in word.EnumerateRunes())
-            if (!own.Shape(rune.ToString()).IsComplete)
-                return fonts.SystemFaceFor(rune.Value) ?? own;
-        return own;
+        while (!word.IsEmpty)
+        {
+            var (face, length) = MixedWord.BeginningOf(word, run.Style, fonts);
+            pieces.Add(new Piece(run, face, face.Shape(word[..length])) { Start = start, Length = length, VisibleLength = length });
+            word = word[length..];
+            start += length;
+        }
     }
 
     private static int VisibleLength(ReadOnlySpan<char> text)

@@ -1,3 +1,4 @@
+using marro.src.account;
 using ravirorade.settings;
 using Services;
 using Stage;
@@ -92,15 +93,25 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
     [Test]
     public void A_player_who_is_logged_in_is_asked_for_no_address()
     {
-        var account = new AccountID(Guid.NewGuid());
-        PlatformProvider.SetToken(new PlatformToken { Signature = "signed" });
-        AccountProvider.Find().Initialize(new SerializableAccount { AccountID = account });
+        var account = LogIn();
         Prefs.RememberedUser.Set("ada@example.org");
         Prefs.RememberedScreenname.Set("Ada");
         Serve(visit => visit.Answer(200));
 
         Assert.That(Send(address: null).Body, Does.EndWith($$""","screenName":"Ada","accountID":"{{account}}","email":"ada@example.org"}"""));
         Assert.That(server!.Visits[0].Headers["zyv_platform_token"], Does.Contain("signed"));
+    }
+
+    [Test]
+    public void What_a_player_could_not_send_is_not_shown_to_the_next()
+    {
+        LogIn();
+        OpenForm();
+        Write(Words, address: null);
+        Host.Click(SendButton);
+        AccountUtils.ClearProviders();
+        ReadMessageAndWriteAgain();
+        Assert.That(Entries, Is.EqualTo(new[] { "", "" }));
     }
 
     [Test]
@@ -150,6 +161,14 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Press(Key.Escape);
         Settle();
         Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Not.Empty);
+    }
+
+    private static AccountID LogIn()
+    {
+        var account = new AccountID(Guid.NewGuid());
+        PlatformProvider.SetToken(new PlatformToken { Signature = "signed" });
+        AccountProvider.Find().Initialize(new SerializableAccount { AccountID = account });
+        return account;
     }
 
     private void Serve(Func<Visit, Task> script)

@@ -4,6 +4,7 @@ using SDL;
 using Stage;
 using Stage.Desktop;
 using Stage.Drawing;
+using Stage.Input;
 
 namespace Tests;
 
@@ -80,6 +81,43 @@ public class DesktopHostTests
         host.Run();
 
         Assert.That(display.IsBlackInTheMiddle, Is.False);
+    }
+
+    [TestCase("1", 1280, 800)]
+    [TestCase("2", 2560, 1600)]
+    public unsafe void The_usual_window_grows_with_the_letters_of_the_desktop(string scale, int width, int height)
+    {
+        using var large = new VirtualDisplay(3840, 2160);
+        var environment = SDL3.SDL_GetEnvironment();
+        SDL3.SDL_SetEnvironmentVariable(environment, "GDK_SCALE", scale, true);
+        using var host = new DesktopHost("Cards", [], new WindowPlace(0, 0, IsFullScreen: false), Path.Combine(folder, $"scale {scale}"));
+        SDL3.SDL_UnsetEnvironmentVariable(environment, "GDK_SCALE");
+
+        Assert.That((host.Screen.Width, host.Screen.Height), Is.EqualTo((width, height)));
+    }
+
+    [Test]
+    public unsafe void The_click_that_brings_the_window_to_the_front_counts()
+    {
+        if (!VirtualDisplay.HasProgram("openbox") || !VirtualDisplay.HasProgram("xdotool"))
+            Assert.Ignore("openbox or xdotool is missing; ./test says how to install them.");
+        using var desktop = new VirtualDisplay(1280, 800);
+        desktop.StartWindowManager();
+        using var host = new DesktopHost("Cards", [], new WindowPlace(960, 600, IsFullScreen: false, 0, 0), folder);
+        var other = SDL3.SDL_CreateWindow("Letters", 200, 200, 0);
+        var (hasClicked, wasHeard) = (false, false);
+        var watch = new FrameWatch(frame =>
+        {
+            if (!hasClicked && SDL3.SDL_GetKeyboardFocus() == other)
+                hasClicked = desktop.Run("xdotool", "mousemove", "100", "500", "click", "1") == "";
+            wasHeard |= Mouse.WasPressed();
+            if (wasHeard || frame == 1000)
+                host.Quit();
+        });
+        new SceneObject("Watch") { watch }.EnterScene();
+        host.Run();
+
+        Assert.That((hasClicked, wasHeard), Is.EqualTo((true, true)));
     }
 
     [Test]

@@ -180,6 +180,40 @@ public class PlayingTests : PlayingTest
         Assert.That(touched.Select(target => hand.FindIndex(card => card.gameObject == target)), Is.EqualTo([1, 2, 3, 4]));
     }
 
+    [TestCase(Means.Clicks, "behind others", false)]
+    [TestCase(Means.Drags, "behind others", false)]
+    [TestCase(Means.Taps, "behind others", false)]
+    [TestCase(Means.Clicks, "told of late", false)]
+    [TestCase(Means.Clicks, "in front for a while", true)]
+    public void A_press_plays_no_card_when_it_brings_a_window_to_the_front_that_was(Means means, string window, bool isPlayed)
+    {
+        Host.SkipsAnimations = false;
+        Host.Focus(false);
+        Host.RunSeconds(2);
+        if (window != "told of late")
+            Host.Focus(true);
+        if (window == "in front for a while")
+            Host.RunSeconds(0.5f);
+
+        var choice = Game.Choice;
+        if (means == Means.Drags)
+            Host.Drag(Card("M8"), Table.Ring);
+        else if (means == Means.Taps)
+            Host.Tap(Card("M8"));
+        else
+        {
+            Host.MoveMouse(Card("M8"));
+            Host.HoldMouse();
+            Host.Focus(true);
+            Host.ReleaseMouse();
+        }
+
+        Assert.That(Game.Choice != choice, Is.EqualTo(isPlayed));
+        Host.RunSeconds(0.5f);
+        if (!isPlayed)
+            Pointing.Answer(Id("M8"));
+    }
+
     [TestCase(0.3f, true)]
     [TestCase(0.5f, false)]
     public void A_double_click_on_the_Quorl_gives_no_neighbour_away(float pause, bool isStillAsked)

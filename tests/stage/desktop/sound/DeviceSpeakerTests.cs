@@ -53,6 +53,15 @@ public sealed class DeviceSpeakerTests
         Assert.That(tone.IndexOf(new short[2]), Is.EqualTo(-1), "no gap between two pieces, which would click");
     }
 
+    [Test]
+    public void It_has_enough_in_hand_for_a_busy_machine()
+    {
+        Choose("disk", Output);
+        Assert.That(SoundController.Current!.Play("beep")!.IsPlaying);
+        Assert.That(SpinWait.SpinUntil(() => host.Step() && File.Exists(Output), TimeSpan.FromSeconds(60)));
+        Assert.That(SamplesAhead, Is.EqualTo(2048));
+    }
+
     [TestCase("no such driver", "output.raw")]
     [TestCase("disk", "no such folder/output.raw")]
     public void Without_a_driver_or_a_device_it_stays_silent(string driver, string file)
@@ -60,6 +69,13 @@ public sealed class DeviceSpeakerTests
         Choose(driver, Path.Combine(folder.Path, file));
         PlayUntilClosed();
         Assert.That(File.Exists(Output), Is.False);
+    }
+
+    private static unsafe int SamplesAhead()
+    {
+        SDL_AudioSpec format;
+        int samples;
+        return SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &samples) ? samples : 0;
     }
 
     private static void Choose(string driver, string file)

@@ -34,6 +34,14 @@ public class TypesetterTests
         Assert.That(Width("re\u0301sume\u0301"), Is.EqualTo(Width("résumé")));
     }
 
+    [Test]
+    public void A_word_wider_than_its_frame_breaks_between_letters_of_different_looks()
+    {
+        var letters = Enumerable.Repeat(new TextRun("m", Body), 6).ToArray();
+
+        Assert.That(Typesetter.Shared.Layout(letters, new TextFrame { Width = 60 }).Lines.Select(line => line.Start), Is.EqualTo([0, 3]));
+    }
+
     [TestCase(".", 0.06f)]
     [TestCase(",", 0.06f)]
     [TestCase("s", 0.12f)]
