@@ -21,7 +21,7 @@ public abstract class ChatProvider : Component, IVersionedModel
     /// <summary>In characters. Of a longer line, only the beginning is kept and shown.</summary>
     public const int LongestLine = 1000;
 
-    private const int MostLineBreaks = 20;
+    private const int MostLines = 20;
     private const int LongestName = 100;
     private const long NotSeenByTheServer = -1;
 
@@ -108,7 +108,7 @@ public abstract class ChatProvider : Component, IVersionedModel
             Messages.Add(line with
             {
                 ScreenName = Excerpt.Of(line.ScreenName, LongestName),
-                Message = Excerpt.Of(line.Message, LongestLine, MostLineBreaks),
+                Message = Excerpt.Of(line.Message, LongestLine, MostLines),
             });
             MostRecentTimestamp = Math.Max(MostRecentTimestamp, line.Timestamp);
         }
