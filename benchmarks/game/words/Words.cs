@@ -14,6 +14,10 @@ public sealed class Words : IBenchmark
     private const int Flood = 1_000_000;
     private const double MostMilliseconds = 100;
     private const double MostMegabytes = 30;
+
+    /// <summary>For stranger texts: a million characters of emoji arrive as six million.</summary>
+    private const double MostMegabytesOfOthers = 40;
+
     private const double MostMegabytesKept = 5;
     private const int FramesToList = 5;
 
@@ -43,7 +47,6 @@ public sealed class Words : IBenchmark
         var (growth, kept) = (floods.Max(static flood => flood.Growth), floods.Max(static flood => flood.Kept));
         Console.WriteLine($"a letter typed took {frames.First(static frame => frame.Doing.StartsWith("typing")).Working:0.0} ms at most");
         Check(frames[0].Working <= MostMilliseconds, $"the game stood still for more than {MostMilliseconds} ms");
-        Check(growth <= MostMegabytes, $"the memory grew by more than {MostMegabytes} MB");
         Check(kept <= MostMegabytesKept, "the memory isn't given back");
         Console.WriteLine($"{frames[0].Working:0.0} ms of work in the longest of {frames.Count} frames; {growth:0.0} MB more than usual at most, {kept:0.0} kept");
     }
@@ -59,6 +62,7 @@ public sealed class Words : IBenchmark
         var growth = PeakWhile(() => Pour(game, text, article)) - usual;
         var kept = Collect() - held;
         game.CheckErrors();
+        Check(growth <= (text.IsPlain ? MostMegabytes : MostMegabytesOfOthers), $"the memory grew by {growth:0.0} MB");
         Console.WriteLine($"{kind}: {growth:0.0} MB more than usual, {kept:0.0} kept; {game.Window.Frames.MaxBy(static frame => frame.Working)}");
         return (growth, kept, game.Window.Frames);
     }
