@@ -2,7 +2,10 @@ using ravirorade.menus;
 using Services;
 using Stage;
 using Stage.UI;
+using Vesk.utils.ids;
 using zyv.core.match;
+using zyv.core.platform.providers;
+using MatchType = zyv.core.match.MatchType;
 
 namespace Tests;
 
@@ -29,5 +32,28 @@ public sealed class ContinueGamesBadgeTests : WaitingGamesTest
         Services.Mend();
         Host.RunSeconds(6);
         Assert.That((ContinueGamesBadge.HasGames, count.Text), Is.EqualTo((true, "1")));
+    }
+
+    [Test]
+    public void While_the_service_is_away_it_goes_by_the_last_answer_but_neither_at_that_games_table_nor_for_another_player()
+    {
+        var match = Managers.Add<MatchModel>();
+        new SceneObject("Menu") { new ContinueGamesBadge { client = "tricks" } }.EnterScene();
+        LogIn();
+        Host.RunSeconds(1);
+        var game = ContinueGamesBadge.OnlyGame;
+
+        Services.Break(Fault.Refusing, "getgames");
+        Host.RunSeconds(11);
+        Assert.That((ContinueGamesBadge.HasGames, ContinueGamesBadge.OnlyGame), Is.EqualTo((true, game)));
+
+        match.ConfigureMatch(game!, MatchType.PBM);
+        Host.RunSeconds(6);
+        Assert.That((ContinueGamesBadge.BadgeUpdated, ContinueGamesBadge.HasGames, ContinueGamesBadge.OnlyGame), Is.EqualTo((true, false, (GameID?)null)));
+
+        match.Uninitialize();
+        PlatformProvider.SetToken(Services.TokenOf(Services.AddAccount("cleo@example.org", "abc123", "Cleo")));
+        Host.RunSeconds(6);
+        Assert.That(ContinueGamesBadge.HasGames, Is.False);
     }
 }
