@@ -56,6 +56,7 @@ internal static class EventObject
         new KeySteering(),
 
         Prompters.OfRun(),
+        Prompters.OverCurtain(),
     };
 
     private static CompositeInputModule Module(string type, bool keepsSelection) => new()
