@@ -24,7 +24,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     private const float SecondsBetweenAnswers = 5;
 
     /// <summary>The player's, by the service's last answer.</summary>
-    private static IReadOnlyList<SaveMetaData>? games;
+    private static List<SaveMetaData>? games;
 
     private static int totalGames = Unknown;
     private static int myGames;
@@ -77,9 +77,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     protected override void dirtyUpdate() => Refresh();
 
     /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
-    private static bool IsWaiting(SaveMetaData game) =>
-        PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player))
-        && game.gameID != MatchModel.Find().GameID;
+    private static bool IsWaiting(SaveMetaData game) => PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player));
 
     private void ClearRoutine()
     {
@@ -103,16 +101,18 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             yield return request;
             isFailing = request.Status().Failed;
             if (!isFailing)
-                games = request.Games;
+                games = [.. request.Games];
             Count();
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
     }
 
-    /// <remarks>Each time anew: since the last answer, the player may have sat down at one of the tables, or be another.</remarks>
+    /// <remarks>Each time anew, for the player may have become another since the last answer.</remarks>
     private void Count()
     {
-        var waiting = games?.Where(IsWaiting).ToList() ?? [];
+        // Whoever sits at a table knows more of its game than that answer, also after leaving.
+        games?.RemoveAll(static game => game.gameID == MatchModel.Find().GameID);
+        var waiting = games?.FindAll(IsWaiting) ?? [];
         OnlyGame = waiting is [var game] ? game.gameID : null;
         SetContinueCount(waiting.Count, games?.Count ?? Unknown);
     }

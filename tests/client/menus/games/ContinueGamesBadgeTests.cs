@@ -35,25 +35,33 @@ public sealed class ContinueGamesBadgeTests : WaitingGamesTest
     }
 
     [Test]
-    public void While_the_service_is_away_it_goes_by_the_last_answer_but_neither_at_that_games_table_nor_for_another_player()
+    public void While_the_service_is_away_it_goes_by_the_last_answer_but_not_for_another_player_nor_about_a_game_played_since()
     {
         var match = Managers.Add<MatchModel>();
         new SceneObject("Menu") { new ContinueGamesBadge { client = "tricks" } }.EnterScene();
         LogIn();
         Host.RunSeconds(1);
-        var game = ContinueGamesBadge.OnlyGame;
-
+        var (game, ada) = (ContinueGamesBadge.OnlyGame, PlatformProvider.Token);
         Services.Break(Fault.Refusing, "getgames");
-        Host.RunSeconds(11);
-        Assert.That((ContinueGamesBadge.HasGames, ContinueGamesBadge.OnlyGame), Is.EqualTo((true, game)));
+        Assert.That(WaitingGame(), Is.EqualTo(game));
+
+        PlatformProvider.SetToken(Services.TokenOf(Services.AddAccount("cleo@example.org", "abc123", "Cleo")));
+        Assert.That(WaitingGame(), Is.Null);
+        PlatformProvider.SetToken(ada);
+        Assert.That(WaitingGame(), Is.EqualTo(game));
 
         match.ConfigureMatch(game!, MatchType.PBM);
-        Host.RunSeconds(6);
-        Assert.That((ContinueGamesBadge.BadgeUpdated, ContinueGamesBadge.HasGames, ContinueGamesBadge.OnlyGame), Is.EqualTo((true, false, (GameID?)null)));
-
+        Assert.That(WaitingGame(), Is.Null);
         match.Uninitialize();
-        PlatformProvider.SetToken(Services.TokenOf(Services.AddAccount("cleo@example.org", "abc123", "Cleo")));
-        Host.RunSeconds(6);
-        Assert.That(ContinueGamesBadge.HasGames, Is.False);
+        Assert.That(WaitingGame(), Is.Null);
+        Services.Mend();
+        Assert.That(WaitingGame(), Is.EqualTo(game));
+
+        GameID? WaitingGame()
+        {
+            Host.RunSeconds(11);
+            Assert.That((ContinueGamesBadge.BadgeUpdated, ContinueGamesBadge.HasGames), Is.EqualTo((true, ContinueGamesBadge.OnlyGame is not null)));
+            return ContinueGamesBadge.OnlyGame;
+        }
     }
 }
