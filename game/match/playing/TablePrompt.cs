@@ -1,4 +1,3 @@
-using ravirorade.match;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using Stage;
