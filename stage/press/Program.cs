@@ -1,9 +1,18 @@
 using Stage.Drawing;
 using Stage.Press;
 
+if (args is ["mac-app", var folder, var archive, var name, var version, var program, var appIcon])
+{
+    var pack = DrawingPack.Open(Path.Combine(folder, "art", "drawings.pack"));
+    new MacApp(name, version, program).Pack(folder, pack.Find(appIcon)!, archive);
+    return 0;
+}
 if (args is not ([_, _] or [_, _, _, _]))
 {
-    Console.Error.WriteLine("Usage: Stage.Press ART_FOLDER PACK_FILE [ICON_DRAWING ICON_FILE]");
+    Console.Error.WriteLine("""
+        Usage: Stage.Press ART_FOLDER PACK_FILE [ICON_DRAWING ICON_FILE]
+               Stage.Press mac-app PUBLISHED_FOLDER ARCHIVE NAME VERSION PROGRAM ICON_DRAWING
+        """);
     return 2;
 }
 
