@@ -32,11 +32,11 @@ internal sealed class TableExplanation : Explanation
     public static void AddTo(TableLook table)
     {
         var betweenPlates = PlayerPlate.Size.X / 2;
-        table.Ring.gameObject.Add(Build("table.explained.ring", new Vector2(500, -58), new SceneObject("Area") { Place.Centre(424, 424), new RightRim() }));
+        table.Ring.gameObject.Add(Build("table.explained.ring", new Vector2(520, -58), new SceneObject("Area") { Place.Centre(424, 424), new RightRim() }));
         table.Scores.gameObject.Add(Build("table.explained.scores", new Vector2(betweenPlates, -58), Area(PlayerPlate.Size)));
         table.PlateOf(TableSide.Opponent).gameObject.Add(Build("table.explained.plate", new Vector2(betweenPlates, 96), Area(PlayerPlate.Size)));
         table.PlateOf(TableSide.You).gameObject.Add(Build("table.explained.plate", new Vector2(betweenPlates, -40), Area(PlayerPlate.Size)));
-        table.Deck.gameObject.Add(Build("table.explained.deck", new Vector2(-118, -184), Area(CardLook.Size * Deck.CardScale)));
+        table.Deck.gameObject.Add(Build("table.explained.deck", new Vector2(-126, -200), Area(CardLook.Size * Deck.CardScale)));
     }
 
     protected override void initWyl(PointerEventData? eventData)

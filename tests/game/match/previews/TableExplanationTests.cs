@@ -170,6 +170,7 @@ public sealed class TableExplanationTests : PlayingTest
     {
         var cards = Scenes.FindAll<CardView>().Select(static card =>
             (card.Name, RayUtil.GetLargestVisibleScreenRect(card.Look.Picture.transform, new Bounds(Vector3.Zero, new Vector3(CardLook.Size)))));
-        return cards.Append((nameof(Table.Prompt), (ScreenRect)Table.Prompt.Rectangle.ScreenArea));
+        Component[] pieces = [Table.Prompt, Table.PlaceOf(TableSide.You), Table.PlaceOf(TableSide.Opponent), Table.Decree.Heading];
+        return cards.Concat(pieces.Select(static piece => (piece.Name, (ScreenRect)((RectangleTransform)piece.transform).ScreenArea)));
     }
 }
