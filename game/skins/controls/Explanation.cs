@@ -61,8 +61,13 @@ internal class Explanation : ZOVTooltip, IOnControlChanged
     private IEnumerator ComeToFocus()
     {
         yield return Wait.Seconds(wylDelay);
-        if (!WylActive)
-            Event_ToggleWylOnButtonPress();
+        if (WylActive || !IsActiveAndEnabled)
+            yield break;
+        Event_ToggleWylOnButtonPress();
+
+        // In a window of another size it would stand beside nothing.
+        yield return Wait.Until(() => Host.Current.ScreenSize != screenSize);
+        Event_EndWyl();
     }
 }
 

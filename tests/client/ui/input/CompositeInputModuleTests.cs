@@ -41,8 +41,9 @@ public class CompositeInputModuleTests : ModuleTest
     public void The_turn_of_the_wheel_that_wakes_the_pointer_counts()
     {
         Host.MoveMouse(Add("List", 400, 300, new DragEar(Happened)));
+        Host.RunFrames(2);
         TakeGamepad();
-        Happened.Clear();
+        Assert.That(Type, Is.EqualTo(Steering));
 
         TurnWheel();
         Host.RunFrames(3);

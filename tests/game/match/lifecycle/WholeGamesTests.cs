@@ -101,7 +101,8 @@ public class WholeGamesTests : MatchTest
             StartAtChoice(ForTwo());
             if (areLeftByMouseAfterKeys)
             {
-                Host.Press(Key.Right, Key.Escape);
+                Host.Press(Key.Right);
+                Host.Press(Key.V);
                 Host.MoveMouse(Mouse.Position + Vector2.One);
                 Host.RunFrames();
             }
