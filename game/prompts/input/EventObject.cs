@@ -57,6 +57,7 @@ internal static class EventObject
         new StickScrolling(),
 
         Prompters.OfRun(),
+        Prompters.OverCurtain(),
     };
 
     private static CompositeInputModule Module(string type, bool keepsSelection) => new()

@@ -55,6 +55,9 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["achievements"] = go => go.By("Play", "Achievements"),
         ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
         ["damaged-save"] = go => go.FindDamagedSave(),
+        ["unsaved-game"] = go => go.OnFullDisk().AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play"),
+        ["unsaved-settings-at-table"] = go => go.OnFullDisk().AtTable(Setups.Solo()).By("Settings"),
+        ["unsaved-quit"] = go => go.OnFullDisk().By("Quit"),
         ["friends"] = go => go.AmongFriends(),
         ["friend-chosen"] = go => go.AmongFriends().By("Ottilie"),
         ["friend-removal"] = go => go.AmongFriends().By(LongestName, "Remove from friends"),
@@ -312,6 +315,14 @@ public sealed class EveryScreenTests : LocalPlayTest
         Choose(Alone);
         Await<ContinueOfflineGamePrompt>();
         Assert.That(Game.TakeErrors(), Has.All.Contain("is damaged"));
+    }
+
+    private EveryScreenTests OnFullDisk()
+    {
+        _ = new ReluctantDisk(Game.Folder) { Mood = Mood.Full };
+        Prefs.MusicVolume.Set(0.2f);
+        Assert.That(Game.TakeErrors(), Has.All.Contain("Could not write"));
+        return this;
     }
 
     private void Learn(string until)
