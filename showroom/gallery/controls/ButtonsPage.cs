@@ -19,7 +19,7 @@ internal static class ButtonsPage
         .. RowOf("All others", 184, () => Buttons.Plain("Rules").Sized(116)),
         .. RowOf("Danger", 258, () => Buttons.Danger("Resign").Sized(116)),
         .. RowOf("Round", 328, () => Buttons.Round("close")),
-        Note("One brass button a screen. A disabled button loses its lower edge and may say why to a pointer that rests on it.", 34, 386, 790),
+        Note("One brass button a screen. A disabled button loses its lower edge. Rest on it to read why.", 34, 386, 790),
     ]);
 
     private static float ColumnAt(int column) => 148 + column * 140;

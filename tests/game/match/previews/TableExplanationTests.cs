@@ -1,3 +1,4 @@
+using marro;
 using ravirorade.wyl;
 using Stage;
 using Stage.Drawing;
@@ -85,6 +86,23 @@ public sealed class TableExplanationTests : PlayingTest
             for (var frame = 0; frame < 150; frame++, Host.RunFrames())
                 Assert.That(Shown, Is.Null, $"after deed {number}");
         }
+    }
+
+    [Test]
+    public void Whoever_comes_while_cards_fly_reads_it_only_when_they_lie_still()
+    {
+        (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
+        Game.Answer(Id(Loser));
+        var flights = 0;
+        for (var frame = 0; Shown is null; frame++, Host.RunFrames())
+        {
+            Assert.That(frame, Is.LessThan(600));
+            Host.MoveMouse(((RectangleTransform)Table.Deck.transform).ScreenArea.Centre);
+            flights += Scenes.Find<CardPath>() is null ? 0 : 1;
+        }
+        Assert.That((flights > 0, Scenes.Find<CardPath>()), Is.EqualTo((true, (CardPath?)null)));
+        for (var frame = 0; frame < 600; frame++, Host.RunFrames())
+            Assert.That(Shown is not null && Scenes.Find<CardPath>() is not null, Is.False, $"frame {frame}");
     }
 
     /// <summary>Also where a drop plays: the whole ring takes one.</summary>
