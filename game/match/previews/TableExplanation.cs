@@ -1,3 +1,4 @@
+using marro;
 using ravirorade.match.input;
 using Stage;
 using Stage.Events;
@@ -26,7 +27,10 @@ internal sealed class TableExplanation : Explanation
     /// <summary>A power that asks for a card has signs at deck and decree.</summary>
     private bool IsPowerAsking => Targets.OfferedTarget is PointerDragTarget { isDefaultDragTarget: false };
 
-    protected override bool MayTell => !Queue.Active && !IsPowerAsking && !(isByMouse && RestingMouse.IsResting);
+    /// <summary>The match goes on while a card is still on its way.</summary>
+    private bool IsTableStill => !Queue.Active && Scenes.Find<CardPath>() is null;
+
+    protected override bool MayTell => IsTableStill && !IsPowerAsking && !(isByMouse && RestingMouse.IsResting);
 
     /// <summary>The pieces get areas that pointers can hit. A drop goes through them.</summary>
     public static void AddTo(TableLook table)

@@ -10,6 +10,7 @@ using Tricks.Skins;
 using Tricks.Table;
 using Vesk.utils.localization;
 using zyv.core;
+using Spot = Stage.Drawing.Spot;
 
 namespace Tests.Previewing;
 
@@ -89,20 +90,23 @@ public sealed class TableExplanationTests : PlayingTest
     }
 
     [Test]
-    public void Whoever_comes_while_cards_fly_reads_it_only_when_they_lie_still()
+    public void Whoever_comes_while_cards_fly_reads_it_only_when_they_lie_still([Range(0, 90, 6)] int comesAfter)
     {
         (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
         Game.Answer(Id(Loser));
-        var flights = 0;
-        for (var frame = 0; Shown is null; frame++, Host.RunFrames())
+        Host.RunFrames(comesAfter);
+        Host.MoveMouse(Table.Deck);
+
+        var (framesShown, framesOfFlight) = (0, 0);
+        for (var frame = 0; frame < 300; frame++, Host.RunFrames())
         {
-            Assert.That(frame, Is.LessThan(600));
-            Host.MoveMouse(((RectangleTransform)Table.Deck.transform).ScreenArea.Centre);
-            flights += Scenes.Find<CardPath>() is null ? 0 : 1;
+            framesShown += Shown is null ? 0 : 1;
+            framesOfFlight = Scenes.Find<CardPath>() is null ? 0 : framesOfFlight + 1;
+
+            // It may have opened in the very frame in which a card takes off.
+            Assert.That(Shown is not null && framesOfFlight > 1, Is.False, $"frame {frame}");
         }
-        Assert.That((flights > 0, Scenes.Find<CardPath>()), Is.EqualTo((true, (CardPath?)null)));
-        for (var frame = 0; frame < 600; frame++, Host.RunFrames())
-            Assert.That(Shown is not null && Scenes.Find<CardPath>() is not null, Is.False, $"frame {frame}");
+        Assert.That(framesShown, Is.Positive);
     }
 
     /// <summary>Also where a drop plays: the whole ring takes one.</summary>
