@@ -36,7 +36,7 @@ internal static class Playmat
             lacquer,
             TableViews.Build(table).Its(out TricksPlayersController seats),
             Playing.Build(table).WithSettingsKey(),
-            Previews.Build(),
+            Previews.Build(table),
             PlateTimers.Build(table, seats),
             Shutter.Build(seats),
             Lessons.Build(table),
