@@ -66,7 +66,7 @@ internal static class Managers
         new TamsaSocialProvider(new NoGamesService()),
         new MarroAudioController(),
         BackgroundMusic.Service(),
-        new MatchModel(),
+        new MatchModel { socketGameID = "Tricks" },
         new ExitApplicationControl(),
         new ExitApplicationEndorser(),
         new SceneChangeModel(),
