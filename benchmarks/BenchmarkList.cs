@@ -38,5 +38,6 @@ public static class BenchmarkList
         new TextLoading(),
         new Transforms(),
         new TypeRegistration(),
+        new Words(),
     ];
 }

@@ -90,7 +90,7 @@ internal static class ChatPanel
         chat.scrollBar.Navigation = new Navigation(NavigationMode.Horizontal);
         return (
             new SceneObject("Paper") { Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
-            Fields.OneLine(hint, chat.messageInput).Localized(),
+            Fields.OneLine(hint, chat.messageInput, ChatProvider.LongestLine).Localized(),
             Buttons.Round("next", chat.sendButton).Named("Send"));
     }
 
