@@ -75,7 +75,6 @@ internal static class Managers
         new MemoryWatchdog(),
         new AutoDetectQuality(),
         new ClientErrorReporter(),
-        new LogDispatcher(),
         new Cheats(),
         EventObject.Build(),
     };
