@@ -2,6 +2,7 @@ using System.Collections;
 using Networking.lobby.responses;
 using ravirorade.utils;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 using zyv.core.session.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
@@ -25,22 +26,31 @@ public sealed class LeaveLostLobby : MenuStep
     /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent.</summary>
     private static bool IsPlayerBusy => ShownIn(ModalScopes.Find().Curtain) is not null || ShownIn(ModalScopes.Find().Modal) is not (null or IYieldablePrompt);
 
+    private static bool IsSigningInAgain => CommandRegistry.GetRunningCommands().Any(static command => command is SignInAgain);
+
     protected override IEnumerator execute()
     {
         if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
             yield break;
 
         // On a login that no longer holds, it hangs up without a word.
+        var login = PlatformProvider.Token;
         var check = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
         yield return check.InterruptAfter(LongestCheck);
-        if (check.EndsLogin())
+        if (check.EndsLogin() || PlatformProvider.Token is null)
         {
             yield return new SignInAgain("login.over") { LeadsOnline = true };
             yield break;
         }
 
-        while (!HasSceneEnded && IsPlayerBusy)
+        while (!HasSceneEnded && IsPlayerBusy && !IsSigningInAgain)
             yield return null;
+
+        // That leads back online by itself.
+        var hasSignedInAgain = PlatformProvider.Token is { } newest && newest != login;
+        if (IsSigningInAgain || hasSignedInAgain)
+            yield break;
+
         var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "playonline.lost.title")).WithFlavor(PromptFlavors.LostLobby);
         yield return Show(question);
         GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());
