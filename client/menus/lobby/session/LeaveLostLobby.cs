@@ -2,7 +2,6 @@ using System.Collections;
 using Networking.lobby.responses;
 using ravirorade.utils;
 using zyv.core.commands;
-using zyv.core.platform.providers;
 using zyv.core.session.commands;
 using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
@@ -34,10 +33,12 @@ public sealed class LeaveLostLobby : MenuStep
             yield break;
 
         // On a login that no longer holds, it hangs up without a word.
-        var login = PlatformProvider.Token;
         var check = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
-        yield return check.InterruptAfter(LongestCheck);
-        if (check.EndsLogin() || PlatformProvider.Token is null)
+        var patience = check.InterruptAfter(LongestCheck);
+        CommandUtil.Execute(patience);
+        while (!patience.Completed && !IsSigningInAgain)
+            yield return null;
+        if (check.EndsLogin())
         {
             yield return new SignInAgain("login.over") { LeadsOnline = true };
             yield break;
@@ -47,8 +48,7 @@ public sealed class LeaveLostLobby : MenuStep
             yield return null;
 
         // That leads back online by itself.
-        var hasSignedInAgain = PlatformProvider.Token is { } newest && newest != login;
-        if (IsSigningInAgain || hasSignedInAgain)
+        if (IsSigningInAgain)
             yield break;
 
         var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "playonline.lost.title")).WithFlavor(PromptFlavors.LostLobby);
