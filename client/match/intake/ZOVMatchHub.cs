@@ -59,8 +59,12 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
     {
         StopListening();
 
+        if (!Finder.TryFind<MatchModel>(out var match))
+            return;
+        match.MatchInitialized = false;
+
         // Without options, it names a next match already.
-        if (Finder.TryFind<MatchModel>() is { Options: not null } match)
+        if (match.Options is not null)
             match.Uninitialize();
     }
 
@@ -78,6 +82,7 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         StopListening();
         Finder.TryFind<OfflineChallenges>()?.MatchStarted(state.GameID!);
         Initialize(state);
+        MatchModel.Find().MatchInitialized = true;
     }
 
     private void StopListening()

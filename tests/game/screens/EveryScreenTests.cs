@@ -52,6 +52,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["challenges"] = go => go.By("Play", "Challenges"),
         ["challenges-won"] = go => go.WithAllChallengesWon().By("Play", "Challenges"),
         ["achievements"] = go => go.By("Play", "Achievements"),
+        ["trays"] = go => go.By("Play", "Achievements", "Tables"),
         ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
         ["damaged-save"] = go => go.FindDamagedSave(),
         ["friends"] = go => go.AmongFriends(),
