@@ -93,7 +93,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     private static readonly (string Screen, string Button)[] ChosenAtFirst =
     [
         ("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row"),
-        ("lobby", "refresh"), ("empty-lobby", "refresh"),
+        ("lobby", "refresh"), ("empty-lobby", "refresh"), ("trays", "Row"),
     ];
 
     private StandIn? services;
