@@ -68,13 +68,13 @@ internal static class TraysScreen
             Parts.Coat(Night),
             new SceneObject("Lock") { Place.Centre(56, 56), Parts.Coat(LockDisc), Marks.Icon("lock", 30, Palette.BrassLight).At(Place.Centre(30, 30)) },
         };
-        var need = level.ChallengesRequired > 0 ? L.LT("tray.level", level.Level, level.ChallengesRequired) : L.LT("level.number", level.Level);
+        var need = Texts.Fitted("", Letters.Note);
         var row = Lists.HighRow(button)
-            .With(new Animator { Controller = ChosenRow.Motion }, new LockedSign { Sign = locked })
+            .With(new Animator { Controller = ChosenRow.Motion }, new Requirement { Level = level, Words = need, Lock = locked })
             .With(
                 TrayPicture.Build(tray, PictureWidth).At(Place.Top(0, 10, PictureWidth, PictureHeight)).With(locked),
                 Texts.Line(tray.Name, Letters.Name, Alignment.Centre).Localized().At(Place.AlongBottom(28, y: 32, left: 10, right: 10)),
-                Texts.Line(need, Letters.Note, Alignment.Centre).At(Place.AlongBottom(22, y: 11, left: 10, right: 10)));
+                new SceneObject("Requirement") { Place.AlongBottom(22, y: 11, left: 10, right: 10), need });
 
         // In an object of its own, or a line would part it from its neighbour as it parts rows.
         return new SceneObject("Place")
@@ -84,11 +84,16 @@ internal static class TraysScreen
         };
     }
 
-    private sealed class LockedSign : Component, IOnControlChanged
+    /// <summary>What opens the tray, in the language that the player has chosen by now, and whether it is still locked.</summary>
+    private sealed class Requirement : Component, IOnActivated, IOnControlChanged
     {
-        [Authored]
-        public SceneObject Sign { get; init; } = null!;
+        [Authored] public VornLevel Level { get; init; } = null!;
+        [Authored] public Label Words { get; init; } = null!;
+        [Authored] public SceneObject Lock { get; init; } = null!;
 
-        public void OnControlChanged(ControlState state) => Sign.IsActive = state.IsDisabled;
+        public void OnActivated() =>
+            Words.Text = Level.ChallengesRequired > 0 ? L.LT("tray.level", Level.Level, Level.ChallengesRequired) : L.LT("level.number", Level.Level);
+
+        public void OnControlChanged(ControlState state) => Lock.IsActive = state.IsDisabled;
     }
 }

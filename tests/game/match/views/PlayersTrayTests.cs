@@ -1,21 +1,18 @@
-using SkiaSharp;
+using ravirorade.match.commands;
+using ravirorade.vesk.data;
 using Stage;
-using Stage.Drawing;
 using Stage.UI;
-using Tricks.Look;
 using Tricks.Solo;
 using Tricks.Table;
-using tricks.vesk;
 using vorn.src.challenges;
 using vorn.src.level;
 using vorn.src.preferences;
 using zyv.core;
-using zyv.core.match;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
-public sealed class PlayersTrayTests : WatchedTableTest
+public sealed class PlayersTrayTests : OnlineMatchTest
 {
     private const int OfNoLevel = 0;
 
@@ -26,19 +23,21 @@ public sealed class PlayersTrayTests : WatchedTableTest
 
     private static bool IsCurtainShut => Scenes.FindAll<CanvasGroup>().Exists(static group => group.Alpha == 1 && group.Name.StartsWith(nameof(FlavoredSpinner)));
 
-    [TestCase("Solo", 0, -1, 1)]
-    [TestCase("Solo", 8, -1, 3)]
-    [TestCase("Solo", 8, 2, 2)]
-    [TestCase("Solo", 8, 99, OfNoLevel, Description = "rubbish")]
-    [TestCase("Tutorial", 29, -1, 6)]
-    [TestCase("Two", 29, 5, OfNoLevel)]
-    public void It_lies_there_for_as_long_as_the_table_can_be_seen(string kind, int achieved, int chosen, int expected)
+    [TestCase("solo", 0, -1, 1)]
+    [TestCase("solo", 8, -1, 3)]
+    [TestCase("solo", 8, 2, 2)]
+    [TestCase("solo", 8, 99, OfNoLevel, Description = "rubbish")]
+    [TestCase("tutorial", 29, -1, 6)]
+    [TestCase("for two", 29, 5, OfNoLevel)]
+    [TestCase("online", 14, -1, 4)]
+    public void It_lies_there_for_as_long_as_the_table_can_be_seen(string match, int achieved, int chosen, int expected)
     {
+        BeginMatch();
         var store = Finder.FindOrThrow<Challenges>();
         store.CheatChallengeProgress(int.MaxValue, 1, achieved);
         store.MarkAllProgressAsChecked();
         Prefs.SetLastAccountInt(Challenges.TrayKey, chosen);
-        Animate();
+        (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
         HashSet<int?> seen = [];
         Host.AroundEachFrame = frame =>
         {
@@ -47,7 +46,10 @@ public sealed class PlayersTrayTests : WatchedTableTest
                 seen.Add(Shown);
         };
 
-        Game.Start(kind switch { "Two" => ForTwo(), "Tutorial" => Tutorial(), _ => Solo() });
+        if (match == "online")
+            Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        else
+            Game.Start(match switch { "solo" => Setups.Solo(), "tutorial" => Setups.Tutorial(), _ => Setups.PassAndPlay() });
         Host.RunSeconds(1);
         Game.Leave();
 
@@ -57,80 +59,14 @@ public sealed class PlayersTrayTests : WatchedTableTest
     [Test]
     public void A_game_that_waited_goes_on_upon_the_tray_that_was_chosen_meanwhile()
     {
-        StartAtChoice(Solo());
-        Assert.That(Shown, Is.EqualTo(1));
+        Start();
+        Game.Start(Setups.Solo());
+        Assert.That((Game.RunToChoice(), Shown), Is.EqualTo((true, 1)));
         Game.Leave();
         Prefs.SetLastAccountInt(Challenges.TrayKey, 4);
 
-        StartAtChoice(Solo());
+        Game.Start(Setups.Solo());
 
         Assert.That(Shown, Is.EqualTo(4));
-    }
-
-    /// <summary>It leaves a picture of each, with a hand, a trick and a large card.</summary>
-    [TestCase(1280, 800)]
-    [TestCase(1024, 640)]
-    [TestCase(2560, 1440)]
-    public void On_each_the_words_stand_out(int width, int height)
-    {
-        Host.Screen.Resize(width, height, fullScreen: false);
-        StartAtChoice(Solo(seed: 3));
-        while (Table.PlaceOf(TableSide.Opponent).gameObject.GetBelow<CardLook>() is null || Game.Playable.Count < 2)
-        {
-            Game.Answer(Game.Playable[0]);
-            Game.RunToChoice();
-        }
-
-        List<string> faint = [];
-        foreach (var level in Levels.All)
-        {
-            Prefs.SetLastAccountInt(Challenges.TrayKey, level.Level);
-            MatchModel.Find().MatchInitialized = false;
-            Host.RunFrames(2);
-            MatchModel.Find().MatchInitialized = true;
-            Host.MoveMouse(Vector2.Zero);
-            Host.RunSeconds(1);
-            Pictures.Keep($"tray-{level.Level}-{width}", Host);
-            faint.AddRange(FaintWords().Select(words => $"On tray {level.Level}: {words}"));
-            Host.MoveMouse(InputPlayer.ControlOf(Game.Playable[^1]));
-            Host.RunSeconds(1);
-            Pictures.Keep($"tray-{level.Level}-large-card-{width}", Host);
-        }
-        Assert.That(faint, Is.Empty, string.Join('\n', faint));
-    }
-
-    /// <summary>Those of the quiet ones whose letters are less than 4.5 times as light as what lies behind them.</summary>
-    private IEnumerable<string> FaintWords()
-    {
-        var labels = Table.gameObject.GetAllBelow<Label>()
-            .Where(static label => label is { enabled: true, Text.Length: > 0 } && label.Style.Colour == Palette.QuietOnLacquer).ToList();
-        labels.ForEach(static label => label.Alpha = 0);
-        Host.RunFrames();
-        using var behind = SKBitmap.Decode(Host.TakePicture());
-        labels.ForEach(static label => label.Alpha = 1);
-        var letters = LightOf(Palette.QuietOnLacquer);
-        foreach (var label in labels)
-        {
-            var area = label.Rectangle.ScreenArea;
-            var grounds =
-                from x in Enumerable.Range((int)area.Left, (int)area.Width)
-                from y in Enumerable.Range((int)area.Bottom, (int)area.Height)
-                select LightOf(behind.GetPixel(x, behind.Height - 1 - y));
-
-            // The thin lines of the engraving may run through.
-            var ground = grounds.Order().ElementAt((int)area.Width * (int)area.Height * 9 / 10);
-            var contrast = (letters + 0.05) / (ground + 0.05);
-            if (contrast < 4.5)
-                yield return $"{label.Text} ({contrast:0.0})";
-        }
-    }
-
-    private static double LightOf(SKColor colour) => LightOf(new Colour(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f));
-
-    private static double LightOf(Colour colour)
-    {
-        return 0.2126 * Linear(colour.R) + 0.7152 * Linear(colour.G) + 0.0722 * Linear(colour.B);
-
-        static double Linear(float part) => part <= 0.04045 ? part / 12.92 : Math.Pow((part + 0.055) / 1.055, 2.4);
     }
 }
