@@ -59,12 +59,8 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
     {
         StopListening();
 
-        if (!Finder.TryFind<MatchModel>(out var match))
-            return;
-        match.MatchInitialized = false;
-
         // Without options, it names a next match already.
-        if (match.Options is not null)
+        if (Finder.TryFind<MatchModel>() is { Options: not null } match)
             match.Uninitialize();
     }
 
