@@ -18,6 +18,7 @@ public static class BenchmarkList
         new Evening(),
         new Flights(),
         new Frames(),
+        new FullDisk(),
         new Games(),
         new Hosts(),
         new JsonGameState(),
@@ -37,5 +38,6 @@ public static class BenchmarkList
         new TextLoading(),
         new Transforms(),
         new TypeRegistration(),
+        new Words(),
     ];
 }

@@ -26,7 +26,7 @@ internal static class ErrorOutput
     {
         // A warning is about something that the game has coped with. It stands in the log file.
         if (type is not (LogType.Log or LogType.Warning))
-            Print($"{type}: {text}\n{stackTrace}");
+            Print($"{type}: {text}\n{stackTrace}".TrimEnd());
     }
 
     public static void Print(string text)

@@ -43,7 +43,7 @@ internal sealed class LogFile : IDisposable
     /// <summary>From any thread.</summary>
     public void Write(string text, string stackTrace, LogType type)
     {
-        var details = type is LogType.Log or LogType.Warning ? "" : stackTrace.TrimEnd() + "\n";
+        var details = type is LogType.Log or LogType.Warning || stackTrace.Length == 0 ? "" : stackTrace.TrimEnd() + "\n";
         var entry = Encoding.UTF8.GetBytes($"{DateTime.UtcNow:O} {type}: {text}\n{details}");
         lock (access)
         {

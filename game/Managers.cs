@@ -68,7 +68,7 @@ internal static class Managers
         new TamsaSocialProvider(new NoGamesService()),
         new MarroAudioController(),
         BackgroundMusic.Service(),
-        new MatchModel(),
+        new MatchModel { socketGameID = "Tricks" },
         new ExitApplicationControl(),
         new ExitApplicationEndorser(),
         new SceneChangeModel(),
@@ -77,7 +77,6 @@ internal static class Managers
         new MemoryWatchdog(),
         new AutoDetectQuality(),
         new ClientErrorReporter(),
-        new LogDispatcher(),
         new Cheats(),
         EventObject.Build(),
     };

@@ -13,8 +13,6 @@ namespace Tricks.Menus;
 /// <summary>A letter to the makers, which says what goes along with it. Where no address is asked for, the text takes its room.</summary>
 internal static class FeedbackTemplate
 {
-    private const int LongestAddress = 254;
-
     public static void Register() => Templates.For<FeedbackPrompt>(static () =>
     {
         var form = new FeedbackPromptBehaviour { feedbackInput = new TextField(), emailInput = new TextField() };
@@ -28,7 +26,6 @@ internal static class FeedbackTemplate
     /// <param name="addressNeeded">The hint that there must be one. Unlike a complaint it shows from the start.</param>
     public static SceneObject Panel(Button close, TextField text, TextField email, Button send, out SceneObject address, out SceneObject addressNeeded)
     {
-        email.MaxLength = LongestAddress;
         send.Sends(email);
         addressNeeded = new SceneObject("Missing address")
         {

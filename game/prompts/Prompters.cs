@@ -1,6 +1,8 @@
+using ravirorade.menus;
 using Stage;
 using Stage.Events;
 using Tricks.Look;
+using Tricks.Skins;
 using zyv.core;
 using zyv.core.prefabs.implementations.byflavor;
 using zyv.core.ui.prompt.prompters;
@@ -22,6 +24,7 @@ internal static class Prompters
     private static readonly ModalScope Modal = new() { Name = nameof(Modal), layer = 30 };
     public static readonly ModalScope OverModal = new() { Name = nameof(Settings), layer = 35 };
     private static readonly ModalScope Curtain = new() { Name = nameof(Curtain), layer = 40 };
+    private static readonly ModalScope OverAll = new() { Name = nameof(OverAll), layer = 50 };
 
     /// <summary>For every scene that shows prompts. They end with it.</summary>
     public static SceneObject OfScene() => new("Prompts") { Of(Menus), Of(Settings), Of(Modal) };
@@ -39,6 +42,9 @@ internal static class Prompters
         curtain.Add(new ModalScopes { BehindUI = BehindUI, Menus = Menus, Settings = Settings, Modal = Modal, Curtain = Curtain });
         return curtain;
     }
+
+    /// <summary>For what may come at any moment, also behind the curtain, and can't wait until another prompt is answered.</summary>
+    public static SceneObject OverCurtain() => Of(OverAll).With(new LossWarnings { Scope = OverAll });
 
     /// <param name="guests">Further scopes, whose prompts appear on this one's layer.</param>
     private static SceneObject Of(ModalScope scope, params ModalScope[] guests) => new(scope.Name, Finder.TAG)

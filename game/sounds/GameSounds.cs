@@ -48,22 +48,22 @@ internal static class GameSounds
         // The player's slider for effects sets "UI" and the category after it; "SFX" and "VO" follow by lying below.
         new SoundCategory("UI")
         {
-            new SoundItem(Hover, "hover") { MostAtOnce = 2 },
-            new SoundItem(Button, "button") { MostAtOnce = 2 },
+            Effect(Hover, "hover"),
+            Effect(Button, "button"),
             Effect(PanelOpen),
             // Where one panel takes the place of another, one slide is heard.
             new SoundItem(PanelClose, PanelClose) { MostAtOnce = 1, YieldsTo = PanelOpen },
             new SoundCategory("SFX")
             {
                 Effect(CardLift),
-                ThreeVoices(CardLand),
-                ThreeVoices(CardDeal),
-                Effect(TrickYours, mostAtOnce: 2),
-                Effect(TrickTheirs, mostAtOnce: 2),
+                Effect(CardLand, ThreeVoices(CardLand)),
+                Effect(CardDeal, ThreeVoices(CardDeal)),
+                Effect(TrickYours),
+                Effect(TrickTheirs),
                 Effect(LoneWitch),
                 Effect(Pointer),
-                Effect(Point, mostAtOnce: 3),
-                Effect(LastPoint, mostAtOnce: 2),
+                Effect(Point),
+                Effect(LastPoint),
             },
             new SoundCategory("VO"),
         },
@@ -71,7 +71,8 @@ internal static class GameSounds
 
     private static SoundItem Music(string name) => new(name, name) { Loops = true, FadeIn = 1.5f, FadeOut = 1.2f, MostAtOnce = 1 };
 
-    private static SoundItem Effect(string name, int mostAtOnce = 1) => new(name, name) { MostAtOnce = mostAtOnce };
+    // A device begins all sounds of a moment together, and a heap of cards that lands as one would be heard as a shot.
+    private static SoundItem Effect(string name, params string[] clips) => new(name, clips is [] ? [name] : clips) { MostAtOnce = 1 };
 
-    private static SoundItem ThreeVoices(string name) => new(name, name + "-1", name + "-2", name + "-3") { MostAtOnce = 4 };
+    private static string[] ThreeVoices(string name) => [name + "-1", name + "-2", name + "-3"];
 }

@@ -24,7 +24,7 @@ public sealed unsafe class DesktopHost : Host
     private readonly ScreenPicture screen = new();
     private readonly PosixSignalRegistration[] signals;
     private readonly Stopwatch clock = new();
-    private volatile bool isToldToEnd;
+    private volatile bool isSignalled;
     private double lastFrameAt;
     private double nextFrameDueAt;
     private long framesAtRest;
@@ -100,10 +100,10 @@ public sealed unsafe class DesktopHost : Host
 
     protected internal override void ReadDevices()
     {
-        if (isToldToEnd)
+        if (isSignalled)
         {
-            isToldToEnd = false;
-            Quit();
+            isSignalled = false;
+            TellToEnd();
         }
 
         var isWindowConcerned = false;
@@ -179,19 +179,22 @@ public sealed unsafe class DesktopHost : Host
             window.SwitchFullScreen();
     }
 
-    /// <summary>The terminal or the system ends the program: like the close button, so that nothing is lost.</summary>
+    /// <summary>The terminal or the system ends the program: in good order, so that nothing is lost.</summary>
     private void TakeSignal(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        isToldToEnd = true;
+        isSignalled = true;
     }
 
     private void React(SDL_EventType happened)
     {
         switch (happened)
         {
-            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                TellToEnd();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 SetPaused(true);

@@ -133,6 +133,9 @@ public class HeadlessHost : Host
 
     public void Focus(bool focused) => SetFocus(focused);
 
+    /// <summary>As the system does when the player signs out of it.</summary>
+    public new void TellToEnd() => base.TellToEnd();
+
     public void RunOutOfMemory() => ReportLowMemory();
 
     /// <summary>An event system takes no input in its first frame, and no player is that quick.</summary>

@@ -14,6 +14,9 @@ public abstract partial class Host
     /// <summary>Ended for good: no further frame will come.</summary>
     public bool HasQuit { get; private set; }
 
+    /// <summary>The system ends the program, and will soon kill it: there is no time to ask the player anything.</summary>
+    public bool IsToldToEnd { get; private set; }
+
     /// <summary>
     /// Set by whoever ends the program though nobody wished it: what the player reads when the window has closed. It isn't translated,
     /// as the texts may be the very thing that is missing.
@@ -32,6 +35,12 @@ public abstract partial class Host
         HasQuit = true;
         Tell<IOnQuitting>(static component => ((IOnQuitting)component).OnQuitting());
         Preferences.Save();
+    }
+
+    protected void TellToEnd()
+    {
+        IsToldToEnd = true;
+        Quit();
     }
 
     /// <summary>Minimised or back; a window that only lost the focus is not paused.</summary>

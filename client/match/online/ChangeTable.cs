@@ -38,6 +38,7 @@ public sealed class ChangeTable(FailableCommand play) : Command
         var status = play.Status();
         if (ContinueGameFailed.IsSettled(status))
             yield break;
+        Log.Info("PlayCommand failed, returning to Menu.");
         Log.Error($"Could not reload match returning to Game Select Menu. {status.Exception?.Message}");
         yield return new ContinueGameFailed(status) { LeadsToMenus = true };
     }

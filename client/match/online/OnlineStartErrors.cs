@@ -24,6 +24,9 @@ public static class OnlineStartErrors
     /// <summary>The service no longer accepts the player's login.</summary>
     public static readonly ErrorInfo LoginOver = Because(505, "dialogmessages.continuegame.failure.login");
 
+    /// <summary>The host talks, but lays no table.</summary>
+    public static readonly ErrorInfo NoTable = Because(506, "match.start.failure");
+
     /// <param name="refusal">What the service's request has ended in. None if it has answered, but named no seat.</param>
     public static ErrorInfo NoSeat(Exception? refusal) =>
         new() { Code = 1, Exception = new InvalidOperationException("Could not establish game context", refusal) };

@@ -97,7 +97,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
                 yield return Join(table);
         }
 
-        if (IsTableSet)
+        if (errorInfo.Succeeded)
             table.LeavesByItself = true;
         else
             table.enabled = false;
@@ -127,8 +127,13 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             (true, _) => ErrorInfo.NONE,
             (_, ReconnectBehaviour.ReturnToMainMenu) => OnlineStartErrors.NoConnection,
             (_, ReconnectBehaviour.ReloadPlaymat) => OnlineStartErrors.SeatLost,
+            _ when errorInfo.Succeeded => OnlineStartErrors.NoTable,
             _ => errorInfo,
         };
+
+        // The player may have lost the seat since the service was last asked.
+        if (errorInfo.Equals(OnlineStartErrors.NoTable))
+            yield return CheckIfExpected();
     }
 
     /// <summary>Ends when the service says that the player has no part in the game any more.</summary>
@@ -138,21 +143,25 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         const float pause = 5;
 
         yield return new zyv.core.commands.Wait(firstCheckAfter);
-        while (true)
+        yield return CheckIfExpected();
+        while (errorInfo.Succeeded)
         {
-            var check = new CheckActiveInGame(GameID);
-            yield return check;
-            if (!check.ActiveInGame)
-            {
-                errorInfo = check switch
-                {
-                    _ when check.EndsLogin() => OnlineStartErrors.LoginOver,
-                    { IsUndecided: true } => OnlineStartErrors.NoConnection,
-                    _ => OnlineStartErrors.NotInGame,
-                };
-                yield break;
-            }
             yield return new zyv.core.commands.Wait(pause);
+            yield return CheckIfExpected();
         }
+    }
+
+    private IEnumerator CheckIfExpected()
+    {
+        var check = new CheckActiveInGame(GameID);
+        yield return check;
+        if (check.ActiveInGame)
+            yield break;
+        errorInfo = check switch
+        {
+            _ when check.EndsLogin() => OnlineStartErrors.LoginOver,
+            { IsUndecided: true } => OnlineStartErrors.NoConnection,
+            _ => OnlineStartErrors.NotInGame,
+        };
     }
 }

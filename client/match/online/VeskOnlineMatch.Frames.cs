@@ -100,15 +100,14 @@ public partial class VeskOnlineMatch
 
     private void handleMessage(object? sender, byte[] bytes)
     {
-        var frame = Encoding.UTF8.GetString(bytes);
-        if (frame.Length < TagLength)
+        if (bytes.Length < TagLength)
         {
             Log.Error("The server of the match has sent something that is too short for a frame.");
             return;
         }
 
         reconnectsWithoutSuccess = 0;
-        var (tag, body) = (frame[..TagLength], frame[TagLength..]);
+        var (tag, body) = (Encoding.UTF8.GetString(bytes.AsSpan(0, TagLength)), Encoding.UTF8.GetString(bytes.AsSpan(TagLength)));
         if (tag == PongTag)
             TakePong();
         else if (tag != AcknowledgementTag)

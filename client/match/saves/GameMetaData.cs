@@ -14,11 +14,16 @@ public sealed class GameMetaData
 
     [JsonName("gamesMeta")] public Dictionary<GameID, SaveMetaData> MatchData = [];
 
-    internal bool IsWhole => OfflineAccounts is { Length: > 0 } && MatchData?.All(entry => entry.Value?.gameID == entry.Key) == true;
+    /// <summary>No two seats of a game may have the same account.</summary>
+    internal bool IsWhole => OfflineAccounts is { Length: > 0 } && OfflineAccounts.Distinct().Count() == OfflineAccounts.Length
+        && MatchData?.All(entry => entry.Value?.gameID == entry.Key) == true;
 
     internal static GameMetaData Fresh() => new() { OfflineAccounts = [.. Enumerable.Range(0, Seats).Select(_ => Guid.NewGuid())] };
 
     /// <summary>A list that another thread may write while this one changes.</summary>
     internal GameMetaData CopyWith(SaveMetaData entry) =>
         new() { OfflineAccounts = OfflineAccounts, MatchData = new(MatchData) { [entry.gameID!] = entry } };
+
+    internal GameMetaData Only(Func<SaveMetaData, bool> fits) =>
+        new() { OfflineAccounts = OfflineAccounts, MatchData = new(MatchData.Where(entry => fits(entry.Value))) };
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Stage;
 using Vesk.json;
 
@@ -15,7 +16,9 @@ internal sealed class SaveFolder
     private const string legacySaveFileNamePattern = "SaveGame-{0}.json";
 
     private readonly string folder = Paths.AppDataPath(saveFolder);
-    private volatile bool isFailing;
+
+    /// <summary>Should be deleted, but the disk holds on to them.</summary>
+    private readonly ConcurrentDictionary<string, bool> leftovers = [];
 
     public enum Found { Readable, Nothing, DiskError }
 
@@ -64,31 +67,45 @@ internal sealed class SaveFolder
         return Found.Nothing;
     }
 
-    /// <summary>The file is whole at every moment. Of failures in a row only the first is logged: a game saves at every choice.</summary>
+    /// <summary>Also gets a file that was to be deleted, and is needed again.</summary>
     public bool Write(string file, object record)
     {
-        try
-        {
-            ZYVFileIO.Directory.CreateDirectory(folder);
-            ZYVFileIO.File.WriteAllText(file, JSON.ToJSON(record));
-            isFailing = false;
-        }
-        catch (Exception exception)
-        {
-            if (!isFailing)
-                Log.Error($"Could not write \"{file}\": {exception.Message}");
-            isFailing = true;
-        }
-        return !isFailing;
+        var isWritten = WholeFile.TryWrite(file, () => JSON.ToJSON(record));
+        if (isWritten)
+            leftovers.TryRemove(file, out _);
+        return isWritten;
     }
 
-    /// <summary>Whether there was such a file, and is none now. The half-written twin that a kill may have left goes too.</summary>
+    /// <summary>
+    /// Whether there was such a file, and is none now. The half-written twin that a kill may have left goes too. A file that the disk
+    /// holds on to is deleted by <see cref="DeleteLeftovers"/>, or else its game would be back at the next start.
+    /// </summary>
     public bool Delete(string file)
     {
-        DeleteOne(file + ".new");
-        return DeleteOne(file);
+        if (File.Exists(file + ".new"))
+            Attempt("delete", file + ".new", () => File.Delete(file + ".new"));
+        if (!File.Exists(file))
+            return false;
+        var isGone = Attempt("delete", file, () => File.Delete(file));
+        if (!isGone)
+            leftovers[file] = true;
+        return isGone;
+    }
 
-        static bool DeleteOne(string path) => File.Exists(path) && Attempt("delete", path, () => File.Delete(path));
+    public void DeleteLeftovers()
+    {
+        foreach (var file in leftovers.Keys)
+        {
+            try
+            {
+                File.Delete(file);
+                leftovers.TryRemove(file, out _);
+            }
+            catch (Exception exception) when (IsOfTheDisk(exception))
+            {
+                // Still held. The first attempt has been logged.
+            }
+        }
     }
 
     public void Rename(string file, string to) => Attempt("rename", file, () => File.Move(file, to, overwrite: true));
@@ -102,7 +119,7 @@ internal sealed class SaveFolder
         }
         catch (Exception exception) when (IsOfTheDisk(exception))
         {
-            Log.Error($"Could not {verb} \"{path}\": {exception.Message}");
+            Log.Write($"Could not {verb} \"{path}\": {exception.Message}", "", LogType.Error);
             return false;
         }
     }

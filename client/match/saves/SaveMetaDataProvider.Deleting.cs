@@ -22,7 +22,6 @@ public sealed partial class SaveMetaDataProvider
             if (!deleted)
                 return;
 
-            RemoveMetaData(id);
             WriteList(GameData);
             deleteStatus?.deleted = true;
         });
@@ -31,18 +30,15 @@ public sealed partial class SaveMetaDataProvider
     }
 
     /// <summary>For a game that can't be read. The list is stored with the next save or deletion.</summary>
-    public void DeleteSave(SaveMetaData metaData) => Delete(metaData.gameID!, () =>
-    {
-        folder.Delete(folder.FileOf(metaData.GetSaveFileName()));
-        RemoveMetaData(metaData.gameID!);
-    });
+    public void DeleteSave(SaveMetaData metaData) =>
+        Delete(metaData.gameID!, () => folder.Delete(folder.FileOf(metaData.GetSaveFileName())));
 
     /// <summary>The offline accounts stay.</summary>
     public void ClearSaves()
     {
         EndPass();
         waiting.Clear();
-        failed.Clear();
+        refused.Clear();
         foreach (var file in folder.AllFiles().Where(file => file != folder.ListFile))
             folder.Delete(file);
         Clear();
@@ -50,26 +46,27 @@ public sealed partial class SaveMetaDataProvider
     }
 
     /// <summary>
-    /// Removes the game at once, or else right after the running write: before the next game's first save, and before a quit.
-    /// Either way the game is not offered any more.
+    /// Removes the game's file at once, or else right after the running write: before the next game's first save, and before a quit.
+    /// Either way, and whatever the disk says, the game is not offered any more.
     /// </summary>
     /// <returns>The write that it follows, if any.</returns>
     private Pass? Delete(GameID id, Action removeFiles)
     {
         waiting.Remove(id);
-        failed.Remove(id);
+        Forget();
         if (pass is null)
-        {
             removeFiles();
-            return null;
+        else
+        {
+            pass.Deletions += Forget;
+            pass.Deletions += removeFiles;
         }
-
-        RemoveMetaData(id);
-        pass.Deletions += () =>
-        {
-            failed.Remove(id);
-            removeFiles();
-        };
         return pass;
+
+        void Forget()
+        {
+            refused.Remove(id);
+            RemoveMetaData(id);
+        }
     }
 }

@@ -9,8 +9,10 @@ namespace zyv.core.match;
 
 // One game is written at a time, on another thread. The keeper steps the writing itself, so it goes on whatever becomes of
 // the command that asked for it. However slow the disk, frames go on: only a quit and ClearSaves wait for the writer.
-public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandler, IOnDestroyed
+public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandler, IEveryFrame, IOnDestroyed
 {
+    private const float SecondsBetweenTries = 5;
+
     /// <summary>In seconds. The writer has a copy of its own, so a disk that takes longer needn't hold the computer player up.</summary>
     private const float LongestPause = 0.25f;
 
@@ -21,11 +23,12 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
     [Authored] internal bool saveLocalFile;
 
     private readonly OrderedDictionary<GameID, SaveRequest> waiting = [];
-    private readonly Dictionary<GameID, SaveRequest> failed = [];
+
+    /// <summary>The newest states that the disk hasn't taken.</summary>
+    private readonly Dictionary<GameID, SaveRequest> refused = [];
     private Routine? currentSaveOperation;
     private Pass? pass;
-
-    private enum Written { Nothing, Game, GameAndList }
+    private float triedAt;
 
     /// <summary>Something was asked for that the disk hasn't yet taken or refused.</summary>
     public bool IsSaving => waiting.Count > 0 || pass is not null;
@@ -39,9 +42,8 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
     /// </summary>
     public IEnumerator SaveGame(SaveData saveData, Dictionary<string, string>? options)
     {
-        TryFailedAgain();
         waiting[saveData.gameID!] = new SaveRequest(saveData, options);
-        yield return currentSaveOperation is null ? currentSaveOperation = StartRoutine(SaveGameInternal()) : null;
+        yield return BeginWriting();
     }
 
     /// <summary>
@@ -54,10 +56,19 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
             waiting[saveData.gameID!] = request with { Game = saveData };
     }
 
+    /// <summary>Also with nobody at a table, what the disk has refused gets there as soon as it can.</summary>
+    public void EveryFrame()
+    {
+        if (refused.Count > 0 && Clock.UnscaledTime > triedAt + SecondsBetweenTries)
+            BeginWriting();
+    }
+
     public Command HandleBlockingApplicationQuit() => new AtomicAction(WriteAllThatIsLeft);
 
     /// <summary>For the ends of the program that ask nobody.</summary>
     public void OnDestroyed() => WriteAllThatIsLeft();
+
+    private Routine? BeginWriting() => currentSaveOperation is null ? currentSaveOperation = StartRoutine(SaveGameInternal()) : null;
 
     private IEnumerator SaveGameInternal()
     {
@@ -65,6 +76,7 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         {
             // The rules ask in the midst of a step, and mostly twice.
             yield return null;
+            TryAgain();
             while (waiting.Count > 0)
             {
                 BeginPass();
@@ -83,34 +95,41 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         }
     }
 
-    private void WriteAllThatIsLeft()
+    /// <summary>Afterwards <see cref="HasUnsavedGames"/> tells whether a quit would lose any.</summary>
+    public void WriteAllThatIsLeft()
     {
+        if (gameData is null)
+            return;
+
         EndPass();
-        TryFailedAgain();
+        TryAgain();
         while (waiting.Count > 0)
         {
             BeginPass();
             EndPass();
         }
+        if (isListBehind)
+            WriteList(GameData);
     }
 
     /// <summary>The newest state of that game, if its file may not hold it yet.</summary>
     private SaveData? NotYetStored(GameID id) =>
         waiting.GetValueOrDefault(id).Game
-        ?? (pass?.Entry.gameID == id ? pass.Request.Game : failed.GetValueOrDefault(id).Game);
+        ?? (pass?.Entry.gameID == id ? pass.Request.Game : refused.GetValueOrDefault(id).Game);
 
-    private void TryFailedAgain()
+    /// <summary>Only while nothing is being written: that may be newer.</summary>
+    private void TryAgain()
     {
-        foreach (var (id, request) in failed)
+        triedAt = Clock.UnscaledTime;
+        folder.DeleteLeftovers();
+        foreach (var (id, request) in refused)
             waiting.TryAdd(id, request);
-        failed.Clear();
     }
 
     private void BeginPass()
     {
         var (id, request) = waiting.GetAt(0);
         waiting.RemoveAt(0);
-        failed.Remove(id);
 
         var game = request.Game.DeepCopy();
         if (!saveLocalFile && game.playerStates is not null)
@@ -124,8 +143,9 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         RulesRoutines.Paused = true;
         begun.Writer = StartWriter(() =>
         {
-            if (folder.Write(folder.FileOf(game.GetSaveFileName()), game))
-                begun.Written = WriteList(list) ? Written.GameAndList : Written.Game;
+            begun.IsStored = folder.Write(folder.FileOf(game.GetSaveFileName()), game);
+            if (begun.IsStored)
+                WriteList(list);
             RulesRoutines.Paused = false;
         });
     }
@@ -138,10 +158,11 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
 
         pass = null;
         ended.Writer.Wait();
-        if (ended.Written >= Written.Game)
-            UpdateData(ended.Entry);
-        if (ended.Written != Written.GameAndList)
-            failed[ended.Entry.gameID!] = ended.Request;
+        UpdateData(ended.Entry);
+        if (ended.IsStored)
+            refused.Remove(ended.Entry.gameID!);
+        else
+            refused[ended.Entry.gameID!] = ended.Request;
         ended.Deletions?.Invoke();
     }
 
@@ -154,7 +175,9 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         public SaveRequest Request => request;
         public SaveMetaData Entry => entry;
         public Task Writer { get; set; } = Task.CompletedTask;
-        public Written Written { get; set; }
+
+        /// <summary>The game's file. Without its entry in the list, the next start finds it all the same.</summary>
+        public bool IsStored { get; set; }
 
         /// <summary>Those that were asked for meanwhile.</summary>
         public Action? Deletions { get; set; }

@@ -19,6 +19,9 @@ public sealed partial class SaveMetaDataProvider : Component
     /// <summary>The stored list couldn't be read. It may be sound, so this run leaves it alone.</summary>
     private bool isListOutOfReach;
 
+    /// <summary>The disk has refused the list as it stands.</summary>
+    private bool isListBehind;
+
     public GameMetaData GameData => gameData ?? throw new InvalidOperationException($"The saved games are unknown before {nameof(Init)}.");
 
     public void Init()
@@ -26,11 +29,20 @@ public sealed partial class SaveMetaDataProvider : Component
         folder = new SaveFolder();
         var found = folder.Read<GameMetaData>(folder.ListFile, list => list.IsWhole, out var stored);
         isListOutOfReach = found == Found.DiskError;
-        gameData = stored ?? GameMetaData.Fresh();
+        // On a full disk, games that ended have lost their files but not their entries.
+        gameData = stored?.Only(HasFile) ?? GameMetaData.Fresh();
         ListStrayGames();
         if (stored is null)
             WriteList(gameData);
     }
+
+    public bool HasUnsavedGames => refused.Count > 0;
+
+    /// <summary>
+    /// The disk has refused the newest state of that game, which now goes on from memory and would be lost with the program. Every few
+    /// seconds the disk is asked again.
+    /// </summary>
+    public bool IsUnsaved(GameID id) => refused.ContainsKey(id);
 
     /// <summary>Seat 0 is the person at the device while nobody is logged in. The empty GUID where there is no such seat.</summary>
     public Guid GetOfflineGuid(int index) => gameData?.OfflineAccounts?.ElementAtOrDefault(index) ?? Guid.Empty;
@@ -106,7 +118,11 @@ public sealed partial class SaveMetaDataProvider : Component
     private Found ReadGame(string file, GameID id, out SaveData? game) =>
         folder.Read(file, read => read.gameID == id && read.currentState is not null && read.orderedPlayers?.Contains(null!) != true, out game);
 
-    private bool WriteList(GameMetaData list) => isListOutOfReach || folder.Write(folder.ListFile, list);
+    private bool HasFile(SaveMetaData entry) =>
+        File.Exists(folder.FileOf(entry.GetSaveFileName())) || File.Exists(folder.LegacyFileOf(entry.GetLegacySaveFileName()));
+
+    /// <summary>Leaves out the games that are only in memory.</summary>
+    private void WriteList(GameMetaData list) => isListBehind = !isListOutOfReach && !folder.Write(folder.ListFile, list.Only(HasFile));
 
     private static SaveMetaData EntryOf(SaveData game, Dictionary<string, string>? options) => new()
     {

@@ -18,7 +18,7 @@ public class ChatMessageView : Component
     }
 
     /// <summary>Markup that players have typed is shown as they typed it.</summary>
-    protected static string Coloured(ByteColour colour, string words) => $"<color={colour}>{Markup.Escape(words)}</color>";
+    protected static string Coloured(ByteColour colour, string words) => $"<color={colour}>{Markup.Escape(words, int.MaxValue)}</color>";
 
     protected void MakeRoom() => layoutElement.OrNone()?.PreferredHeight = messageField.PreferredHeight;
 }

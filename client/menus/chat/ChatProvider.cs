@@ -2,6 +2,7 @@ using lobbychat.data;
 using marro.src.account;
 using Networking.lobby.chat.responses;
 using Stage;
+using Stage.UI;
 using Vesk.game.messages.chat;
 using Vesk.utils;
 using vorn.src.preferences;
@@ -17,6 +18,11 @@ namespace marro;
 /// </summary>
 public abstract class ChatProvider : Component, IVersionedModel
 {
+    /// <summary>In characters. Of a longer line, only the beginning is kept and shown.</summary>
+    public const int LongestLine = 1000;
+
+    private const int MostLines = 20;
+    private const int LongestName = 100;
     private const long NotSeenByTheServer = -1;
 
     private ulong version;
@@ -99,7 +105,11 @@ public abstract class ChatProvider : Component, IVersionedModel
             Log.Error("Attempting to add chat message before being initialized");
         if (convertToClientChatMessage(incoming) is { } line)
         {
-            Messages.Add(line);
+            Messages.Add(line with
+            {
+                ScreenName = Excerpt.Of(line.ScreenName, LongestName),
+                Message = Excerpt.Of(line.Message, LongestLine, MostLines),
+            });
             MostRecentTimestamp = Math.Max(MostRecentTimestamp, line.Timestamp);
         }
         version++;

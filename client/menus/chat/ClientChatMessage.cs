@@ -4,7 +4,7 @@ using Vesk.utils.ids;
 namespace marro;
 
 /// <summary>A line of a chat, wherever it was said.</summary>
-public sealed class ClientChatMessage
+public sealed record ClientChatMessage
 {
     private static readonly long LastMillisecond = DateTime.MaxValue.ToUnixTimeMilliseconds();
 

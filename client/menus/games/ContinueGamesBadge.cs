@@ -15,13 +15,16 @@ namespace ravirorade.menus;
 
 /// <summary>
 /// Counts the online games that wait for the player, and comes up while there are any. At a table, that table's own game doesn't count.
-/// All badges share what one has learnt.
+/// All badges share what one has learnt, and go by it for as long as the service doesn't answer.
 /// </summary>
 public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeactivated
 {
     private const string Visible = "Visible";
     private const int Unknown = -1;
     private const float SecondsBetweenAnswers = 5;
+
+    /// <summary>The player's, by the service's last answer.</summary>
+    private static List<SaveMetaData>? games;
 
     private static int totalGames = Unknown;
     private static int myGames;
@@ -33,7 +36,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
     private Routine? gamesBadgeRoutine;
 
-    static ContinueGamesBadge() => Host.Made += static () => (totalGames, myGames, OnlyGame) = (Unknown, 0, null);
+    static ContinueGamesBadge() => Host.Made += static () => (games, totalGames, myGames, OnlyGame) = (null, Unknown, 0, null);
 
     /// <summary>The service has told of the player's games.</summary>
     public static bool BadgeUpdated => totalGames > Unknown;
@@ -74,9 +77,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     protected override void dirtyUpdate() => Refresh();
 
     /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
-    private static bool IsWaiting(SaveMetaData game) =>
-        PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player))
-        && game.gameID != MatchModel.Find().GameID;
+    private static bool IsWaiting(SaveMetaData game) => PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player));
 
     private void ClearRoutine()
     {
@@ -88,25 +89,31 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     {
         for (var isFailing = false; ;)
         {
-            SetContinueCount(myGames, totalGames);
+            Count();
             while (PlatformProvider.Token is null)
             {
-                SetContinueCount(0, Unknown);
+                games = null;
+                Count();
                 yield return Stage.Wait.Seconds(0.5f);
             }
 
             var request = new GetReconnectableGames(client) { LogsErrors = !isFailing };
             yield return request;
             isFailing = request.Status().Failed;
-            if (isFailing)
-                SetContinueCount(0, Unknown);
-            else
-            {
-                var waiting = request.Games.Where(IsWaiting).ToList();
-                OnlyGame = waiting is [var game] ? game.gameID : null;
-                SetContinueCount(waiting.Count, request.Games.Count);
-            }
+            if (!isFailing)
+                games = [.. request.Games];
+            Count();
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
+    }
+
+    /// <remarks>Each time anew, for the player may have become another since the last answer.</remarks>
+    private void Count()
+    {
+        // Whoever sits at a table knows more of its game than that answer, also after leaving.
+        games?.RemoveAll(static game => game.gameID == MatchModel.Find().GameID);
+        var waiting = games?.FindAll(IsWaiting) ?? [];
+        OnlyGame = waiting is [var game] ? game.gameID : null;
+        SetContinueCount(waiting.Count, games?.Count ?? Unknown);
     }
 }

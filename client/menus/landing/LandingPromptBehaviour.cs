@@ -46,10 +46,15 @@ public sealed class LandingPromptBehaviour : PromptBehaviour<LandingPrompt>
 
     private static IEnumerator QuitIfConfirmed()
     {
-        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("quitapplication.confirm.message", "quitapplication.confirm.title"))
-            .WithFlavor(PromptFlavors.Quit);
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
-        if (question.Result)
-            Host.Current.Quit();
+        // What would be lost is asked about on every way out of the program, and one question is enough.
+        if (LossWarnings.WhatIsLost() is null)
+        {
+            var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("quitapplication.confirm.message", "quitapplication.confirm.title"))
+                .WithFlavor(PromptFlavors.Quit);
+            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
+            if (!question.Result)
+                yield break;
+        }
+        Host.Current.Quit();
     }
 }

@@ -8,10 +8,11 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.networking.commands;
+using zyv.core.platform.providers;
 
 namespace marro.matchMaking;
 
-/// <summary>Knows in which queues the player waits for an opponent, and which notices of online games the player has seen.</summary>
+/// <summary>Knows in which queues the player waits for an opponent, and which notices of online games each player of this device has seen.</summary>
 public sealed class PlayQueue : DataProvider
 {
     private const string InQueue = "In Queue";
@@ -20,7 +21,7 @@ public sealed class PlayQueue : DataProvider
     private const int MatchFound = 0;
 
     private readonly HashSet<string> queues = [];
-    private readonly HashSet<(GameID? Game, int Turn)> turnPlayed = [];
+    private readonly HashSet<(string? Player, GameID? Game, int Turn)> turnPlayed = [];
 
     /// <summary>Also raised when a change has changed nothing.</summary>
     public event Action? OnQueueUpdated;
@@ -97,17 +98,20 @@ public sealed class PlayQueue : DataProvider
 
     /// <summary>A notice may come twice, or by two roads. Whoever shows notices asks here first.</summary>
     /// <returns>Whether the notice is new.</returns>
-    public bool ReceivedPBMMatchFound(PBMMatchFound notice) => !turnPlayed.Contains((notice.GameID, 1)) && turnPlayed.Add((notice.GameID, MatchFound));
+    public bool ReceivedPBMMatchFound(PBMMatchFound notice) => !turnPlayed.Contains(Own(notice.GameID, 1)) && turnPlayed.Add(Own(notice.GameID, MatchFound));
 
     /// <inheritdoc cref="ReceivedPBMMatchFound"/>
     public bool ReceivedPBMTurnReady(PBMTurnReady notice) =>
-        !(notice.TurnNumber == 1 && turnPlayed.Contains((notice.GameID, MatchFound))) && turnPlayed.Add((notice.GameID, notice.TurnNumber));
+        !(notice.TurnNumber == 1 && turnPlayed.Contains(Own(notice.GameID, MatchFound))) && turnPlayed.Add(Own(notice.GameID, notice.TurnNumber));
 
     /// <summary>The player knows of the game.</summary>
-    public void SetTurnPlayed(GameID gameID) => turnPlayed.Add((gameID, MatchFound));
+    public void SetTurnPlayed(GameID gameID) => turnPlayed.Add(Own(gameID, MatchFound));
 
     /// <summary>The player is in the game, so a later notice of it is news again.</summary>
-    public void ResetTurnPlayed(GameID gameID) => turnPlayed.Remove((gameID, MatchFound));
+    public void ResetTurnPlayed(GameID gameID) => turnPlayed.Remove(Own(gameID, MatchFound));
+
+    /// <remarks>Two players of one device may be in the same game.</remarks>
+    private static (string? Player, GameID? Game, int Turn) Own(GameID? game, int turn) => (PlatformProvider.Token?.AccountID, game, turn);
 
     private static HttpPostRequest Post(string operation, string body) => new(Prefs.MatchmakingURL + operation, body, requestInitializer: static request =>
     {

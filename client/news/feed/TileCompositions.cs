@@ -19,7 +19,7 @@ internal static class TileCompositions
             baseData,
             new ZoreDeroTypeData(ZoreDeroTypeData.Alert),
             new BasicName(IdOf(type.SubPageTitle) ?? OwnKey($"duzarozuv.{type.PrefabName}.alert.tile.header")),
-            new BasicDescription(IdOf(type.SubPageDescription) ?? L.LT(OwnKey($"duzarozuv.{type.PrefabName}"))),
+            new BasicDescription(new LocalizableText(IdOf(type.SubPageDescription) ?? OwnKey($"duzarozuv.{type.PrefabName}"))),
             new DuzaRozuvPrefabData(type.PrefabName ?? ""),
             new ZoreDeroTileNewsSubpageData(type, baseData),
             new ZoreDeroTileHashData(baseData.GetTileHash()));

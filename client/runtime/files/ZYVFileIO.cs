@@ -1,19 +1,15 @@
-using System.Collections.Concurrent;
 using System.Text;
+using Stage;
 using IO = System.IO;
 
 namespace zyv.core;
 
-/// <summary>
-/// The files of saves, caches and downloads. A file is written beside the old one and takes its place only when it is
-/// complete, so a program that is killed leaves the old one or the new one. Usable from any thread.
-/// </summary>
+/// <summary>The files of caches and downloads, each written as a <see cref="WholeFile"/>. Usable from any thread.</summary>
 public static class ZYVFileIO
 {
     public static class File
     {
         private static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
-        private static readonly ConcurrentDictionary<string, Lock> writing = [];
 
         public static bool Exists(string path) => IO.File.Exists(Checked(path));
 
@@ -35,7 +31,7 @@ public static class ZYVFileIO
             return bytes.Length > 0 ? utf8.GetString(bytes) : throw new InvalidOperationException($"No data read from {path}");
         }
 
-        public static void WriteAllBytes(string path, byte[] bytes) => Replace(Checked(path), file => file.Write(bytes));
+        public static void WriteAllBytes(string path, byte[] bytes) => WholeFile.Write(Checked(path), file => file.Write(bytes));
 
         /// <summary>An empty text is refused: no file is ever empty by intention.</summary>
         public static void WriteAllText(string path, string contents)
@@ -64,27 +60,10 @@ public static class ZYVFileIO
                 throw new NotSupportedException($"Destination file {destination} already exists, but we are not allowed to overwrite it!");
 
             using var original = IO.File.OpenRead(source);
-            Replace(destination, original.CopyTo);
+            WholeFile.Write(destination, original.CopyTo);
         }
 
         public static void AppendAllText(string path, string contents) => IO.File.AppendAllText(path, contents);
-
-        private static void Replace(string path, Action<Stream> write)
-        {
-            var newFile = path + ".new";
-
-            // Saves are written without anybody waiting for the one before, and two at once would share the new file.
-            lock (writing.GetOrAdd(IO.Path.GetFullPath(path), static _ => new Lock()))
-            {
-                using (var file = IO.File.Create(newFile))
-                {
-                    write(file);
-                    // Or a loss of power could leave the name with a file that never reached the disk.
-                    file.Flush(flushToDisk: true);
-                }
-                IO.File.Move(newFile, path, overwrite: true);
-            }
-        }
     }
 
     public static class Directory

@@ -1,4 +1,5 @@
 using System.Text;
+using Stage;
 using zyv.core;
 
 namespace vorn.src.preferences;
@@ -45,7 +46,7 @@ public static class MultiConfig
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Logging.Debug.LogError($"The configuration could not be copied to \"{writePath}\": {exception.Message}");
+            Log.Warning($"The configuration could not be copied to \"{writePath}\": {exception.Message}");
         }
         return true;
     }

@@ -191,10 +191,16 @@ public abstract partial class CoreDB
     /// <summary>A program that only reads the file lets us read too, and would stop us no sooner than at the first commit.</summary>
     private void MakeSureOfTheLock()
     {
-        using var trial = GetCommand("BEGIN EXCLUSIVE");
-        trial.SingleStep(out var result);
-        if (!result.IsSuccess())
-            throw new SQLiteException(result, GetLastErrorMessage());
-        Run("COMMIT");
+        Try("BEGIN EXCLUSIVE");
+        // This already writes to a new file, and fails on a full disk.
+        Try("COMMIT");
+
+        void Try(string commandText)
+        {
+            using var trial = GetCommand(commandText);
+            trial.SingleStep(out var result);
+            if (!result.IsSuccess())
+                throw new SQLiteException(result, GetLastErrorMessage());
+        }
     }
 }

@@ -18,14 +18,18 @@ public class OfflineMatches<T> : Asset where T : MatchInitData
 
     public bool ContainsEntry(string? key) => Find(key) is not null;
 
-    /// <summary>Ready for play: with an id, and with the accounts of whoever is at the device now.</summary>
+    /// <summary>Ready for play: with an id, with the accounts of whoever is at the device now, and in their language.</summary>
     public T GetMatch(string? key)
     {
         var setup = Find(key) ?? throw new KeyNotFoundException($"Could not find offline match parameters with key: {key}");
         if (setup.gameID is null || setup.gameID == new GameID(Guid.Empty))
             setup.gameID = new GameID(Guid.NewGuid());
         foreach (var (seat, player) in setup.players.Index())
+        {
             player.accountID = player.isHuman ? AccountUtils.GetLocalAccountID() : AccountUtils.GetPlayerAccountID(seat);
+            if (player.isHuman && setup.clientMatchOptions?.DefaultNameOf(seat) is { Length: > 0 } name)
+                player.name = name;
+        }
         setup.AddOption(JYGameOptions.MatchType, setup.gameType ?? "");
         setup.AddOption(JYGameOptions.Scenario, setup.scenarioName ?? "");
         return setup;

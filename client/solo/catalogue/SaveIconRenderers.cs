@@ -8,21 +8,30 @@ using zyv.core.match;
 
 namespace ravirorade.menus
 {
-    /// <summary>Shows a mark while a set-up has a game to go on with.</summary>
+    /// <summary>Shows a mark while a set-up has a game to go on with, and the disk has taken it.</summary>
     public abstract class SaveIconRenderer<T> : VersionedSubscriber<T> where T : class, IVersionedModel
     {
         [Authored] public SceneObject saveIcon = null!;
 
+        /// <summary>Stands in its place while the disk has refused the game.</summary>
+        [Authored] public SceneObject? unsavedIcon;
+
         protected abstract MatchInitData? Setup { get; }
 
-        /// <summary>A save can go while its menu is open: it may turn out to be damaged.</summary>
-        protected override ulong version => 2 * base.version + (HasSave ? 1ul : 0);
+        /// <summary>A save can change while its menu is open: it may turn out to be damaged, or get to the disk at last.</summary>
+        protected override ulong version => 3 * base.version + (!HasSave ? 0ul : IsUnsaved ? 1ul : 2ul);
 
         private SaveMetaDataProvider Saves => field ??= Finder.FindOrThrow<SaveMetaDataProvider>();
 
-        private bool HasSave => Setup?.gameID is { } id && Saves.GetSaveForGame(id) is not null;
+        protected bool HasSave => Setup?.gameID is { } id && Saves.GetSaveForGame(id) is not null;
 
-        protected override void dirtyUpdate() => saveIcon.IsActive = HasSave;
+        private bool IsUnsaved => Setup?.gameID is { } id && Saves.IsUnsaved(id);
+
+        protected override void dirtyUpdate()
+        {
+            saveIcon.IsActive = HasSave && !IsUnsaved;
+            unsavedIcon?.IsActive = HasSave && IsUnsaved;
+        }
     }
 
     /// <summary>For the set-up that a control stands for.</summary>

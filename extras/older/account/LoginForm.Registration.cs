@@ -31,7 +31,12 @@ public partial class LoginForm
         if (attempt.Status().Failed)
         {
             registering = false;
-            LocalizedString reason = limited.Interrupted ? "disconnect.timeout" : RunCreateAccountPromptFlow.Reason(registration.ErrorDetails);
+            LocalizedString reason = registration.ErrorDetails switch
+            {
+                _ when limited.Interrupted => "disconnect.timeout",
+                { Code: 303 } => "dialogmessages.registration.success",
+                var details => RunCreateAccountPromptFlow.Reason(details),
+            };
             Push<ErrorDialog>().WithMessage(reason.ToString());
             yield break;
         }

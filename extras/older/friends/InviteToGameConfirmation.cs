@@ -3,6 +3,7 @@ using ravirorade.menus.commands;
 using Stage;
 using Stage.UI;
 using Vesk.utils.localization;
+using zyv.core;
 
 namespace vorn.src.menus.friendList;
 
@@ -32,7 +33,12 @@ public class InviteToGameConfirmation : DialogRenderer
         yield return invitation;
         ConfirmDialog answer = invitation.Status().Succeeded
             ? Goto<OkDialog>().WithMessage(L.LT("dialogmessages.invitetogame.success"), L.LT("success"))
-            : Goto<ErrorDialog>().WithMessage(L.LT(Refusal.ReasonIn(invitation.Status(), otherwise: "dialogmessages.invitetogame.failure")));
+            : Goto<ErrorDialog>().WithMessage(L.LT(ReasonIn(invitation.Status())));
         answer.ThenContinueTo<FriendListMenu>();
     }
+
+    /// <summary>Whoever may not write to the friend is told why, here also without any wrapping.</summary>
+    private static string ReasonIn(ErrorInfo status) => status is { Code: 403, Exception.Message: var reason } && ServiceWords.CanBeRead(reason)
+        ? reason
+        : Refusal.ReasonIn(status, otherwise: "dialogmessages.invitetogame.failure");
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vesk.json;
 
 /// <summary>
@@ -16,22 +14,26 @@ internal static class LoneSurrogates
         while (escaped.IndexOf((byte)'\\') is >= 0 and var start)
         {
             escaped = escaped[start..];
-            if (UnitAtStartOf(escaped) is not { } unit)
+            if (!escaped.StartsWith(@"\u"u8))
             {
                 escaped = escaped[2..];
                 continue;
             }
 
             var rest = escaped[Replacement.Length..];
-            if (UnitAtStartOf(rest) is { } next && char.IsSurrogatePair(unit, next))
+            if (IsFirstHalf(escaped) && IsSecondHalf(rest))
                 rest = rest[Replacement.Length..];
-            else if (char.IsSurrogate(unit))
+            else if (IsFirstHalf(escaped) || IsSecondHalf(escaped))
                 Replacement.CopyTo(escaped);
             escaped = rest;
         }
     }
 
-    private static char? UnitAtStartOf(ReadOnlySpan<byte> escaped) => escaped.StartsWith(@"\u"u8)
-        ? (char)ushort.Parse(escaped[2..Replacement.Length], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture)
-        : null;
+    /// <summary>From D800 to DBFF.</summary>
+    private static bool IsFirstHalf(ReadOnlySpan<byte> escaped) =>
+        escaped is [(byte)'\\', (byte)'u', (byte)'d' or (byte)'D', (byte)'8' or (byte)'9' or (byte)'a' or (byte)'b' or (byte)'A' or (byte)'B', ..];
+
+    /// <summary>From DC00 to DFFF.</summary>
+    private static bool IsSecondHalf(ReadOnlySpan<byte> escaped) =>
+        escaped is [(byte)'\\', (byte)'u', (byte)'d' or (byte)'D', (>= (byte)'c' and <= (byte)'f') or (>= (byte)'C' and <= (byte)'F'), ..];
 }

@@ -22,7 +22,7 @@ internal static class ConnectionSigns
     /// <summary>Most cuts are mended before anybody could read of them.</summary>
     private const float BeforeReconnecting = 0.4f;
 
-    private static RectangleTransform BesideButtons => Place.TopLeft(138, 22, 0, 44);
+    internal static RectangleTransform BesideButtons => Place.TopLeft(138, 22, 0, 44);
 
     public static SceneObject[] Build()
     {
@@ -37,7 +37,7 @@ internal static class ConnectionSigns
             new("No network", Finder.TAG)
             {
                 Place.Fill(), offline, new DisconnectWarningDisplay { warningAnim = offline, warningParam = Motions.Visible },
-                Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon("offline", 28, Palette.Danger), "match.offline", Palette.Ink).At(BesideButtons),
+                Alert("offline", "match.offline").At(BesideButtons),
             },
         ];
     }
@@ -52,6 +52,9 @@ internal static class ConnectionSigns
         };
     }
 
+    internal static SceneObject Alert(string icon, string words) =>
+        Sign(Surfaces.Alert with { Radius = Surfaces.Plate.Radius }, Marks.Icon(icon, 28, Palette.Danger), words, Palette.Ink);
+
     private static SceneObject Reconnecting() => Sign(Surfaces.Plate with { Shadows = [] }, Marks.Spinner(28), "match.reconnecting", Palette.Porcelain);
 
     private static SceneObject Sign(PanelLook surface, SceneObject mark, string words, Colour ink) => new SceneObject("Sign", active: false)
@@ -61,7 +64,7 @@ internal static class ConnectionSigns
         mark, new SceneObject("Words") { Texts.Fitted(words, Letters.Text(15, FontWeight.SemiBold).In(ink)) },
     }.Localized();
 
-    private static Animator Coming(float after) => new()
+    internal static Animator Coming(float after) => new()
     {
         Controller = new AnimatorController()
             .State("Hidden", new Clip().On("Sign").At(0.16f, Easing.In).Alpha(0).Active(false))

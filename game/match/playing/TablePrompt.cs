@@ -1,4 +1,3 @@
-using ravirorade.match;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using Stage;
@@ -74,7 +73,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         // Seen only in a resumed lesson, where the narrator has had its say. "Play any card" would not be true.
         var entities = TricksEntities.Find();
         if (Finder.FindOrThrow<ZOVSelectionResponder>().CurrentChoice is IEntityListSelection choice
-            && entities.GetSelectionFilterForActivePlayer().TryGetOne<SelectionFiltersData>()?.FilteredEntity(choice) is not null)
+            && entities.FindSelectionFilters()?.FilteredEntity(choice) is not null)
             return L.LT("table.pointedat");
 
         var hand = entities.GetLocalPlayer().GetOne<PlayerData>().Hand.Children;

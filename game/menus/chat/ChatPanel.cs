@@ -50,7 +50,7 @@ internal static class ChatPanel
             new SceneObject("Panel")
             {
                 Place.Fill(), chat.chatPanel, new FoldedAtFirst { Chat = chat },
-                Buttons.RoundOnTable("chat", toggle).Named("Chat").At(button).With(chat.notificationPip),
+                ButtonName.On(Buttons.RoundOnTable("chat", toggle).Named("Chat").At(button).With(chat.notificationPip), "chat.title", NamePlace.BelowAtRight),
                 // Inactive from the start, or its field would take the keys before the chat is folded.
                 new SceneObject("Sheet", active: false)
                 {
@@ -90,7 +90,7 @@ internal static class ChatPanel
         chat.scrollBar.Navigation = new Navigation(NavigationMode.Horizontal);
         return (
             new SceneObject("Paper") { Parts.Coat(Paper), list.At(Place.Fill(8, 10, 4, 10)) },
-            Fields.OneLine(hint, chat.messageInput).Localized(),
+            Fields.OneLine(hint, chat.messageInput, ChatProvider.LongestLine).Localized(),
             Buttons.Round("next", chat.sendButton).Named("Send"));
     }
 

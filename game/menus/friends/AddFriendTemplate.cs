@@ -14,8 +14,6 @@ namespace Tricks.Menus;
 /// <summary>One field for an address or a name. Enter sends it, if it may be one of the two.</summary>
 internal static class AddFriendTemplate
 {
-    private const int LongestInput = 254;
-
     public static void Register() => Templates.For<AddFriendPrompt>(static () =>
     {
         var form = new AddFriendPromptBehaviour { emailOrScreenName = new TextField() };
@@ -30,7 +28,6 @@ internal static class AddFriendTemplate
     /// <param name="complaints">See <see cref="Complaint.Line(SceneObject[])"/>.</param>
     public static SceneObject Form(TextField input, Button send, Button close, params SceneObject[] complaints)
     {
-        input.MaxLength = LongestInput;
         var complaint = Complaint.Line(out var words, complaints);
         words.Alignment = Alignment.Left;
         var panel = Panels.Titled("friends.add.title", close).Localized().Sized(560, 392).With(

@@ -17,7 +17,7 @@ internal static class ChangePasswordTemplate
     {
         var form = new ChangePasswordPromptBehaviour
         {
-            oldPasswordField = SignInRoom.Entry(), passwordField = SignInRoom.Entry(), retypePasswordField = SignInRoom.Entry(),
+            oldPasswordField = new TextField(), passwordField = new TextField(), retypePasswordField = new TextField(),
         };
         form.submitButton = new Button().Calls(form, static form => form.Event_Submit());
         form.invalidOldPasswordIcon = Complaint.About(form.oldPasswordField, "changepassword.error.old");

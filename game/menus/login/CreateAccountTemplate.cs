@@ -17,7 +17,7 @@ internal static class CreateAccountTemplate
     {
         var form = new CreateAccountPromptBehaviour
         {
-            emailField = SignInRoom.Entry(), screenNameField = SignInRoom.Entry(), passwordField = SignInRoom.Entry(), retypePasswordField = SignInRoom.Entry(),
+            emailField = new TextField(), screenNameField = new TextField(), passwordField = new TextField(), retypePasswordField = new TextField(),
         };
         form.registerButton = new Button().Calls(form, static form => form.Event_CreateAccount());
         form.registerButton.Sends(form.emailField, form.screenNameField, form.passwordField, form.retypePasswordField);

@@ -15,7 +15,7 @@ internal static class ForgotPasswordTemplate
 {
     public static void Register() => Templates.For<ForgotPasswordPrompt>(static () =>
     {
-        var form = new ForgotPasswordPromptBehaviour { emailField = SignInRoom.Entry() };
+        var form = new ForgotPasswordPromptBehaviour { emailField = new TextField() };
         form.submitButton = new Button().Calls(form, static form => form.Event_SendReset());
         form.badEmailIcon = Complaint.About(form.emailField, "login.error.invalidEmail");
         var back = new Button().Calls(form, static form => form.Event_Dismiss());

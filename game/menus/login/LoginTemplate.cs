@@ -27,7 +27,7 @@ internal static class LoginTemplate
 
     private static SceneObject BuildForm()
     {
-        var form = new LoginPromptBehaviour { emailField = SignInRoom.Entry(), passwordField = SignInRoom.Entry() };
+        var form = new LoginPromptBehaviour { emailField = new TextField(), passwordField = new TextField() };
         form.loginButton = new Button().Calls(form, static form => form.Event_Login());
         form.loginButton.Sends(form.emailField, form.passwordField);
         form.badEmailIcon = Complaint.About(form.emailField, "login.error.invalidEmail");

@@ -21,8 +21,6 @@ internal static class SignInRoom
     /// <summary>From a field's caption to the next one's; the last part is for what is wrong.</summary>
     public const float FieldStep = 112;
 
-    private const int LongestEntry = 254;
-
     /// <param name="keyTurns">While the player waits for the answer.</param>
     public static SceneObject Build(string titleKey, Button back, SceneObject panel, bool keyTurns = false)
     {
@@ -50,8 +48,6 @@ internal static class SignInRoom
         Texts.Line(headingKey, Letters.Display(34)).Localized().At(Place.TopLeft(Left, 32, Width, 48)),
         Texts.Line(reasonKey, Letters.Body.In(Palette.QuietInk)).Localized().At(Place.TopLeft(Left, 76, Width + 8, 28)),
     ];
-
-    public static TextField Entry() => new() { MaxLength = LongestEntry };
 
     /// <param name="y">Of its caption's top.</param>
     /// <param name="field">One of the <see cref="Fields"/>.</param>

@@ -7,6 +7,8 @@ using Stage.UI;
 using Tricks.Look;
 using tricks.match;
 using Tricks.Skins;
+using zyv.core;
+using zyv.core.match;
 using zyv.core.ui.prompt.behaviours;
 
 namespace Tricks.Menus;
@@ -61,6 +63,7 @@ internal sealed class WaysOut : PromptBehaviour
         };
         savingNote.LocKey = game switch
         {
+            _ when MatchModel.Find().GameID is { } id && Finder.FindOrThrow<SaveMetaDataProvider>().IsUnsaved(id) => "settings.save.note.unsaved",
             { IsChallenge: true } => "settings.save.note.challenge",
             { IsOfflineMatch: false } => "settings.save.note.online",
             _ => "settings.save.note",

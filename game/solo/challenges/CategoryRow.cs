@@ -41,7 +41,11 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
 
     private ChallengesSelectPromptBehaviour screen = null!;
 
-    private bool HasSave => Model.Challenges.Values.Any(static challenge => Finder.FindOrThrow<SaveMetaDataProvider>().GetSaveForGame(challenge.gameID!) is not null);
+    private bool HasSave => Model.Challenges.Values.Any(static challenge => Saves.GetSaveForGame(challenge.gameID!) is not null);
+
+    private bool HasUnsaved => Model.Challenges.Values.Any(static challenge => Saves.IsUnsaved(challenge.gameID!));
+
+    private static SaveMetaDataProvider Saves => Finder.FindOrThrow<SaveMetaDataProvider>();
 
     /// <summary>From the row's left edge to the middle of that difficulty's button.</summary>
     public static float ColumnOf(ChallengeDifficulties difficulty) => 316 + 78 * (int)difficulty;
@@ -108,7 +112,7 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
         link.enabled = transform.Parent!.Children[^1] != transform;
         link.Colour = standing.Complete ? Palette.Brass : Palette.Hex(0xcbb68c);
         (title.Colour, note.Colour) = standing.Locked ? (Faded, Faded) : (Palette.Ink, Palette.QuietInk);
-        note.Text = standing.Locked ? WhatOpens(first) : HasSave ? L.LT("challenges.underway") : HowFar();
+        note.Text = standing.Locked ? WhatOpens(first) : HasUnsaved ? L.LT("challenges.underway.unsaved") : HasSave ? L.LT("challenges.underway") : HowFar();
 
         ShowChoice(screen.Selection.Selected);
         if (highlight.enabled)

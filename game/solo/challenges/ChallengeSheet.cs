@@ -79,7 +79,7 @@ internal static class ChallengeSheet
         protected override void dirtyUpdate()
         {
             base.dirtyUpdate();
-            words.LocKey = saveIcon.IsActive ? "challenges.continue" : "challenges.play";
+            words.LocKey = HasSave ? "challenges.continue" : "challenges.play";
         }
     }
 }

@@ -66,9 +66,9 @@ internal static class LocalPlayTemplate
     /// <summary>Makes the button stand for a set-up, and marks it while that has a saved game.</summary>
     private static SceneObject Starting(this SceneObject button, string scenario, DataCompositionEvents events)
     {
-        var mark = SaveMark.Build();
-        return button.With(mark).With(
-            new SubscriptionProvider(), new SerializedMatchDataProvider { scenarioName = scenario }, events, new GameSaveIconRenderer { saveIcon = mark });
+        var (saved, unsaved) = (SaveMark.Build(), SaveMark.BuildUnsaved());
+        return button.With(saved, unsaved).With(
+            new SubscriptionProvider(), new SerializedMatchDataProvider { scenarioName = scenario }, events, new GameSaveIconRenderer { saveIcon = saved, unsavedIcon = unsaved });
     }
 
     /// <summary>A large button, and below it a line on where it leads.</summary>

@@ -11,40 +11,69 @@ namespace Tricks.Solo;
 internal static class SaveMark
 {
     private static readonly PanelLook Tag = Paints.Lined(Palette.Lacquer, Paints.Round, Paints.Line(Palette.Brass, 2));
+    private static readonly PanelLook Alert = Surfaces.Alert with { Radius = Paints.Round, Shadows = [] };
 
     /// <summary>Hidden at first.</summary>
-    public static SceneObject Build()
+    public static SceneObject Build() => OnRim("save", "localplay.saved", width: 92).Hidden();
+
+    /// <summary>For a game that the disk has refused, and that can be continued all the same until the program ends. Hidden at first.</summary>
+    public static SceneObject BuildUnsaved() => OnRim("save", "localplay.unsaved", width: 130, Alert, Palette.Danger).Hidden();
+
+    /// <summary>A tag of that look, for what else waits behind a button.</summary>
+    /// <param name="key">Of its words.</param>
+    public static SceneObject OnRim(string icon, string key, float width) => OnRim(icon, key, width, Tag, Palette.BrassLight);
+
+    private static SceneObject OnRim(string icon, string key, float width, PanelLook look, Colour ink) => new("Mark")
     {
-        var mark = OnRim("save", "localplay.saved", width: 92);
+        Place.TopRight(22, -15, width, 26), Parts.Coat(look),
+        new SceneObject("Icon") { Place.Left(11, 0, 17, 17), Parts.Icon(icon, ink) },
+        new SceneObject("Words") { Place.Fill(30, 0, 10, 0), Texts.Fitted(key, Letters.Text(14, FontWeight.SemiBold).In(ink)) },
+    };
+
+    private static SceneObject Hidden(this SceneObject mark)
+    {
         mark.IsActive = false;
         return mark;
     }
 
-    /// <summary>A tag of that look, for what else waits behind a button.</summary>
-    /// <param name="key">Of its words.</param>
-    public static SceneObject OnRim(string icon, string key, float width) => new("Mark")
-    {
-        Place.TopRight(22, -15, width, 26), Parts.Coat(Tag),
-        new SceneObject("Icon") { Place.Left(11, 0, 17, 17), Parts.Icon(icon, Palette.BrassLight) },
-        new SceneObject("Words") { Place.Fill(30, 0, 10, 0), Texts.Fitted(key, Letters.Text(14, FontWeight.SemiBold).In(Palette.BrassLight)) },
-    };
-
     /// <summary>For a button that leads to another menu, where games of these kinds are continued.</summary>
     public static SceneObject MarkedForSavesOf(this SceneObject button, params string[] kinds)
     {
-        var mark = Build();
-        return button.With(mark).With(new AnySave { Mark = mark, Kinds = kinds });
+        var (saved, unsaved) = (Build(), BuildUnsaved());
+        return button.With(saved, unsaved).With(new AnySave { Saved = saved, Unsaved = unsaved, Kinds = kinds });
     }
 
-    private sealed class AnySave : Component, IOnStarted
+    private sealed class AnySave : Component, IOnStarted, IEveryFrame
     {
         [Authored]
-        public SceneObject Mark { get; init; } = null!;
+        public SceneObject Saved { get; init; } = null!;
+
+        [Authored]
+        public SceneObject Unsaved { get; init; } = null!;
 
         [Authored]
         public string[] Kinds { get; init; } = [];
 
-        public void OnStarted() =>
-            Mark.IsActive = Finder.TryFind<SaveMetaDataProvider>() is { } saves && saves.GetGames().Exists(game => Kinds.Contains(game.matchType));
+        private SaveMetaDataProvider? saves;
+
+        public void OnStarted()
+        {
+            saves = Finder.TryFind<SaveMetaDataProvider>();
+            Show();
+        }
+
+        /// <summary>Only what the disk has refused changes while the menu is open.</summary>
+        public void EveryFrame()
+        {
+            if (Unsaved.IsActive)
+                Show();
+        }
+
+        private void Show()
+        {
+            var games = saves?.GetGames().FindAll(game => Kinds.Contains(game.matchType)) ?? [];
+            Unsaved.IsActive = games.Exists(game => saves!.IsUnsaved(game.gameID!));
+            Saved.IsActive = games.Count > 0 && !Unsaved.IsActive;
+        }
     }
 }

@@ -3,8 +3,6 @@ namespace Tricks.Sounds;
 /// <summary>Plays a score as a loop, with the small unevenness of hands.</summary>
 public static class Music
 {
-    private const double Lufs = -25;
-
     private static readonly Dictionary<string, Seat> seats = new()
     {
         ["box"] = new Seat(Chime.MusicBox, Gain: 0.36, Pan: 0.25),
@@ -28,7 +26,7 @@ public static class Music
             tape.Add(sound, note.Beat * score.SecondsABeat + late, seat.Gain * note.Strength, seat.Pan);
         }
         Room.Fill(tape, wet: 0.8, seconds: 2.4);
-        return Recording.Music(tape, Lufs);
+        return Recording.Music(tape, score.Lufs);
     }
 
     private readonly record struct Seat(IInstrument Instrument, double Gain, double Pan);

@@ -23,6 +23,7 @@ public sealed class Score
     public IReadOnlyList<Note> Notes => notes;
     public double SecondsABeat { get; private set; } = 1;
     public int BeatsABar { get; private set; } = 4;
+    public double Lufs { get; private set; } = -20;
     public double Seconds => barsOf.Values.Max() * BeatsABar * SecondsABeat;
 
     public static Score Read(string file)
@@ -48,7 +49,7 @@ public sealed class Score
     private void Add(string line)
     {
         if (line.Split(':', 2) is not [var name, var text])
-            throw new FormatException("Start the line with an instrument or \"tempo\" or \"meter\", and a colon.");
+            throw new FormatException("Start the line with an instrument, \"tempo\", \"meter\" or \"loudness\", and a colon.");
 
         var (head, strength) = name.Split(' ', 2) is [var instrument, var number]
             ? (instrument, double.Parse(number, CultureInfo.InvariantCulture))
@@ -60,6 +61,9 @@ public sealed class Score
                 break;
             case "meter":
                 BeatsABar = int.Parse(text, CultureInfo.InvariantCulture);
+                break;
+            case "loudness":
+                Lufs = double.Parse(text, CultureInfo.InvariantCulture);
                 break;
             case var unknown when !Music.Instruments.Contains(unknown):
                 throw new FormatException($"Nobody plays \"{unknown}\". There are: {string.Join(", ", Music.Instruments)}.");

@@ -73,8 +73,11 @@ public partial class TricksMatch
             data["scenario_id"] = GameID;
     }
 
-    private static void Log(string eventName, Dictionary<string, object?> data) =>
-        AnalyticsSingleton.getManager().logAnalyticsMessage(new BaseAnalyticsMessage(eventName, data));
+    private void Log(string eventName, Dictionary<string, object?> data)
+    {
+        if (matchInitData.isReported)
+            AnalyticsSingleton.getManager().logAnalyticsMessage(new BaseAnalyticsMessage(eventName, data));
+    }
 
     /// <summary>Names and devices for the lists of online games. Computer players have no account there.</summary>
     public List<AccountIDUsernameMetadata> PlayerNameData => Players.ConvertAll(player => new AccountIDUsernameMetadata

@@ -23,7 +23,7 @@ internal static class AccountScreens
 
     public static SceneObject ChangePassword()
     {
-        var form = new ChangePasswordDialog { oldPassword = SignInRoom.Entry(), password1 = SignInRoom.Entry(), password2 = SignInRoom.Entry() };
+        var form = new ChangePasswordDialog { oldPassword = new TextField(), password1 = new TextField(), password2 = new TextField() };
         form.button = new Button().Calls(form, static form => form.ChangePassword());
         form.retypeInvalidPasswordIcon = Complaint.About(form.password2, "login.error.passwordMismatch");
         form.invalidPasswordIcon = Complaint.About(form.password1, "login.passwordrules");
@@ -35,7 +35,7 @@ internal static class AccountScreens
 
     public static SceneObject ResetPassword()
     {
-        var form = new ResetPasswordDialog { email = SignInRoom.Entry() };
+        var form = new ResetPasswordDialog { email = new TextField() };
         form.resetPassword = new Button().Calls(form, static form => form.ResetPassword());
         var back = form.GoingBack();
         return Frames.Menu(ForgotPasswordTemplate.Room(back, form.email, form.resetPassword), first: form.email, back)

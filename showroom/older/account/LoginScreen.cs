@@ -33,7 +33,7 @@ internal static class LoginScreen
     {
         var form = new LoginForm
         {
-            emailInput = SignInRoom.Entry(), usernameInput = SignInRoom.Entry(), passwordInput = SignInRoom.Entry(), retypePasswordInput = SignInRoom.Entry(),
+            emailInput = new TextField(), usernameInput = new TextField(), passwordInput = new TextField(), retypePasswordInput = new TextField(),
             client = ZOVConstants.PlatformClient, loginRequiresEULA = true, formAnimator = new Animator { Controller = Forms },
         };
         form.loginButton = new Button().Calls(form, static form => form.Login());

@@ -1,3 +1,4 @@
+using System.Globalization;
 using HarfBuzzSharp;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
@@ -12,14 +13,24 @@ namespace Stage.Drawing;
 internal sealed class FontFace
 {
     private const int MostWords = 4096;
+    private const int MostLetters = 1 << 16;
     private const int BlanksInTab = 4;
+
+    // What depends on more neighbours, such as joined laughter, is parted all the same.
+    private const int LongestPart = 1024;
+    private const int UsualPart = 64;
+
+    /// <summary>From its usual place. Thousands of accents on one letter would cover the screen.</summary>
+    private const float FarthestAccent = 2;
 
     private readonly SKTypeface typeface;
     private readonly Font shaper;
     private readonly float unitsPerEm;
     private readonly Buffer buffer = new();
     private readonly Dictionary<string, ShapedWord> words = [];
+    private readonly Dictionary<char, bool> signs = [];
     private readonly Dictionary<(float Size, bool Slanted), SKFont> fonts = [];
+    private int lettersInWords;
 
     public FontFace(SKTypeface typeface)
     {
@@ -49,11 +60,60 @@ internal sealed class FontFace
         if (known.TryGetValue(text, out var word))
             return word;
 
-        if (words.Count >= MostWords)
-            words.Clear();
         word = ShapeAnew(text);
+        if (words.Count >= MostWords || lettersInWords >= MostLetters)
+        {
+            words.Clear();
+            lettersInWords = 0;
+        }
         known[text] = word;
+        lettersInWords += text.Length;
         return word;
+    }
+
+    /// <summary>A letter that it lacks may still come out whole with its neighbours, so only then is the word shaped.</summary>
+    public bool HasAll(ReadOnlySpan<char> word)
+    {
+        foreach (var sign in word)
+            if (!Has(sign))
+                return HasAllShaped(word);
+        return true;
+    }
+
+    private bool Has(char sign)
+    {
+        if (!signs.TryGetValue(sign, out var isKnown))
+            signs[sign] = isKnown = !char.IsSurrogate(sign) && Has((int)sign);
+        return isKnown;
+    }
+
+    private bool HasAllShaped(ReadOnlySpan<char> word)
+    {
+        while (!word.IsEmpty)
+        {
+            var part = LengthOfPart(word);
+            if (!Shape(word[..part]).IsComplete)
+                return false;
+            word = word[part..];
+        }
+        return true;
+    }
+
+    /// <summary>
+    /// How much of a word to shape at once. A very long one would be shaped anew for each line that it fills; its parts look like the whole.
+    /// </summary>
+    public int LengthOfPart(ReadOnlySpan<char> word)
+    {
+        for (var part = UsualPart; 2 * part < word.Length && part <= LongestPart; part *= 4)
+            if (Shape(word[..(2 * part)]).Seam is > 0 and var seam)
+                return seam;
+        if (word.Length <= 2 * LongestPart)
+            return word.Length;
+
+        var length = 0;
+        while (length + StringInfo.GetNextTextElementLength(word[length..]) is var next && next <= LongestPart)
+            length = next;
+        return length > 0 ? length : LongestPart;
     }
 
     private ShapedWord ShapeAnew(ReadOnlySpan<char> text)
@@ -72,21 +132,33 @@ internal sealed class FontFace
         var places = new Vector2[infos.Length];
         var stops = new float[text.Length + 1];
         Array.Fill(stops, -1);
+        var isRightToLeft = buffer.Direction == Direction.RightToLeft;
         var isComplete = true;
         var x = 0f;
         for (var index = 0; index < infos.Length; index++)
         {
             var cluster = (int)infos[index].Cluster;
-            if (stops[cluster] < 0)
+            if (stops[cluster] < 0 && !isRightToLeft)
                 stops[cluster] = x;
             glyphs[index] = (ushort)infos[index].Codepoint;
-            places[index] = new Vector2(x + positions[index].XOffset / unitsPerEm, positions[index].YOffset / unitsPerEm);
+            places[index] = new Vector2(x + positions[index].XOffset / unitsPerEm, Math.Clamp(positions[index].YOffset / unitsPerEm, -FarthestAccent, FarthestAccent));
             isComplete &= glyphs[index] != 0;
             x += positions[index].XAdvance / unitsPerEm * (text[cluster] == '\t' ? BlanksInTab : 1);
+            if (isRightToLeft)
+                stops[cluster] = x;
         }
-        stops[^1] = x;
+        stops[^1] = isRightToLeft ? 0 : x;
         ShareJoinedLetters(stops);
-        return new ShapedWord(glyphs, places, stops, isComplete);
+        return new ShapedWord(glyphs, places, stops, isComplete) { Seam = text.Length < 2 * UsualPart ? 0 : SeamIn(infos, text.Length / 2) };
+    }
+
+    private static int SeamIn(ReadOnlySpan<GlyphInfo> glyphs, int last)
+    {
+        var seam = 0;
+        foreach (var glyph in glyphs)
+            if (glyph.Cluster > seam && glyph.Cluster <= last && !glyph.GlyphFlags.HasFlag(GlyphFlags.UnsafeToBreak))
+                seam = (int)glyph.Cluster;
+        return seam;
     }
 
     /// <summary>Fonts have no glyph for a tab or a carriage return, and would show a box.</summary>

@@ -53,7 +53,7 @@ internal sealed class FontShelf
     private static bool HasAll(FontFace face, ReadOnlySpan<char> text)
     {
         foreach (var range in text.SplitAny(WordCutter.Whitespace))
-            if (!face.Shape(text[range]).IsComplete)
+            if (!face.HasAll(text[range]))
                 return false;
         return true;
     }

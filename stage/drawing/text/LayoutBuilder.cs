@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Stage.Drawing;
 
 /// <summary>Gives filled lines their places in the frame.</summary>
@@ -45,9 +43,10 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
     private void Place(Line line, float left, float top, float baseline, float bottom)
     {
         var stops = new List<float> { left };
-        var x = left;
-        foreach (var piece in line.Pieces)
+        var places = PlacesOf(line.Pieces, left);
+        for (var index = 0; index < places.Length; index++)
         {
+            var (piece, x) = (line.Pieces[index], places[index]);
             var start = x + piece.MarginBefore * scale;
             var area = Rect.FromEdges(x, bottom, x + piece.VisibleWidth * scale, top);
 
@@ -60,25 +59,36 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
             if (piece.Run.Link is { } link)
                 links.Add(new PlacedLink(link, area));
 
-            stops[^1] = start;
+            stops[^1] = start + piece.AdvanceTo(0) * scale;
             for (var character = 1; character < piece.Word.Stops.Length && character <= piece.Length; character++)
                 stops.Add(start + piece.AdvanceTo(character) * scale);
-            x += piece.Width * scale;
         }
         lines.Add(new TextLine(line.Pieces.Count == 0 ? 0 : line.Pieces[0].Start, top, baseline, bottom, stops));
+    }
+
+    /// <summary>Words that are read from right to left also follow each other that way, with the blanks between them.</summary>
+    private float[] PlacesOf(IReadOnlyList<Piece> pieces, float left)
+    {
+        var places = new float[pieces.Count];
+        for (int first = 0, end; first < places.Length; first = end)
+        {
+            end = first + 1;
+            for (var next = first; next < places.Length && (pieces[next].Word.IsRightToLeft || (next > first && pieces[next].VisibleLength == 0)); next++)
+                if (pieces[next].Word.IsRightToLeft)
+                    end = next + 1;
+            for (var index = end - 1; index >= first; index--)
+            {
+                places[index] = left;
+                left += pieces[index].Width * scale;
+            }
+        }
+        return places;
     }
 
     private void PlaceLetters(in Piece piece, float x, float baseline)
     {
         var size = piece.Style.Size * scale;
-        var spacing = piece.Style.Spacing * size;
-        var places = new SKPoint[piece.Word.Glyphs.Length];
-        for (var index = 0; index < places.Length; index++)
-        {
-            var place = piece.Word.Places[index];
-            places[index] = new SKPoint(x + place.X * size + spacing * index, -baseline - place.Y * size);
-        }
-        LettersOf(piece.Style.Colour).Add(piece.Face.FontOf(size, piece.Style.IsItalic), piece.Word.Glyphs, places);
+        LettersOf(piece.Style.Colour).Add(piece.Word, piece.Face.FontOf(size, piece.Style.IsItalic), new Vector2(x, baseline), piece.Style.Spacing * size);
     }
 
     /// <summary>In the middle of the capitals beside it.</summary>

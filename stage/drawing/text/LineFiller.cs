@@ -87,7 +87,7 @@ internal sealed class LineFiller(List<Piece> pieces, TextFrame frame, string tex
     private int CharactersWithin(Piece piece, float room)
     {
         var length = 0;
-        while (length < piece.VisibleLength && length + LetterLength(piece, length) is var next && piece.MarginBefore + piece.AdvanceTo(next) <= room)
+        while (length < piece.VisibleLength && length + LetterLength(piece, length) is var next && piece.MarginBefore + piece.WidthOf(next) <= room)
             length = next;
         return length;
     }
@@ -157,6 +157,7 @@ internal sealed class LineFiller(List<Piece> pieces, TextFrame frame, string tex
 internal sealed class Line
 {
     private readonly List<Piece> pieces = [];
+    private (float Ascent, float Descent)? reach;
 
     public IReadOnlyList<Piece> Pieces => pieces;
 
@@ -164,13 +165,24 @@ internal sealed class Line
     public float Width { get; private set; }
 
     public float VisibleWidth => Pieces.Count == 0 ? 0 : Width - Pieces[^1].Width + Pieces[^1].VisibleWidth;
-    public float Ascent => Pieces.Count == 0 ? 0 : Pieces.Max(piece => piece.Metrics.Ascent);
-    public float Descent => Pieces.Count == 0 ? 0 : Pieces.Max(piece => piece.Metrics.Descent);
+    public float Ascent => Reach.Ascent;
+    public float Descent => Reach.Descent;
+
+    private (float Ascent, float Descent) Reach => reach ??= FindReach();
+
+    private (float Ascent, float Descent) FindReach()
+    {
+        var (ascent, descent) = (0f, 0f);
+        foreach (var piece in pieces)
+            (ascent, descent) = (Math.Max(ascent, piece.Metrics.Ascent), Math.Max(descent, piece.Metrics.Descent));
+        return (ascent, descent);
+    }
 
     public void Add(Piece piece)
     {
         pieces.Add(piece);
         Width += piece.Width;
+        reach = null;
     }
 
     public Piece TakeLast()
@@ -178,6 +190,7 @@ internal sealed class Line
         var last = pieces[^1];
         pieces.RemoveAt(pieces.Count - 1);
         Width -= last.Width;
+        reach = null;
         return last;
     }
 

@@ -24,11 +24,15 @@ internal readonly record struct Piece(TextRun Run, FontFace Face, ShapedWord Wor
     public float MarginBehind { get; init; }
 
     public TextStyle Style => Run.Style;
-    public float Width => MarginBefore + AdvanceTo(Word.Stops.Length - 1) + MarginBehind;
-    public float VisibleWidth => MarginBefore + AdvanceTo(VisibleLength) + MarginBehind;
+    public float Width => MarginBefore + WidthOf(Word.Stops.Length - 1) + MarginBehind;
+    public float VisibleWidth => MarginBefore + WidthOf(VisibleLength) + MarginBehind;
 
     /// <summary>From the word's left side to the gap before its given character.</summary>
-    public float AdvanceTo(int character) => (Word.Stops[character] + Style.Spacing * character) * Style.Size;
+    public float AdvanceTo(int character) =>
+        (Word.Stops[character] + Style.Spacing * (Word.IsRightToLeft ? Word.Stops.Length - 1 - character : character)) * Style.Size;
+
+    /// <summary>The room that so many characters take from its beginning on.</summary>
+    public float WidthOf(int characters) => Math.Abs(AdvanceTo(characters) - AdvanceTo(0));
 
     public LineMetrics Metrics => new(
         Face.Metrics.Ascent * Style.Size, Face.Metrics.Descent * Style.Size, Face.Metrics.CapHeight * Style.Size);

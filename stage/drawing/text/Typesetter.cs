@@ -7,6 +7,9 @@ public sealed class Typesetter : ITypesetter
 
     private readonly FontShelf fonts = new();
 
+    // Whoever shows a text first asks for its size, and cutting it into pieces is most of the work.
+    private (IReadOnlyList<TextRun> Runs, List<Piece> Pieces)? last;
+
     private Typesetter()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "fonts");
@@ -20,11 +23,17 @@ public sealed class Typesetter : ITypesetter
 
     public static Typesetter Shared { get; } = new();
 
-    public void AddFont(string family, FontWeight weight, string file, bool isItalic = false) =>
+    public void AddFont(string family, FontWeight weight, string file, bool isItalic = false)
+    {
         fonts.Add(family, weight, isItalic, file);
+        last = null;
+    }
 
-    public void SetFallback(string family, string fallback, FontWeight? weight = null) =>
+    public void SetFallback(string family, string fallback, FontWeight? weight = null)
+    {
         fonts.SetFallback(family, fallback, weight);
+        last = null;
+    }
 
     public LineMetrics MetricsOf(TextStyle style)
     {
@@ -35,15 +44,23 @@ public sealed class Typesetter : ITypesetter
     public TextLayout Layout(IReadOnlyList<TextRun> runs, in TextFrame frame)
     {
         var text = runs.Count == 1 ? runs[0].Text : string.Concat(runs.Select(run => run.Text));
-        var pieces = new WordCutter(fonts).Cut(runs);
-        if (pieces.Count == 0 && runs.Count > 0)
-            pieces.Add(new Piece(runs[0], fonts.FaceOf(runs[0].Style), fonts.FaceOf(runs[0].Style).Shape("")));
-
+        var pieces = PiecesOf(runs);
         var filler = new LineFiller(pieces, frame, text).Fill();
         var scale = 1f;
         if (!filler.Fits && frame.SmallestScale < 1)
             (filler, scale) = Shrink(pieces, frame, text);
         return new LayoutBuilder(filler, frame, scale).Build();
+    }
+
+    private List<Piece> PiecesOf(IReadOnlyList<TextRun> runs)
+    {
+        if (last is { } known && known.Runs == runs)
+            return known.Pieces;
+        var pieces = new WordCutter(fonts).Cut(runs);
+        if (pieces.Count == 0 && runs.Count > 0)
+            pieces.Add(new Piece(runs[0], fonts.FaceOf(runs[0].Style), fonts.FaceOf(runs[0].Style).Shape("")));
+        last = (runs, pieces);
+        return pieces;
     }
 
     /// <summary>Finds the largest scale that fits. Instead of the letters, the frame changes its size: nothing is shaped anew.</summary>

@@ -52,12 +52,18 @@ internal sealed class WordCutter(FontShelf fonts)
 
             var face = faceForAll ?? fonts.FaceFor(text[start..visibleEnd], run.Style);
             if (face is null)
-            {
                 CutMixedWord(run, text[start..visibleEnd], runStart + start, pieces);
-                // The blanks behind it are as wide as elsewhere: a font of emoji has huge ones.
-                (start, length, face) = (visibleEnd, length - (visibleEnd - start), fonts.FaceOf(run.Style));
+            // Behind a mixed word the blanks are as wide as elsewhere: a font of emoji has huge ones.
+            var cut = face is null ? visibleEnd - start : CutLongWord(run, face, text[start..visibleEnd], runStart + start, pieces);
+            (start, length, face) = (start + cut, length - cut, face ?? fonts.FaceOf(run.Style));
+            var word = face.Shape(text[start..end]);
+            if (word.IsRightToLeft && end > visibleEnd)
+            {
+                // Shaped with them, the blanks would lie on the word's left, even if the next stands on its right.
+                pieces.Add(PartOf(run, face, text[start..visibleEnd], runStart + start));
+                (start, length, word) = (visibleEnd, length - (visibleEnd - start), face.Shape(text[visibleEnd..end]));
             }
-            pieces.Add(new Piece(run, face, face.Shape(text[start..end]))
+            pieces.Add(new Piece(run, face, word)
             {
                 Start = runStart + start,
                 Length = length,
@@ -76,11 +82,25 @@ internal sealed class WordCutter(FontShelf fonts)
         while (!word.IsEmpty)
         {
             var (face, length) = MixedWord.BeginningOf(word, run.Style, fonts);
-            pieces.Add(new Piece(run, face, face.Shape(word[..length])) { Start = start, Length = length, VisibleLength = length });
+            var cut = CutLongWord(run, face, word[..length], start, pieces);
+            pieces.Add(PartOf(run, face, word[cut..length], start + cut));
             word = word[length..];
             start += length;
         }
     }
+
+    /// <summary>Adds all but its last part, to which the blanks behind it belong.</summary>
+    /// <returns>Where that begins.</returns>
+    private static int CutLongWord(TextRun run, FontFace face, ReadOnlySpan<char> word, int start, List<Piece> pieces)
+    {
+        var cut = 0;
+        for (int length; (length = face.LengthOfPart(word[cut..])) < word.Length - cut; cut += length)
+            pieces.Add(PartOf(run, face, word.Slice(cut, length), start + cut));
+        return cut;
+    }
+
+    private static Piece PartOf(TextRun run, FontFace face, ReadOnlySpan<char> letters, int start) =>
+        new(run, face, face.Shape(letters)) { Start = start, Length = letters.Length, VisibleLength = letters.Length };
 
     private static int VisibleLength(ReadOnlySpan<char> text)
     {

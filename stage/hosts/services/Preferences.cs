@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -8,9 +9,38 @@ namespace Stage;
 /// Small values that outlive the program: whole numbers, fractions and texts by name. Without a file they live as long as
 /// the host does.
 /// </summary>
-public sealed class Preferences(string? file = null)
+public sealed class Preferences
 {
-    private readonly Dictionary<string, object> values = Read(file);
+    private static readonly TimeSpan PatienceWithOthers = TimeSpan.FromSeconds(1);
+
+    private readonly string? file;
+    private readonly Dictionary<string, object> values = [];
+
+    public Preferences(string? file = null)
+    {
+        this.file = file;
+        if (file is null)
+            return;
+
+        try
+        {
+            if (ReadPatiently(file) is { } text)
+                values = Parse(text);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences in \"{file}\" are out of reach, and this run leaves them as they are: {exception.Message}");
+            IsOutOfReach = true;
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        {
+            Log.Error($"The preferences in \"{file}\" are damaged and start anew: {exception.Message}");
+            KeepAside(file);
+        }
+    }
+
+    /// <summary>Another program holds the file, which may be sound. So it isn't written, and the values of this run go with it.</summary>
+    public bool IsOutOfReach { get; }
 
     public bool IsChanged { get; private set; }
 
@@ -50,28 +80,17 @@ public sealed class Preferences(string? file = null)
         values.Clear();
     }
 
-    /// <summary>Writes what changed. The new file takes the old one's place only when it is complete.</summary>
+    /// <summary>Writes what changed. It is on the disk when this returns, unless <see cref="IsFailing"/>.</summary>
     public void Save()
     {
         if (!IsChanged)
             return;
 
-        try
-        {
-            if (file is not null)
-            {
-                File.WriteAllText(file + ".new", ToJson().ToJsonString());
-                File.Move(file + ".new", file, overwrite: true);
-            }
-            IsChanged = IsFailing = false;
-            TimesSaved++;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            if (!IsFailing)
-                Log.Error($"The preferences could not be saved to \"{file}\": {exception.Message}");
-            IsFailing = true;
-        }
+        IsFailing = IsOutOfReach || (file is not null && !WholeFile.TryWrite(file, () => ToJson().ToJsonString()));
+        if (IsFailing)
+            return;
+        IsChanged = false;
+        TimesSaved++;
     }
 
     private bool TryGetAs<T>(string key, out T? value)
@@ -99,28 +118,35 @@ public sealed class Preferences(string? file = null)
             _ => (string)entry.Value,
         })));
 
-    private static Dictionary<string, object> Read(string? file)
+    /// <summary>None if there is no such file. Whoever looks through new files, such as a virus scanner, holds each for a moment only.</summary>
+    private static string? ReadPatiently(string file)
     {
-        if (file is null || !File.Exists(file))
-            return [];
-
-        try
+        for (var began = Stopwatch.GetTimestamp(); ; Thread.Sleep(20))
         {
-            using var document = JsonDocument.Parse(File.ReadAllText(file));
-            var values = new Dictionary<string, object>();
-            foreach (var entry in document.RootElement.EnumerateObject())
+            try
             {
-                if (ValueOf(entry.Value) is { } value)
-                    values[entry.Name] = value;
+                return File.ReadAllText(file);
             }
-            return values;
+            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Stopwatch.GetElapsedTime(began) < PatienceWithOthers)
+            {
+            }
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+    }
+
+    private static Dictionary<string, object> Parse(string text)
+    {
+        using var document = JsonDocument.Parse(text);
+        var values = new Dictionary<string, object>();
+        foreach (var entry in document.RootElement.EnumerateObject())
         {
-            Log.Error($"The preferences in \"{file}\" are unreadable and start anew: {exception.Message}");
-            KeepAside(file);
-            return [];
+            if (ValueOf(entry.Value) is { } value)
+                values[entry.Name] = value;
         }
+        return values;
     }
 
     /// <summary>None for what we never write: one such value is no reason to lose the others.</summary>

@@ -34,6 +34,10 @@ internal sealed class SampleReader(SoundClip clip, bool loops, double fromSecond
     /// <returns>How many samples it gave: fewer than fit only at its end.</returns>
     public int Read(Span<short> samples)
     {
+        // What is cut off before the device first asks for it is never heard, or all that began since the last piece would sound at once.
+        if (isStopped && file is null)
+            hasEnded = true;
+
         var filled = 0;
         while (!hasEnded && samples.Length - filled >= clip.Channels)
         {

@@ -8,6 +8,9 @@ namespace Stage.UI;
 /// </summary>
 public sealed class Label : Graphic, ISizeSource, IOnCanvasScaled
 {
+    // Of a truncated one: far more than fits on any screen.
+    private const int LongestRawText = 1000;
+
     private static readonly TextStyle PlainStyle = new("Open Sans", 16);
 
     private readonly SetText set = new();
@@ -59,7 +62,7 @@ public sealed class Label : Graphic, ISizeSource, IOnCanvasScaled
 
     /// <summary>What doesn't fit ends in "…" instead of running out of the rectangle.</summary>
     [Authored]
-    public bool Truncates { get; set => Reframe(ref field, value); }
+    public bool Truncates { get; set => Reset(ref field, value); }
 
     /// <summary>Distance of the lines as a multiple of what the font asks for.</summary>
     [Authored]
@@ -159,7 +162,8 @@ public sealed class Label : Graphic, ISizeSource, IOnCanvasScaled
         Relayout();
     }
 
-    private IReadOnlyList<TextRun> RunsIn(TextStyle style) => IsRaw ? [new TextRun(Text, style)] : Markup.Parse(Text, style, Styles, Icons);
+    private IReadOnlyList<TextRun> RunsIn(TextStyle style) =>
+        IsRaw ? [new TextRun(Truncates ? Excerpt.Of(Text, LongestRawText) : Text, style)] : Markup.Parse(Text, style, Styles, Icons);
 
     private void Reset<T>(ref T setting, T value)
     {

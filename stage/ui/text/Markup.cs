@@ -7,6 +7,8 @@ namespace Stage.UI;
 /// </summary>
 public static class Markup
 {
+    private const int LongestName = 100;
+
     static Markup() => Host.Made += static () => (Styles, Icons) = (null, null);
 
     /// <summary>For labels without a table of their own. To be set at the start, before any label is shown.</summary>
@@ -16,7 +18,9 @@ public static class Markup
     public static Atlas? Icons { get; set; }
 
     /// <summary>Makes a text safe to stand between tags: use it for every name and line that a player has written.</summary>
-    public static string Escape(string? text) => text?.Replace("<", "<lt>") ?? "";
+    /// <param name="text">As it came.</param>
+    /// <param name="mostCharacters">Usually it is a name within a sentence, and leaves room for that.</param>
+    public static string Escape(string? text, int mostCharacters = LongestName) => Excerpt.Of(text, mostCharacters)?.Replace("<", "<lt>") ?? "";
 
     /// <summary>At least one run, so that an empty text has a height too. Tags that are still open end with the text.</summary>
     public static IReadOnlyList<TextRun> Parse(string text, TextStyle style, StyleTable? styles = null, Atlas? icons = null) =>

@@ -108,7 +108,7 @@ internal sealed class FieldView(TextField owner, Label label) : ILabelPainter
         var (layout, size) = (label.Layout, Window.Size);
         var scroll = label.Wraps
             ? new Vector2(0, Math.Clamp(wanted.Y, Math.Min(0, layout.Bounds.Bottom + size.Y), Math.Max(0, layout.Bounds.Top)))
-            : new Vector2(Math.Clamp(wanted.X, Math.Min(0, layout.Bounds.Left), Math.Max(0, layout.Lines[0].Stops[^1] - size.X)), 0);
+            : new Vector2(Math.Clamp(wanted.X, Math.Min(0, layout.Bounds.Left), Math.Max(0, layout.Lines[0].Right - size.X)), 0);
         if (scroll == Scroll)
             return;
         Scroll = scroll;
@@ -138,8 +138,8 @@ internal sealed class FieldView(TextField owner, Label label) : ILabelPainter
 
             // A selected line break shows as a blank would.
             var takesBreak = last > line.Length && label.Text[line.Start + line.Length] == '\n';
-            var right = line.Stops[Math.Min(last, line.Length)] + (takesBreak ? label.FontSize / 4 : 0);
-            var area = Rect.FromEdges(line.Stops[Math.Max(first, 0)], line.Bottom, right, line.Top);
+            var (from, to) = (line.Stops[Math.Max(first, 0)], line.Stops[Math.Min(last, line.Length)]);
+            var area = Rect.FromEdges(Math.Min(from, to), line.Bottom, Math.Max(from, to) + (takesBreak ? label.FontSize / 4 : 0), line.Top);
             painter.Panel(area.MovedBy(Origin), Plain, owner.SelectionColour);
         }
     }

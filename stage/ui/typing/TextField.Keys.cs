@@ -161,9 +161,11 @@ public partial class TextField : IWhileSelected, IOnSubmit, IOnCancel
     /// <summary>What is refused altogether leaves the selection standing.</summary>
     private void Insert(string offered, EditKind kind)
     {
-        var admitted = new Admission(Lines != FieldLines.One, MaxLength, Validator).Of(offered, draft);
+        var admitted = new Admission(Lines != FieldLines.One, MaxLength, Validator).Of(offered, draft, out var isCut);
         if (admitted != "")
             Edit(draft.With(admitted), kind);
+        if (isCut)
+            onFull.Raise();
     }
 
     /// <summary>By a letter; with Control or Alt by a word; with Command to the end of the line.</summary>

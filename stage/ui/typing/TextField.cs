@@ -51,9 +51,9 @@ public partial class TextField : ValueControl<string>, IAfterEveryFrame, IOnPres
     [Authored]
     public bool IsMasked { get; set => Reshow(ref field, value); }
 
-    /// <summary>As <see cref="string.Length"/> counts; 0 for no limit.</summary>
+    /// <summary>As <see cref="string.Length"/> counts; 0 for no limit. Each letter typed lays out the whole text anew.</summary>
     [Authored]
-    public int MaxLength { get; set; }
+    public int MaxLength { get; set; } = 10_000;
 
     /// <summary>Asked about all that is typed or pasted. Copies of the field share it.</summary>
     [Authored]
@@ -73,6 +73,10 @@ public partial class TextField : ValueControl<string>, IAfterEveryFrame, IOnPres
     /// <summary>Raised with the text when Enter ends an edit, just before <see cref="onEditEnded"/>.</summary>
     [Authored]
     public WiredEvent<string> onSubmit { get; } = new();
+
+    /// <summary>Raised when some of what was typed or pasted was left out, since the text would exceed <see cref="MaxLength"/>.</summary>
+    [Authored]
+    public WiredEvent onFull { get; } = new();
 
     /// <summary>Raised when <see cref="Selection"/> changes, unless it was and stays empty.</summary>
     [Authored]

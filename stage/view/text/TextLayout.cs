@@ -69,6 +69,9 @@ public sealed class TextLayout
 public sealed record TextLine(int Start, float Top, float Baseline, float Bottom, IReadOnlyList<float> Stops)
 {
     public int Length => Stops.Count - 1;
+
+    /// <summary>Behind its last blank. Letters that are read from right to left begin there.</summary>
+    public float Right => Math.Max(Stops[0], Stops[^1]);
 }
 
 public readonly record struct PlacedIcon(Sprite Sprite, Rect Area, Colour Tint);

@@ -7,7 +7,9 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using tricks.match;
 using Tricks.Solo;
+using tricks.vesk.networking;
 using vorn.analytics;
 using vorn.analytics.messages;
 using vorn.src.preferences;
@@ -61,6 +63,22 @@ public sealed partial class ReportedRunTests : OnlineGameTest
     }
 
     [Test]
+    public void A_look_at_the_results_of_a_game_is_no_game()
+    {
+        TricksGameResults stored = null!;
+        ReportToServices();
+        Start();
+        PlayMatch(() => Game.Rules.SetCleanupGame((_, results) => Task.FromResult(stored = results!)));
+
+        Game.Run(new TricksViewGameResultsCommand(stored));
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        Game.ConfirmResults();
+
+        Assert.That(EventNames.Where(name => name.Contains("Game")).Order(), Is.EqualTo(["GameEnded", "GameStarted", "offlineGameStarted"]));
+    }
+
+    [Test]
     public void Without_an_address_nothing_is_queued_measured_sent_or_stored()
     {
         Start();
@@ -108,9 +126,10 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Await<LandingPrompt>();
     }
 
-    private void PlayMatch()
+    private void PlayMatch(Action? atTable = null)
     {
         Game.Start(Setups.Solo());
+        atTable?.Invoke();
         Game.Play(random: new Random(1));
         Game.ConfirmResults();
     }

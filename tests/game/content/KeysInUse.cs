@@ -25,7 +25,11 @@ internal static partial class KeysInUse
     private static readonly (string Start, int Last, string End)[] Numbered = [("multiplayer.passandplay.player", 4, ""), ("campaign.game", 3, ".title")];
 
     /// <summary>They only look like keys.</summary>
-    private static readonly string[] Others = ["android.permission.READ_EXTERNAL_STORAGE", "android.permission.WRITE_EXTERNAL_STORAGE", "video.screen", "weight.Value", .. NoticesByPlayers, .. Numbered.Select(static key => key.Start)];
+    private static readonly string[] Others =
+    [
+        "android.permission.READ_EXTERNAL_STORAGE", "android.permission.WRITE_EXTERNAL_STORAGE", "System.Globalization.Invariant",
+        "video.screen", "weight.Value", .. NoticesByPlayers, .. Numbered.Select(static key => key.Start),
+    ];
 
     /// <summary>With a tutorial's scenario they give keys.</summary>
     private static readonly string[] TutorialPatterns = ["tutorial.title.{0}", "tutorial.description.{0}"];

@@ -163,6 +163,23 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Not.Empty);
     }
 
+    [Explicit("Leaves artifacts/pictures/feedback-full-*.png, to be looked at.")]
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    public void Pictures_of_a_letter_that_is_too_long(int width, int height)
+    {
+        (Host.Screen.Width, Host.Screen.Height) = (width, height);
+        OpenForm();
+        Host.Clipboard.Text = string.Concat(Enumerable.Repeat("A letter without end. ", 1000));
+        Host.Press(Key.Control, Key.V);
+        Settle();
+        Pictures.Keep($"feedback-full-{width}", Host);
+        Host.Press(Key.Tab);
+        Host.Press(Key.Control, Key.V);
+        Settle();
+        Pictures.Keep($"feedback-full-address-{width}", Host);
+    }
+
     private static AccountID LogIn()
     {
         var account = new AccountID(Guid.NewGuid());

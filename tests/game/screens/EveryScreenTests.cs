@@ -6,6 +6,7 @@ using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Solo;
 using tricks.match;
@@ -55,6 +56,9 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["trays"] = go => go.By("Play", "Achievements", "Tables"),
         ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
         ["damaged-save"] = go => go.FindDamagedSave(),
+        ["unsaved-game"] = go => go.OnFullDisk().AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play"),
+        ["unsaved-settings-at-table"] = go => go.OnFullDisk().AtTable(Setups.Solo()).By("Settings"),
+        ["unsaved-quit"] = go => go.OnFullDisk().By("Quit"),
         ["friends"] = go => go.AmongFriends(),
         ["friend-chosen"] = go => go.AmongFriends().By("Ottilie"),
         ["friend-removal"] = go => go.AmongFriends().By(LongestName, "Remove from friends"),
@@ -140,6 +144,22 @@ public sealed class EveryScreenTests : LocalPlayTest
             faults.AddRange(Proofreader.Faults().Select(fault => $"After {name}: {fault}"));
         }
         Assert.That(faults, Is.Empty, string.Join('\n', faults));
+    }
+
+    [TestCase("terms")]
+    [TestCase("terms-to-accept")]
+    [TestCase("rankings")]
+    [TestCase("achievements")]
+    [TestCase("news")]
+    public void A_gamepad_s_right_stick_scrolls_what_is_too_long(string screen)
+    {
+        Open(screen, Windows[0]);
+        var view = Scenes.FindAll<ScrollView>().Single(static view => view.VerticalBar is { Size: < 1 });
+
+        Host.Push(GamepadAxis.VerticalRight, -1);
+        Host.RunSeconds(1);
+
+        Assert.That(view.VerticalPosition, Is.LessThan(0.5f));
     }
 
     [Explicit("Leaves artifacts/pictures/screen-*.png, to be looked at.")]
@@ -296,6 +316,14 @@ public sealed class EveryScreenTests : LocalPlayTest
         Choose(Alone);
         Await<ContinueOfflineGamePrompt>();
         Assert.That(Game.TakeErrors(), Has.All.Contain("is damaged"));
+    }
+
+    private EveryScreenTests OnFullDisk()
+    {
+        _ = new ReluctantDisk(Game.Folder) { Mood = Mood.Full };
+        Prefs.MusicVolume.Set(0.2f);
+        Assert.That(Game.TakeErrors(), Has.All.Contain("Could not write"));
+        return this;
     }
 
     private void Learn(string until)

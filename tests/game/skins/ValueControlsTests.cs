@@ -1,5 +1,6 @@
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Skins;
 
@@ -47,6 +48,22 @@ public class ValueControlsTests : SkinTest
 
         error.Message = "";
         Assert.That(Look(), Is.EqualTo(well));
+    }
+
+    [Test]
+    public void A_field_says_that_a_paste_was_cut_until_the_text_changes()
+    {
+        var piece = Show(Fields.OneLine("Name", new TextField { MaxLength = 20 }).Its(out TextField field));
+        Host.Click(field);
+        Host.Clipboard.Text = new string('m', 20);
+        Host.Press(Key.Control, Key.V);
+        Assert.That((field.Text.Length, Part(piece, "Full").IsActive), Is.EqualTo((20, false)));
+
+        Host.Press(Key.Control, Key.V);
+        Assert.That((field.Text.Length, Part(piece, "Full").IsActive), Is.EqualTo((20, true)));
+
+        Host.Press(Key.Backspace);
+        Assert.That(Part(piece, "Full").IsActive, Is.False);
     }
 
     [Test]

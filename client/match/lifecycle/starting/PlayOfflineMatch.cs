@@ -53,7 +53,8 @@ public sealed class PlayOfflineMatch(MatchInitData originalMatchInitData) : Play
         account = new BorrowedAccount(ActingPerson());
         if (account.IsAnothers)
             CommandUtil.Execute(new RestoreAccountOnReturnToScene(SceneNames.Menus));
-        AnalyticsManager.LogAnalyticsMessage(new AnalyticsOfflineGameStarted(matchInitData));
+        if (matchInitData.isReported)
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsOfflineGameStarted(matchInitData));
         yield break;
     }
 

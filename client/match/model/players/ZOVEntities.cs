@@ -35,6 +35,10 @@ public class ZOVEntities : SeatedEntities
 
     public EntityComponent GetSelectionFilterForActivePlayer() => GetPileForPlayer(GetActiveLocalPlayer(), ZOVEntityNameStrings.SelectionFilter);
 
+    /// <summary>What a script lets the player at this device choose. None in a game whose players have no such filters.</summary>
+    public SelectionFiltersData? FindSelectionFilters() => GetActiveLocalPlayer().Children
+        .FirstOrDefault(static child => isEntityNamed(child, ZOVEntityNameStrings.SelectionFilter))?.TryGetOne<SelectionFiltersData>();
+
     /// <summary>For a view that shows something of which the rules don't know. It lies outside the tree until it is removed.</summary>
     public EntityComponent CreateTemporaryEntity(string entityName) => CreateTemporaryEntity(entityName, emptyAttributes, null);
 

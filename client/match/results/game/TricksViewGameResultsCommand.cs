@@ -29,6 +29,7 @@ public sealed class TricksViewGameResultsCommand(TricksGameResults gameResults) 
             gameState = save.currentState,
             currentTurnPlayer = save.activePlayer,
             gameType = ZOVMatchTypes.SoloType,
+            isReported = false,
         };
         setup.AddOption(JYGameOptions.MatchType, ZOVMatchTypes.SoloType);
         foreach (var seat in results.Select(SeatOf))

@@ -31,7 +31,7 @@ public abstract class ZOVSelectionCommand : Command, IReceivesInterrupt
     protected ZOVSelectionCommand(ISelectionNode node, bool fromCancel)
     {
         (Node, this.fromCancel) = (node, fromCancel);
-        filters = entities.GetSelectionFilterForActivePlayer().TryGetOne<SelectionFiltersData>();
+        filters = entities.FindSelectionFilters();
     }
 
     public ISelectionNode Node { get; }

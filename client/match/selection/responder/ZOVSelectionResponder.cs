@@ -20,7 +20,7 @@ public class ZOVSelectionResponder : Component, IVersionedModel, IOnStarted, IAf
     private Selection? selection;
     private ZOVEntitiesProvider? entitiesProvider;
     private ISelectionNode? cachedChoice;
-    private EntityComponent? selectionFilters;
+    private SelectionFiltersData? filters;
     private ZOVSelectionCommand? selectionCommand;
     private InterruptableCommand? interruptableCommand;
 
@@ -37,9 +37,7 @@ public class ZOVSelectionResponder : Component, IVersionedModel, IOnStarted, IAf
 
     public ISelectionNode? CurrentChoice => selection?.CurrentChoice;
 
-    private SelectionFiltersData? Filters => selectionFilters?.TryGetOne<SelectionFiltersData>();
-
-    private SelectionFiltersData? ActiveFilters => Filters is { } filters && filters.FiltersActive() ? filters : null;
+    private SelectionFiltersData? ActiveFilters => filters is not null && filters.FiltersActive() ? filters : null;
 
     public void OnStarted()
     {
@@ -59,8 +57,8 @@ public class ZOVSelectionResponder : Component, IVersionedModel, IOnStarted, IAf
         Version++;
         EndCommand();
         if (entitiesProvider is { Initialized: true })
-            selectionFilters = entitiesProvider.ZOVEntities.GetSelectionFilterForActivePlayer();
-        if (choice is null || (Filters is { } filters && filters.AutoSelectActive() && filters.AutoSelectIfNeeded(choice)))
+            filters = entitiesProvider.ZOVEntities.FindSelectionFilters();
+        if (choice is null || (filters is not null && filters.AutoSelectActive() && filters.AutoSelectIfNeeded(choice)))
             return;
 
         selectionCommand = CommandFor(choice, wasCancel);

@@ -33,11 +33,12 @@ public enum SQLiteResult
 
 public static class SQLiteResults
 {
+    public const SQLiteResult DiskFull = (SQLiteResult)13;
     public const SQLiteResult CannotOpen = (SQLiteResult)14;
 
     public static bool IsSuccess(this SQLiteResult result) => result is SQLiteResult.OK or SQLiteResult.Row or SQLiteResult.Done;
 
     /// <summary>The file may be perfectly sound: it just isn't ours to write, for now or for good.</summary>
     public static bool IsRefusal(this SQLiteResult result) =>
-        result is SQLiteResult.Busy or SQLiteResult.Locked or SQLiteResult.ReadOnly or SQLiteResult.Perm or CannotOpen;
+        result is SQLiteResult.Busy or SQLiteResult.Locked or SQLiteResult.ReadOnly or SQLiteResult.Perm or DiskFull or CannotOpen;
 }

@@ -165,8 +165,14 @@ public class SimpleSQLiteCommand : IDisposable
         var result = (SQLiteResult)raw.sqlite3_reset(statement);
         if (result == SQLiteResult.OK)
             return;
-        Log.Error($"Cannot reset {GetType().Name}, returned status {result} ({connHandle.LastErrorMessage})");
         status = result;
+
+        // Whoever writes to a full disk does without the file, or says so.
+        var message = $"Cannot reset {GetType().Name}, returned status {result} ({connHandle.LastErrorMessage})";
+        if (result.IsRefusal())
+            Log.Warning(message);
+        else
+            Log.Error(message);
     }
 
     public virtual void Dispose()

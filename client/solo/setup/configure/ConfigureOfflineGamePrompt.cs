@@ -67,6 +67,5 @@ public sealed class ConfigureOfflineGamePrompt(SerializedMatchComponent matchDat
         return new DataComposition(new OfflineMatchSlotNameData(DefaultName(match, index), lockData, typeData), lockData, typeData);
     }
 
-    private static string DefaultName(MatchInitData match, int seat) =>
-        match.clientMatchOptions?.DefaultPlayerNames.ElementAtOrDefault(seat) is { } key ? L.LT(key) ?? "" : "";
+    private static string DefaultName(MatchInitData match, int seat) => match.clientMatchOptions?.DefaultNameOf(seat) ?? "";
 }

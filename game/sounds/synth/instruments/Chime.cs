@@ -8,6 +8,9 @@ public readonly record struct Partial(double Ratio, double Strength, double Seco
 /// </summary>
 public sealed class Chime(params Partial[] partials) : IInstrument
 {
+    // The angle by which each partial starts after the one before. From one point they would add up to a peak that takes all room and isn't heard.
+    private const double Spread = 4;
+
     /// <summary>How much of the contact itself is heard: a scratch far shorter than any tone.</summary>
     public double Contact { get; init; }
 
@@ -22,7 +25,7 @@ public sealed class Chime(params Partial[] partials) : IInstrument
         new(2.51, 0.2, 0.5), new(3.01, 0.22, 0.4), new(4.1, 0.12, 0.22), new(5.4, 0.06, 0.12));
 
     public static Chime MutedBell { get; } = new(
-        new(0.5, 0.6, 0.7), new(1, 1, 0.42), new(1.19, 0.4, 0.3), new(2, 0.3, 0.16), new(3.01, 0.05, 0.06));
+        new(0.5, 0.5, 0.7), new(1, 0.9, 0.42), new(1.19, 0.4, 0.3), new(2, 0.9, 0.36), new(3.01, 0.3, 0.2));
 
     public static Chime Porcelain { get; } = new(
         new(1, 1, 0.07), new(1.58, 0.7, 0.05), new(2.55, 0.45, 0.035), new(3.7, 0.2, 0.02), new(0.11, 1.1, 0.09))
@@ -45,8 +48,8 @@ public sealed class Chime(params Partial[] partials) : IInstrument
     public float[] Play(double frequency, double seconds, double force)
     {
         var sound = new float[(int)(partials.Max(partial => partial.Seconds) * 1.3 * Tape.Rate)];
-        foreach (var partial in partials)
-            Ring(sound, frequency * partial.Ratio, partial, force);
+        for (var i = 0; i < partials.Length; i++)
+            Ring(sound, frequency * partials[i].Ratio, partials[i], force, Spread * i);
         Touch(sound, Contact * force * force);
 
         // No real stroke begins within one sample.
@@ -65,7 +68,7 @@ public sealed class Chime(params Partial[] partials) : IInstrument
             sound[i] += (float)(thin.Next(random.NextDouble() * 2 - 1) * strength * Math.Pow(1 - (double)i / length, 2));
     }
 
-    private static void Ring(float[] sound, double frequency, Partial partial, double force)
+    private static void Ring(float[] sound, double frequency, Partial partial, double force, double start)
     {
         if (frequency > Tape.Rate * 0.45)
             return;
@@ -75,7 +78,8 @@ public sealed class Chime(params Partial[] partials) : IInstrument
         var shrink = Math.Pow(0.001, 1 / (partial.Seconds * 1.3 * Tape.Rate));
         var (cos, sin) = (Math.Cos(turn) * shrink, Math.Sin(turn) * shrink);
         // A soft stroke wakes the high partials less.
-        var (x, y) = (partial.Strength * force * Math.Pow(force, Math.Max(0, partial.Ratio - 1) * 0.3), 0.0);
+        var strength = partial.Strength * force * Math.Pow(force, Math.Max(0, partial.Ratio - 1) * 0.3);
+        var (x, y) = (strength * Math.Cos(start), strength * Math.Sin(start));
         for (var i = 0; i < sound.Length; i++)
         {
             sound[i] += (float)y;

@@ -1,4 +1,5 @@
 using Vesk.json;
+using Vesk.utils.localization;
 
 namespace Vesk.data.matchinitdata;
 
@@ -13,6 +14,9 @@ public class ClientMatchConfigData
     [JsonName("defaultPlayerNames")] public List<string> DefaultPlayerNames = [];
     [JsonName("prereqScenarios")] public List<string> PrerequisiteScenarios = [];
     [JsonName("ScenarioImage")] public string? ScenarioImage;
+
+    /// <summary>What a person on this seat is called until they choose a name, in the language of the moment. Empty if nothing is given.</summary>
+    public string DefaultNameOf(int seat) => L.LT(DefaultPlayerNames.ElementAtOrDefault(seat)) ?? "";
 
     public static ClientMatchConfigData Clone(ClientMatchConfigData other) => new()
     {

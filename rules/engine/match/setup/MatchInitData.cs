@@ -40,6 +40,9 @@ public class MatchInitData
     /// <summary>Goes with the analytics of games played offline.</summary>
     public string? deviceUniqueIdentifier;
 
+    /// <summary>Whether the analytics hear of the game. Not if it is only laid out again to show how it has ended.</summary>
+    public bool isReported = true;
+
     public MatchInitData() { }
     public MatchInitData(GameID gid) => gameID = gid;
 
@@ -61,6 +64,7 @@ public class MatchInitData
         if (other.clientMatchOptions is not null)
             clientMatchOptions = ClientMatchConfigData.Clone(other.clientMatchOptions);
         deviceUniqueIdentifier = other.deviceUniqueIdentifier;
+        isReported = other.isReported;
     }
 
     public virtual MatchInitData Clone() => new(this);

@@ -167,23 +167,67 @@ public sealed class SavedGamesTests : SavedGamesTest
     }
 
     [Test]
-    public void A_write_that_fails_is_logged_once_unlisted_and_tried_again([Values] bool atTheQuit)
+    public void A_game_that_the_disk_refuses_goes_on_from_memory_but_not_in_the_next_run()
+    {
+        var game = Game(turn: 5);
+        Directory.CreateDirectory(FileOf(game) + ".new");
+        Store(game);
+        Store(Game());
+
+        Assert.That((Saves.GetGames().Count, Saves.IsUnsaved(game.gameID!), Saves.GetFirstGame()!.turnNumber), Is.EqualTo((2, true, 5)));
+        Assert.That(Logged, Has.Exactly(1).Items.And.All.Contain("Could not write"));
+        Restart();
+        Assert.That(Saves.GetGames(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void What_the_disk_has_refused_is_offered_again([Values("by itself", "with another game", "at the quit")] string when)
     {
         var game = Game(turn: 5);
         var obstacle = Directory.CreateDirectory(FileOf(game) + ".new");
         Store(game);
-        Store(game);
-        Assert.That(Saves.GetGames(), Is.Empty);
-        Assert.That(Logged, Has.Exactly(1).Items.And.All.Contain("Could not write"));
 
         obstacle.Delete();
-        if (atTheQuit)
+        if (when == "at the quit")
             CommandUtil.Execute(Saves.HandleBlockingApplicationQuit());
-        else
+        else if (when == "with another game")
             Store(Game());
+        else
+            Host.RunSeconds(6);
+
+        Assert.That(Saves.HasUnsavedGames, Is.False);
+        Restart();
+        Assert.That(Saves.LoadDataFromMeta(Saves.GetSaveForGame(game.gameID!)!)!.turnNumber, Is.EqualTo(5));
+    }
+
+    [Test]
+    public void A_game_that_ends_on_a_full_disk_stays_gone()
+    {
+        var game = Game();
+        Store(game);
+        Directory.CreateDirectory(ListFile + ".new");
+        CommandUtil.Execute(Saves.DeleteSaveGame(game));
         Restart();
 
-        Assert.That(Saves.LoadDataFromMeta(Saves.GetSaveForGame(game.gameID!)!)!.turnNumber, Is.EqualTo(5));
+        Assert.That(Saves.GetGames(), Is.Empty);
+    }
+
+    [Test]
+    public void A_game_that_ends_while_nothing_can_be_deleted_goes_as_soon_as_it_can([Values] bool anotherFollows)
+    {
+        var game = Game(turn: 5);
+        Store(game);
+        using (new ReadOnlyFolder(Folder))
+        {
+            CommandUtil.Execute(Saves.DeleteSaveGame(game));
+            Assert.That((Saves.GetGames().Count, File.Exists(FileOf(game))), Is.EqualTo((0, true)));
+        }
+        if (anotherFollows)
+            Store(Game(game.gameID, turn: 1));
+        CommandUtil.Execute(Saves.HandleBlockingApplicationQuit());
+        Restart();
+
+        Assert.That(Saves.GetFirstGame()?.turnNumber, Is.EqualTo(anotherFollows ? 1 : null));
     }
 
     [TestCase("")]
@@ -203,6 +247,7 @@ public sealed class SavedGamesTests : SavedGamesTest
 
     [TestCase("[")]
     [TestCase("{}")]
+    [TestCase("""{"offlineIDs":["6f9619ff-8b86-d011-b42d-00c04fc964ff","6f9619ff-8b86-d011-b42d-00c04fc964ff"],"gamesMeta":{}}""")]
     [TestCase("""{"offlineIDs":["6f9619ff-8b86-d011-b42d-00c04fc964ff"],"gamesMeta":{"6f9619ff-8b86-d011-b42d-00c04fc964ff":null}}""")]
     public void A_damaged_list_is_kept_aside_and_its_games_are_found_again(string text)
     {

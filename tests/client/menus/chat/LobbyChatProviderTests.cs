@@ -53,5 +53,19 @@ public sealed class LobbyChatProviderTests : ServerTest
         Assert.That(OpenChat().MostRecentTimestamp, Is.EqualTo(30));
     }
 
+    [TestCase("x")]
+    [TestCase("\n")]
+    [TestCase("e\u0301")]
+    public void Of_a_line_or_a_name_without_end_only_the_beginning_is_kept(string part)
+    {
+        var endless = string.Concat(Enumerable.Repeat(part, 100_000));
+        var chat = OpenChat();
+        chat.Init();
+        chat.ChatMessagesAdded(new LobbyChatMessages { Messages = [new ChatMessage { Message = endless, ScreenName = endless }, new ChatMessage { Message = "Good evening!" }] });
+
+        Assert.That(chat.Messages.Select(line => line.Message!.Length), Is.EqualTo(new[] { part == "\n" ? 20 : ChatProvider.LongestLine, 13 }).Within(1));
+        Assert.That(chat.Messages[0].ScreenName, Has.Length.LessThan(200).And.EndsWith("…"));
+    }
+
     private static LobbyChatProvider OpenChat() => new SceneObject("Chat") { new LobbyChatProvider() }.EnterScene().Get<LobbyChatProvider>()!;
 }

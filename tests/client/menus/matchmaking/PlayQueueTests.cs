@@ -98,5 +98,19 @@ public sealed class PlayQueueTests : ServicesTest
         Assert.That(queue.ReceivedPBMMatchFound(new PBMMatchFound { GameID = new GameID() }));
     }
 
+    [Test]
+    public void Two_players_of_one_device_each_hear_of_the_game_between_them()
+    {
+        var notice = new PBMMatchFound { GameID = new GameID() };
+        Assert.That(queue.ReceivedPBMMatchFound(notice));
+
+        var ada = PlatformProvider.Token;
+        PlatformProvider.SetToken(Services.TokenOf(Services.AddAccount("bob@example.org", "abc123", "Bobby")));
+        Assert.That(queue.ReceivedPBMMatchFound(notice));
+
+        PlatformProvider.SetToken(ada);
+        Assert.That(queue.ReceivedPBMMatchFound(notice), Is.False);
+    }
+
     private void Refresh() => Run(queue.RefreshQueueList().AsCommand());
 }

@@ -72,6 +72,7 @@ public sealed class DuzaRozuvProviderTests : ClientTest
     }
 
     [TestCase(""" "subPageTitle":{"token":"Ho"},"subPageDescription":{"token":"Read this"}, """, "Ho", "Read this")]
+    [TestCase(""" "subPageTitle":{"token":"duzarozuv.gift"},"subPageDescription":{"token":"duzarozuv.gift"}, """, "duzarozuv.gift", "A gift!")]
     [TestCase(""" "PrefabName":"Gift", """, "duzarozuv.Gift.alert.tile.header", "A gift!")]
     [TestCase(""" "PrefabName":"Unheard", """, "", "")]
     [TestCase("", "", "")]

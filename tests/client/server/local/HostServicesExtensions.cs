@@ -11,15 +11,21 @@ internal static class HostServicesExtensions
     public static void Use(this HeadlessHost host, StandIn services)
     {
         host.WatchNetwork();
+        host.Use(services.Configuration);
+    }
+
+    /// <summary>The same for services in another process, for which no clock can wait.</summary>
+    public static void Use(this HeadlessHost host, IReadOnlyDictionary<string, string> configuration)
+    {
         host.Network.Pretended = Reachability.LocalNetwork;
-        Prefs.PlatformAuthURL.SetWithoutSave(services.Configuration["PlatformAuthURL"]);
-        Prefs.PlatformScoreboardURL.SetWithoutSave(services.Configuration["PlatformScoreboardURL"]);
-        Prefs.NotificationURL.SetWithoutSave(services.Configuration["NotificationURL"]);
-        Prefs.ChallengeURL.SetWithoutSave(services.Configuration["ChallengeURL"]);
-        Prefs.GameURL.SetWithoutSave(services.Configuration["GameURL"]);
-        Prefs.SocialService.SetWithoutSave(services.Configuration["SocialService"]);
-        Prefs.LobbyURL.SetWithoutSave(services.Configuration["LobbyURL"]);
-        Prefs.MatchmakingURL.SetWithoutSave(services.Configuration["MatchmakingURL"]);
+        Prefs.PlatformAuthURL.SetWithoutSave(configuration["PlatformAuthURL"]);
+        Prefs.PlatformScoreboardURL.SetWithoutSave(configuration["PlatformScoreboardURL"]);
+        Prefs.NotificationURL.SetWithoutSave(configuration["NotificationURL"]);
+        Prefs.ChallengeURL.SetWithoutSave(configuration["ChallengeURL"]);
+        Prefs.GameURL.SetWithoutSave(configuration["GameURL"]);
+        Prefs.SocialService.SetWithoutSave(configuration["SocialService"]);
+        Prefs.LobbyURL.SetWithoutSave(configuration["LobbyURL"]);
+        Prefs.MatchmakingURL.SetWithoutSave(configuration["MatchmakingURL"]);
     }
 
     /// <summary>For tests of the news alone: in all others, an alert would open over the menus.</summary>

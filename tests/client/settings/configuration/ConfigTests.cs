@@ -32,7 +32,7 @@ public sealed class ConfigTests : SettingsTest
         Configure(line);
         var setting = zyv.core.PrefsManager.GetConfig<ISetting>(key);
         Assert.That(new[] { setting.Get(), setting.Get() }, Is.All.EqualTo(expected));
-        Assert.That(Logged.Where(entry => entry.StartsWith("Warning", StringComparison.Ordinal)).Single(), Does.Contain($"\"{line}\"").And.Contain($"\"{expected}\""));
+        Assert.That(Logged.Single(entry => entry.Contains("can't be read", StringComparison.Ordinal)), Does.StartWith($"Warning: \"{line}\"").And.Contain($"\"{expected}\""));
     }
 
     [Test]

@@ -82,7 +82,7 @@ public sealed class PrefSettingTests : SettingsTest
         Assert.That((request.Completed, request.Success, (int)Prefs.SoloAILevel), Is.EqualTo((true, false, 3)));
         Assert.That(Prefs.SoloAILevel.Set(3).Success, Is.False, "nor is a second try a success");
         Host.RunSeconds(10);
-        Assert.That(Logged.Single(), Does.StartWith("Error: The preferences could not be saved"));
+        Assert.That(Logged.Single(), Does.StartWith("Error: Could not write"));
 
         obstacle.Delete();
         Host.RunSeconds(3);

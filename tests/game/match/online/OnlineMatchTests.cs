@@ -25,6 +25,8 @@ using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.match;
+using zyv.core.match.commands;
 using zyv.core.notifications;
 using zyv.core.platform.providers;
 using zyv.core.ui.match.prompt.prompts;
@@ -428,6 +430,17 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Services.Refuse("playturn", 404);
         CommandUtil.Execute(new ZOVReloadMatch());
         ReadAndReturnToMenu("It has come to an end.");
+        Assert.That(Host.Logged.Select(entry => entry.Text), Has.One.EqualTo("PlayCommand failed, returning to Menu."));
+    }
+
+    [Test]
+    public void The_way_for_any_game_reaches_the_host_too()
+    {
+        BeginMatch();
+        var join = new JoinOnlineMatchCommand(Session, isRejoin: false, "Default", retries: 4);
+        Game.Run(join);
+        Assert.That(join.Status().Succeeded, $"{join.Status()}");
+        Assert.That(Game.TakeErrors(), Has.One.Contains(nameof(MatchProvider)), "Ours has none.");
     }
 
     [Test]
@@ -461,6 +474,19 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         using var host = HostThatSays(firstWord);
         Services.Refuse(question, answer);
         CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
+        ReadAndReturnToMenu(told);
+    }
+
+    [TestCase(404, "You have no part in this game any more.")]
+    [TestCase(200, "The game couldn't be started.")]
+    public void Who_has_waited_in_vain_reads_what_the_service_knows_at_the_end(int answer, string told)
+    {
+        BeginMatch();
+        using var host = HostThatSays(Greeting);
+        CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
+        Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
+        Host.RunSeconds(27);
+        Services.Refuse("isplayerstillactiveingame", answer);
         ReadAndReturnToMenu(told);
     }
 

@@ -1,6 +1,7 @@
 using marro;
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Gallery;
 using vorn.src.preferences;
@@ -92,6 +93,9 @@ public sealed class ChatPanelTests : HeadlessTest
         Host.Click(Folded.GetBelow<Button>()!.gameObject);
         Host.RunSeconds(3);
         Save("open");
+        Host.Clipboard.Text = string.Concat(Enumerable.Repeat("A line without end. ", 100));
+        Host.Press(Key.Control, Key.V);
+        Save("full");
 
         void Save(string name) => Pictures.Keep($"chat-{name}-{width}", Host);
     }

@@ -7,6 +7,7 @@ using Stage;
 using tricks.vesk;
 using Vesk;
 using Vesk.utils.ids;
+using Vesk.utils.localization;
 using vorn.src.challenges;
 using zyv.core;
 using zyv.core.account;
@@ -138,6 +139,16 @@ public sealed class OfflineMatchesTests : MatchTest
             Is.EqualTo([("Player", true, 0), ("Bo", true, 1), (null, true, 0), ("", false, 2)]));
         Assert.That(chosen.Match.players.Select(seat => seat.accountID), Is.Unique);
         Assert.That(solo.players.Select(seat => seat.isHuman), Is.EqualTo([true, false]));
+    }
+
+    [TestCase("Challenge01")]
+    [TestCase("Solo")]
+    public void A_player_without_a_name_of_their_own_has_one_in_the_language_of_the_moment(string scenario)
+    {
+        Assert.That(Catalogue.GetMatchInitData(scenario)!.players[0].name, Is.EqualTo("Player"));
+
+        L.Localizer.SetPairs([new("players.alone", "Joueur")]);
+        Assert.That(Catalogue.GetMatchInitData(scenario)!.players[0].name, Is.EqualTo("Joueur"));
     }
 
     private static TricksMatchInitData Challenge(int number)

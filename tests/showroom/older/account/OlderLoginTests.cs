@@ -112,6 +112,18 @@ public sealed class OlderLoginTests : OlderAccountTest
     }
 
     [Test]
+    public void An_account_that_waits_for_its_owner_is_no_failure()
+    {
+        OpenLogin();
+        Press("Create an account", With.Keys);
+        Services.Refuse("createaccount", 409, """{"error":303,"txt":"Look at your mail.","loc":"mail","url":"https://example.org"}""");
+        FillIn(Email, "Mirabelle", Password, Password);
+        Read<ErrorDialog>("Your account is made.");
+        AwaitScreen<LoginForm>();
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void A_remembered_password_is_filled_in_but_never_shown()
     {
         Open();

@@ -103,6 +103,20 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         Assert.That(Services.Mails, Has.Count.EqualTo(2).And.All.Contains("Mirabelle+1001 invites you"));
     }
 
+    [TestCase("Bobby would rather get no mail.")]
+    [TestCase("""{"error":"Bobby would rather get no mail."}""")]
+    public void A_friend_who_may_not_be_written_to_gets_no_mail_and_the_player_reads_why(string answer)
+    {
+        LogIn();
+        Show<FriendListMenu>();
+        Services.Refuse("sendinvitationemail", 403, answer);
+        Showing[^1].Goto(Finder.FindOrThrow<InviteToGameConfirmation>().ForAccount(Bobby.Account.ID));
+        AwaitScreen<InviteToGameConfirmation>();
+        Press("Invite");
+        Read<ErrorDialog>("Bobby would rather get no mail.");
+        Game.TakeErrors();
+    }
+
     [Test]
     public void What_players_call_themselves_is_never_markup()
     {

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 
@@ -23,6 +24,59 @@ public class TypesetterTests
         Assert.That(string.Join('|', layout.Lines.Select(line => text.Substring(line.Start, line.Length))), Is.EqualTo(expected));
         Assert.That(layout.Size.X, Is.LessThanOrEqualTo(width + 0.1f));
         Assert.That(layout.Size.Y, Is.EqualTo(Typesetter.Shared.MetricsOf(Body).Height * layout.Lines.Count).Within(0.01));
+    }
+
+    [TestCase("m")]
+    [TestCase("AVToffice,")]
+    [TestCase("re\u0301sume\u0301")]
+    [TestCase("שלום")]
+    public void A_very_long_word_looks_as_if_it_was_shaped_at_once(string part)
+    {
+        var word = string.Concat(Enumerable.Repeat(part, 700 / part.Length));
+        var expected = new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf"))).Shape(word).Stops;
+
+        var line = Typesetter.Shared.Layout(word, Body).Lines.Single();
+
+        Assert.That(line.Stops, Is.EqualTo(expected.Select(stop => stop * Body.Size)).Within(0.02));
+    }
+
+    /// <summary>Time can't be measured on a busy machine, but what is shaped again and again also fills the memory.</summary>
+    [TestCase("x")]
+    [TestCase("https://example.org/")]
+    [TestCase("ש")]
+    [TestCase("e\u0301\u0323")]
+    public void The_work_for_a_word_grows_only_with_its_length(string part)
+    {
+        Lay(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Lay(20_000);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(20_000_000));
+
+        void Lay(int length) => Typesetter.Shared.Layout(string.Concat(Enumerable.Repeat(part, length / part.Length)), Body, new TextFrame { Width = 300 });
+    }
+
+    [Test]
+    public void Thousands_of_accents_on_one_letter_stay_near_it()
+    {
+        var word = new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf"))).Shape("a" + new string('\u0301', 1000));
+        Assert.That(word.Places.Max(place => Math.Abs(place.Y)), Is.InRange(0.1f, 2f));
+    }
+
+    [Test]
+    public void Words_that_are_read_from_right_to_left_follow_each_other_that_way()
+    {
+        var layout = Typesetter.Shared.Layout("אחת שתיים שלוש", Body, new TextFrame { Width = 100 });
+
+        Assert.That(layout.Lines.Select(line => line.Start), Is.EqualTo(new[] { 0, 10 }));
+        Assert.That(layout.Lines[0].Stops.Take(9), Is.Ordered.Descending);
+    }
+
+    [Test]
+    public void A_blank_parts_a_word_that_is_read_from_right_to_left_from_the_next_on_its_right()
+    {
+        var stops = Typesetter.Shared.Layout("שלום Ada", Body).Lines.Single().Stops;
+
+        Assert.That(stops[5] - stops[0], Is.EqualTo(Width("a a") - Width("aa")).Within(0.01));
     }
 
     [Test]

@@ -41,6 +41,40 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void A_file_that_another_program_holds_is_read_once_it_lets_go([Values] bool itDoes)
+    {
+        var written = new Preferences(file);
+        written.Set("level", 3);
+        written.Save();
+
+        var holder = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var release = itDoes ? Task.Delay(100).ContinueWith(_ => holder.Dispose()) : Task.CompletedTask;
+        var read = new Preferences(file);
+        release.Wait();
+        holder.Dispose();
+        read.Set("level", 4);
+        read.Save();
+
+        Assert.That((read.IsOutOfReach, read.IsFailing), Is.EqualTo((!itDoes, !itDoes)));
+        Assert.That(new Preferences(file).TryGet("level", out int level) ? level : 0, Is.EqualTo(itDoes ? 4 : 3));
+        Assert.That(Directory.GetFiles(folder), Has.Length.EqualTo(1));
+    }
+
+    [Test]
+    public void What_the_disk_refuses_is_kept_and_written_later()
+    {
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        var preferences = new Preferences(file);
+        preferences.Set("level", 3);
+        preferences.Save();
+        Assert.That((preferences.IsFailing, File.Exists(file)), Is.EqualTo((true, false)));
+
+        obstacle.Delete();
+        preferences.Save();
+        Assert.That((preferences.IsFailing, new Preferences(file).Has("level")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void A_damaged_file_is_kept_and_the_game_starts_anew()
     {
         File.WriteAllText(file, "{ \"level\": 3");

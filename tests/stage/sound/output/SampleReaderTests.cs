@@ -32,6 +32,15 @@ public sealed class SampleReaderTests : StageTest
     }
 
     [Test]
+    public void What_is_stopped_before_the_device_asks_for_it_is_never_heard()
+    {
+        using var folder = new WaveFolder();
+        using var reader = new SampleReader(SoundClip.FromFile(folder.Write("clack", [20_000, 10_000])), loops: false, 0, 1);
+        reader.Stop();
+        Assert.That((Read(reader, 8).Length, reader.HasEnded), Is.EqualTo((0, true)));
+    }
+
+    [Test]
     public void A_file_that_has_vanished_ends_the_sound_with_a_warning()
     {
         using var folder = new WaveFolder();

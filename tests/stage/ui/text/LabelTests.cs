@@ -39,6 +39,14 @@ public sealed class LabelTests : StageTest
     }
 
     [Test]
+    public void What_would_be_cut_anyway_isnt_measured()
+    {
+        var label = Shown(new Label(new string('m', 1_000_000)) { IsRaw = true, Wraps = false, Truncates = true }, 200);
+        Assert.That(label.Layout.IsTruncated);
+        Assert.That(label.PreferredWidth, Is.InRange(2000, 50_000));
+    }
+
+    [Test]
     public void A_long_text_shrinks_to_its_smallest_size_before_it_is_cut()
     {
         var label = Shown(new Label(Sentence) { Wraps = false, Truncates = true, SmallestFontSize = 12 }, 280);

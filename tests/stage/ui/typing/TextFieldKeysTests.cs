@@ -133,6 +133,30 @@ public class TextFieldKeysTests : TypingTest
         Assert.That(Marked, Is.EqualTo(after));
     }
 
+    [TestCase("[x]", "ab", "ab|", false)]
+    [TestCase("123|", "abc", "123ab|", true)]
+    [TestCase("12|345", "a", "12|345", true)]
+    [TestCase("12[34]5", "abc", "12ab|5", true)]
+    [TestCase("1234|", $"{Family}a", "1234|", true)]
+    public void What_has_no_room_is_left_out_and_that_is_told(string before, string pasted, string after, bool isFull)
+    {
+        Field.MaxLength = 5;
+        Field.onFull.Add(() => Happened.Add("full"));
+        Marked = before;
+        Host.Clipboard.Text = pasted;
+        Play("Control+V");
+        Assert.That((Marked, TakeHappened()), Is.EqualTo((after, isFull ? "full" : "")));
+    }
+
+    [Test]
+    public void A_field_takes_only_as_much_as_can_still_be_typed_in()
+    {
+        Marked = "|";
+        Host.Clipboard.Text = new string('x', 1_000_000);
+        Play("Control+V");
+        Assert.That(Field.Text.Length, Is.InRange(1000, 20_000));
+    }
+
     [Test]
     public void The_validator_sees_the_text_that_each_character_would_join()
     {

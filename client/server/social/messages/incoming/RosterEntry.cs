@@ -23,13 +23,18 @@ public sealed class RosterEntry : TypedMessage, IUserEntry, IComparable<RosterEn
 
     public string ScreenName => PlatformUtil.WithoutFriendCode(Username);
 
+    private bool IsInThisGame => Array.Exists(Status ?? [], static status => status?.Client == ClientVersion.Client);
+
     string? IUserEntry.AccountID => AccountID;
     string IUserEntry.Username => Username ?? "";
     bool IUserEntry.Online => Online;
 
-    /// <summary>Takes over what may have changed since.</summary>
-    public void Update(RosterEntry newer) =>
+    /// <summary>Takes over what may have changed since. Who has this game keeps it, for not every update tells of that.</summary>
+    public void Update(RosterEntry newer)
+    {
         (Username, Online, Status, Created) = (newer.Username, newer.Online, newer.Status, newer.Created);
+        PlaysThisGame |= newer.PlaysThisGame || newer.IsInThisGame;
+    }
 
     /// <summary>Those who are online come first.</summary>
     public int CompareTo(RosterEntry? other) => other is null ? 1 : other.Online.CompareTo(Online) is not 0 and var order

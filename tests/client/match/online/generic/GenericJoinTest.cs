@@ -39,7 +39,7 @@ public abstract class GenericJoinTest : ServicesTest
 
     protected ErrorInfo Run(FailableCommand command) => base.Run(command).Status();
 
-    private void GoToTable(MatchFound found)
+    protected void GoToTable(MatchFound found)
     {
         Happened.Add($"found {found.GameOptions!["GameType"]}");
         Scenes.Load(found.GameOptions["sceneName"]);

@@ -4,6 +4,8 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.match.commands;
+using zyv.core.matchmaking.messages.incoming;
+using zyv.core.session;
 
 namespace Tests;
 
@@ -18,12 +20,15 @@ public sealed class GenericJoinTests : GenericJoinTest
     }
 
     [Test]
-    public void A_connection_that_no_game_takes_is_closed()
+    public void A_connection_that_no_game_takes_is_closed([Values] bool hasProvider)
     {
-        Finder.FindOrThrow<MatchProvider>().Destroy();
+        if (hasProvider)
+            SessionProvider.Find().RemoveListener<MatchFound>(GoToTable);
+        else
+            Finder.FindOrThrow<MatchProvider>().Destroy();
         var socket = new ZYVWebSocket("ws://127.0.0.1:1/Tricks");
         CommandUtil.Execute(new StartOnlineLobbyMatch(Session, "seat", socket, sm: null, "Duel"));
-        Host.RunFrames(2);
+        Host.RunSeconds(hasProvider ? 31 : 0.1f);
         Assert.That(() => socket.Write("anybody there?"), Throws.InvalidOperationException);
     }
 

@@ -99,6 +99,15 @@ public class ZOVSelectionResponderTests : ResponderTest
     }
 
     [Test]
+    public void A_game_whose_players_have_no_filters_needs_none()
+    {
+        Mirror.Remove(Mirror.GetSelectionFilterForActivePlayer().EntityID);
+        Offer(Asking(Step("ab")));
+        Assert.That((Attempt("b."), Picks), Is.EqualTo(("y.", "b")));
+        Assert.That(Errors, Is.Empty);
+    }
+
+    [Test]
     public void A_script_may_answer_in_the_players_place([Values] bool isDone)
     {
         if (isDone)

@@ -1,4 +1,6 @@
+using zyv.core;
 using zyv.core.platform.authentication;
+using zyv.core.platform.data;
 using zyv.core.platform.providers;
 using zyv.core.platform.websocket.incoming;
 
@@ -31,6 +33,20 @@ public sealed class PlatformListsTests : ClientTest
         Assert.That((Names(), friends.OnlineFriends, updates), Is.EqualTo(("dora, abe, Bea", 1, 4)));
 
         string Names() => string.Join(", ", friends.All.Select(friend => friend.Username));
+    }
+
+    [TestCase(true, "", true)]
+    [TestCase(false, "tricks", true)]
+    [TestCase(false, "other", false)]
+    public void A_friend_who_is_seen_in_this_game_has_it_from_then_on(bool isToldSo, string online, bool hasGame)
+    {
+        ClientVersion.Client = "tricks";
+        var friends = new PlatformFriends();
+        friends.UpdateFriends([Friend("cleo", isOnline: false)]);
+
+        friends.AddFriend(new RosterEntry { AccountID = "cleo", PlaysThisGame = isToldSo, Status = [new UserStatus { Client = online }] });
+        friends.AddFriend(Friend("cleo", isOnline: false));
+        Assert.That(friends.All.Single().PlaysThisGame, Is.EqualTo(hasGame));
     }
 
     [Test]

@@ -1,0 +1,59 @@
+using System.Collections;
+using Stage;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus;
+
+/// <summary>
+/// Tells the player what the disk doesn't keep: games, or the preferences, which hold settings and achievements. Whichever way the
+/// player quits, a question comes first if something would be lost.
+/// </summary>
+public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler<ExitApplicationRequest>
+{
+    /// <summary>Above all others, since the window can be closed at any moment.</summary>
+    [Authored]
+    public ModalScope? Scope { get; init; }
+
+    /// <summary>The key of the sentence about it, or none. What the disk takes by now is written first.</summary>
+    public static string? WhatIsLost()
+    {
+        var (saves, preferences) = (Finder.FindOrThrow<SaveMetaDataProvider>(), Host.Current.Preferences);
+        saves.WriteAllThatIsLeft();
+        preferences.Save();
+        return (saves.HasUnsavedGames, preferences.IsFailing) switch
+        {
+            (true, true) => "quitapplication.unsaved.all",
+            (true, false) => "quitapplication.unsaved.games",
+            (false, true) => "quitapplication.unsaved.settings",
+            _ => null,
+        };
+    }
+
+    public IEnumerator OnStarted()
+    {
+        Finder.TryFind<ExitApplicationEndorser>()?.Subscribe(this);
+        if (!Host.Current.Preferences.IsOutOfReach)
+            yield break;
+        yield return Wait.Until(static () => Scenes.ActiveName == SceneNames.Menus);
+        yield return new DisplayGenericPrompt(Scope, new FlavoredDismissablePrompt("settings.outofreach", title: null));
+    }
+
+    public IEnumerator Handle(ExitApplicationRequest request)
+    {
+        if (WhatIsLost() is not { } loss)
+            yield break;
+
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(loss, "quitapplication.unsaved.title")).WithFlavor(PromptFlavors.Quit);
+        var display = new DisplayGenericPrompt(Scope, question);
+        CommandUtil.Execute(display);
+        while (!display.Completed && !Host.Current.IsToldToEnd)
+            yield return null;
+        if (question is { Resolved: true, Result: false } && !Host.Current.IsToldToEnd)
+            request.Deny();
+    }
+}

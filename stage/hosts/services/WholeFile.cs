@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Stage;
+
+/// <summary>
+/// Writes a file beside the old one and forces it to the disk before it takes the old one's place. A kill or a loss of power so leaves
+/// the old one or the new one. Usable from any thread.
+/// </summary>
+public static class WholeFile
+{
+    private static readonly ConcurrentDictionary<string, Lock> writing = [];
+    private static readonly HashSet<string> refused = [];
+
+    static WholeFile() => Host.Made += refused.Clear;
+
+    /// <summary>Throws what the disk does.</summary>
+    public static void Write(string path, Action<Stream> write)
+    {
+        var newFile = path + ".new";
+
+        // Nobody waits for the write before, and two at once would share the new file.
+        lock (writing.GetOrAdd(Path.GetFullPath(path), static _ => new Lock()))
+        {
+            using (var file = File.Create(newFile))
+            {
+                write(file);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(newFile, path, overwrite: true);
+        }
+    }
+
+    /// <summary>
+    /// For what the player has done: whoever writes it keeps it, and tries again later. A full disk refuses one file after another, and
+    /// each of them often, so only the first refusal is an error, until every file has got through.
+    /// </summary>
+    public static bool TryWrite(string path, Func<string> text)
+    {
+        try
+        {
+            var bytes = Encoding.UTF8.GetBytes(text());
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            Write(path, file => file.Write(bytes));
+            lock (refused)
+                refused.Remove(path);
+            return true;
+        }
+        catch (Exception fault)
+        {
+            lock (refused)
+            {
+                if (refused.Add(path))
+                    Log.Write($"Could not write \"{path}\", so what you do now may be lost: {fault.Message}", "", refused.Count == 1 ? LogType.Error : LogType.Warning);
+            }
+            return false;
+        }
+    }
+}
