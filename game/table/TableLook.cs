@@ -70,7 +70,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
 
     /// <summary>A point for an overlay of the design's size. The deck is all that lies below: nobody needs it while they read.</summary>
-    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: -195, y: -212).AnchoredAt(0.25f, RingHeight);
+    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: -195, y: -199).AnchoredAt(0.25f, RingHeight);
 
     /// <summary>The same, above the plates.</summary>
     public static RectangleTransform AboveScores() => Place.Centre(0, 0, x: RightColumn, y: -224).AnchoredAt(0.75f, RingHeight);

@@ -25,9 +25,9 @@ internal sealed record Tray(string Name, PanelLook Lacquer)
 
     public static Tray WinterGarden { get; } = new("tray.wintergarden", Ground.Lacquer(Hex(0x265846), Hex(0x133b31), Hex(0x051815)));
 
-    public static Tray OliveGrove { get; } = new("tray.olivegrove", Ground.Lacquer(Hex(0x565030), Hex(0x3a3520), Hex(0x141208)));
+    public static Tray Forge { get; } = new("tray.forge", Ground.Lacquer(Hex(0x5c5452), Hex(0x383231), Hex(0x131011)));
 
-    public static Tray Library { get; } = new("tray.library", Ground.Lacquer(Hex(0x684a35), Hex(0x432d23), Hex(0x190f0d)));
+    public static Tray Library { get; } = new("tray.library", Ground.Lacquer(Hex(0x75452c), Hex(0x4c2a1b), Hex(0x1c0e09)));
 
     public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)));
 

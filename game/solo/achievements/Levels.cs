@@ -10,7 +10,7 @@ internal static class Levels
     [
         (new(1, ChallengesRequired: 0, "level.apprentice"), "KeysSwan", Tray.Harbour),
         (new(2, ChallengesRequired: 3, "level.bellringer"), "BellsQuorl", Tray.WinterGarden),
-        (new(3, ChallengesRequired: 8, "level.keykeeper"), "KeysWoodcutter", Tray.OliveGrove),
+        (new(3, ChallengesRequired: 8, "level.keykeeper"), "KeysWoodcutter", Tray.Forge),
         (new(4, ChallengesRequired: 14, "level.moonwatcher"), "MoonsWitch", Tray.Library),
         (new(5, ChallengesRequired: 21, "level.clockmaker"), "KeysMonarch", Tray.Theatre),
         (new(6, ChallengesRequired: 29, "level.master"), "BellsMonarch", Tray.UnderTheStars),
