@@ -25,7 +25,7 @@ internal static class Playmat
 
     public static SceneObject[] Build()
     {
-        var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build(), ChatAtTable.Build())
+        var lacquer = TableLook.Build(PlayersTray.Build()).Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build(), ChatAtTable.Build())
             .With(ConnectionSigns.Build()).With(UnsavedSign.Build(), TurnElsewhere.Build());
         return
         [

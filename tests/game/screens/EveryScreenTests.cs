@@ -53,6 +53,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["challenges"] = go => go.By("Play", "Challenges"),
         ["challenges-won"] = go => go.WithAllChallengesWon().By("Play", "Challenges"),
         ["achievements"] = go => go.By("Play", "Achievements"),
+        ["trays"] = go => go.By("Play", "Achievements", "Tables"),
         ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
         ["damaged-save"] = go => go.FindDamagedSave(),
         ["unsaved-game"] = go => go.OnFullDisk().AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play"),
@@ -96,7 +97,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     private static readonly (string Screen, string Button)[] ChosenAtFirst =
     [
         ("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row"),
-        ("lobby", "refresh"), ("empty-lobby", "refresh"),
+        ("lobby", "refresh"), ("empty-lobby", "refresh"), ("trays", "Row"),
     ];
 
     private StandIn? services;
