@@ -9,6 +9,7 @@ using Tricks.Prompts;
 using Tricks.Solo;
 using vorn.analytics;
 using vorn.analytics.messages;
+using vorn.src.challenges;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -63,6 +64,7 @@ internal static class Managers
         new SaveMetaDataProvider(),
         Setups.Catalogue(),
         new TricksAchievements(),
+        new LevelUtil { Levels = Levels.All },
         new TamsaSocialProvider(new NoGamesService()),
         new MarroAudioController(),
         BackgroundMusic.Service(),
@@ -75,7 +77,6 @@ internal static class Managers
         new MemoryWatchdog(),
         new AutoDetectQuality(),
         new ClientErrorReporter(),
-        new LogDispatcher(),
         new Cheats(),
         EventObject.Build(),
     };

@@ -90,8 +90,15 @@ public abstract class AttributeActionLog : Component, IOnStartedRoutine, IEveryF
         if (place > 0 && IndexOf(gameLogs[place - 1]) == IndexOf(log))
             return;
         gameLogs.Insert(place, log);
-        if (expanded && initialized)
-            instantiateLogs(lastAddedLogIndex + 1, 0, history: false);
+        if (!expanded || !initialized)
+            return;
+        if (place <= lastAddedLogIndex)
+        {
+            // It belongs among the rows that are there: they are made anew, and it with them.
+            lastAddedLogIndex = EarliestLogNotShown - 1;
+            DropRows();
+        }
+        instantiateLogs(lastAddedLogIndex + 1, 0, history: false);
     }
 
     public virtual void Event_ToggleExpanded()

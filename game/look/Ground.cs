@@ -4,21 +4,23 @@ using Tricks.Skins;
 
 namespace Tricks.Look;
 
-/// <summary>The midnight-blue lacquer with the clock engraved, below every screen of the game.</summary>
+/// <summary>The lacquer with the clock engraved, below every screen of the game. It is midnight blue, unless a match is played on another tray.</summary>
 internal static class Ground
 {
-    private static readonly PanelLook Lacquer = PanelLook.Plain(Fill.Radial(
-        new Vector2(0.5f, 0.6f),
-        0.75f,
-        new ColourStop(0, Palette.TableCentre),
-        new ColourStop(0.5f, Palette.Table),
-        new ColourStop(1, Palette.TableEdge)));
+    public static PanelLook MidnightBlue { get; } = Lacquer(Palette.TableCentre, Palette.Table, Palette.TableEdge);
+
+    /// <summary>As if a lamp hung over its middle.</summary>
+    public static PanelLook Lacquer(Colour centre, Colour middle, Colour edge) => PanelLook.Plain(Fill.Radial(
+        new Vector2(0.5f, 0.6f), 0.75f, new ColourStop(0, centre), new ColourStop(0.5f, middle), new ColourStop(1, edge)));
 
     /// <summary>Lacquer and engraving are one picture: as two, they would take another screen of pixels, to keep and to paint.</summary>
     /// <param name="middle">What the engraving runs round, as shares of the window's width and height from its bottom left; else the window's middle.</param>
     /// <param name="offset">From there to what it runs round.</param>
-    public static SceneObject Build(Vector2? middle = null, Vector2 offset = default) =>
-        new SceneObject("Ground") { new EngravedLacquer { Middle = middle ?? Vector2.One / 2, Offset = offset } }.With(Wheels());
+    /// <param name="lacquer">Midnight blue, if none is given.</param>
+    public static SceneObject Build(Vector2? middle = null, Vector2 offset = default, PanelLook? lacquer = null) => new SceneObject("Ground")
+    {
+        new EngravedLacquer { Middle = middle ?? Vector2.One / 2, Offset = offset, Lacquer = lacquer ?? MidnightBlue },
+    }.With(Wheels());
 
     private static SceneObject[] Wheels() =>
     [
@@ -46,6 +48,9 @@ internal static class Ground
 
         [Authored]
         public Vector2 Offset { get; init; }
+
+        [Authored]
+        public PanelLook Lacquer { get; init; } = null!;
 
         protected override void Paint(Painter painter)
         {

@@ -25,7 +25,7 @@ internal static class Playmat
 
     public static SceneObject[] Build()
     {
-        var lacquer = TableLook.Build().Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build(), ChatAtTable.Build())
+        var lacquer = TableLook.Build(PlayersTray.Build()).Its(out TableLook table).With(SettingsButton.AtTable(), ChartPrompt.Button(), ChallengePanel.Build(), ChatAtTable.Build())
             .With(ConnectionSigns.Build()).With(UnsavedSign.Build(), TurnElsewhere.Build());
         return
         [
@@ -36,7 +36,7 @@ internal static class Playmat
             lacquer,
             TableViews.Build(table).Its(out TricksPlayersController seats),
             Playing.Build(table).WithSettingsKey(),
-            Previews.Build(),
+            Previews.Build(table),
             PlateTimers.Build(table, seats),
             Shutter.Build(seats),
             Lessons.Build(table),

@@ -4,6 +4,7 @@ using Tricks.Matches;
 using tricks.notifications;
 using Tricks.Prompts;
 using Tricks.Rooms;
+using Tricks.Skins;
 
 namespace Tricks.Menus;
 
@@ -18,6 +19,7 @@ internal static class MenuScene
         BackgroundMusic.OfMenus(),
         SettingsButton.OfScene(),
         Prompters.OfScene(),
+        Explanations.OfScene(),
         Lobby.OfScene(),
         ConnectionSigns.OfLobby(),
     ];

@@ -5,7 +5,7 @@ namespace Tricks.Skins;
 
 /// <summary>
 /// What a scene says about a finished piece, in the middle of its tree:
-/// <code>Buttons.Brass("Start").At(40, 300).Its(out Button start).With(new StringTooltipSource())</code>
+/// <code>Buttons.Brass("Start").At(40, 300).Its(out Button start).Explained("start.why")</code>
 /// </summary>
 internal static class Pieces
 {

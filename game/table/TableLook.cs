@@ -70,7 +70,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public Transform HandOf(TableSide side) => side == TableSide.You ? ownHand : opponentsHand;
 
     /// <summary>A point for an overlay of the design's size. The deck is all that lies below: nobody needs it while they read.</summary>
-    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: -195, y: -212).AnchoredAt(0.25f, RingHeight);
+    public static RectangleTransform TopOfLargeCard() => Place.Centre(0, 0, x: -195, y: -199).AnchoredAt(0.25f, RingHeight);
 
     /// <summary>The same, above the plates.</summary>
     public static RectangleTransform AboveScores() => Place.Centre(0, 0, x: RightColumn, y: -224).AnchoredAt(0.75f, RingHeight);
@@ -83,7 +83,8 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
     public static RectangleTransform BelowOwnPlate(float width, float height) =>
         Place.Centre(width, height, x: RightColumn, y: PlateDistance + (PlayerPlate.Size.Y + height) / 2 + 18).AnchoredAt(0.75f, RingHeight);
 
-    public static SceneObject Build()
+    /// <param name="ground">Lies below all else. That of the first tray, if none is given.</param>
+    public static SceneObject Build(SceneObject? ground = null)
     {
         var table = new TableLook { veil = new Panel(Surfaces.NightInLesson) { BlocksRays = false, enabled = false } };
         table.ownHand.LocalPosition = new Vector3(0, -CardLook.Size.Y / 2, 0);
@@ -93,7 +94,7 @@ internal sealed class TableLook : Component, IOnStarted, IOnCanvasScaled
         var lacquer = new SceneObject("Table")
         {
             TableCamera.Surface(), new CanvasRayCaster(), table,
-            Ground.Build(new Vector2(0.5f, RingHeight)),
+            ground ?? Tray.Harbour.Build(),
             TrickRing.Build().Hung(0.5f, RingHeight).Its(out table.ring).With(new SceneObject("Play area")
             {
                 table.playArea, CardPlace.Build(-66, degrees: 2).Its(out table.opponentsPlace), CardPlace.Build(66).Its(out table.ownPlace),

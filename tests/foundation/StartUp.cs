@@ -1,3 +1,5 @@
+using Logging;
+using Tests.logging;
 using Vesk.attributes;
 using zyv.core.data;
 
@@ -8,6 +10,7 @@ public class StartUp
     [OneTimeSetUp]
     public void Start()
     {
+        EngineLog.Current = new RecordingLog();
         ReflectionTypeInitializer.Initialize();
         AttributeDefinitions.Initialize(new AttributeDefinitionTable());
     }

@@ -47,7 +47,7 @@ public sealed class WaylandTests
     public void The_first_picture_fills_the_screen_uncropped(string painter)
     {
         using var expected = FirstPicture();
-        using var game = Start("STAGE_PAINTER", painter);
+        using var game = Start(("STAGE_PAINTER", painter));
 
         // It stays as it is for hardly a quarter of a second.
         Assert.That(
@@ -57,9 +57,9 @@ public sealed class WaylandTests
     }
 
     [Test]
-    public void Without_EGL_the_window_opens_under_X11()
+    public void Without_EGL_and_Vulkan_the_window_opens_under_X11()
     {
-        using var game = Start("__EGL_VENDOR_LIBRARY_FILENAMES", "/none");
+        using var game = Start(("__EGL_VENDOR_LIBRARY_FILENAMES", "/none"), ("VK_DRIVER_FILES", "/none"));
 
         Assert.That(() => RunningGame.LogIn(folder), Does.Match(@"Painter: Processor \(x11\)").After(RunningGame.PatienceInMilliseconds, 50));
         RunningGame.AwaitFirstPicture(folder);
@@ -81,7 +81,14 @@ public sealed class WaylandTests
         return Pictures.Difference(shown, expected);
     }
 
-    private RunningGame Start(string variable, string value) => new(
-        ["--folder", folder],
-        new() { ["SDL_VIDEO_DRIVER"] = "wayland", ["XDG_RUNTIME_DIR"] = folder, ["WAYLAND_DISPLAY"] = Socket, ["DISPLAY"] = display.Name, [variable] = value });
+    private RunningGame Start(params (string Variable, string Value)[] settings)
+    {
+        var environment = new Dictionary<string, string?>
+        {
+            ["SDL_VIDEO_DRIVER"] = "wayland", ["XDG_RUNTIME_DIR"] = folder, ["WAYLAND_DISPLAY"] = Socket, ["DISPLAY"] = display.Name,
+        };
+        foreach (var (variable, value) in settings)
+            environment.Add(variable, value);
+        return new RunningGame(["--folder", folder], environment);
+    }
 }

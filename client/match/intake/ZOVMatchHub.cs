@@ -78,6 +78,7 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         StopListening();
         Finder.TryFind<OfflineChallenges>()?.MatchStarted(state.GameID!);
         Initialize(state);
+        MatchModel.Find().MatchInitialized = true;
     }
 
     private void StopListening()

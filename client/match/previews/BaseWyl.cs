@@ -73,7 +73,8 @@ public abstract class BaseWyl : Component, IOnStarted, IOnDeactivated, IOnDestro
         endWyl();
     }
 
-    internal void Postpone(float seconds) => showWylTime = Clock.ExactUnscaledTime + seconds;
+    /// <summary>An open one closes, and opens again after that time if the pointer is still there.</summary>
+    protected internal void Postpone(float seconds) => showWylTime = Clock.ExactUnscaledTime + seconds;
 
     internal void Step()
     {

@@ -40,7 +40,7 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
         if (!Host.Current.Preferences.IsOutOfReach)
             yield break;
         yield return Wait.Until(static () => Scenes.ActiveName == SceneNames.Menus);
-        yield return new DisplayGenericPrompt(Scope, new FlavoredDismissablePrompt("settings.outofreach", title: null));
+        yield return new ShowMessage("settings.outofreach");
     }
 
     public IEnumerator Handle(ExitApplicationRequest request)

@@ -3,6 +3,7 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
+using static zyv.core.trellServer.TrellSession;
 
 namespace ravirorade.menus.commands;
 
@@ -14,13 +15,18 @@ namespace ravirorade.menus.commands;
 public sealed class SignInAgain(LocalizedString reason) : MenuStep
 {
     /// <summary>Usual where a screen of the lobby lies below: it is that of the login before, and nothing on it would work any more.</summary>
-    public bool LeadsOnline { get; init; } = Finder.TryFind<LobbySessionProvider>() is { Initialized: true };
+    public bool LeadsOnline { get; init; } = Lobby is { Initialized: true } || CommandRegistry.GetRunningCommands().Any(static command => command is LeaveLostLobby);
+
+    private static LobbySessionProvider? Lobby => Finder.TryFind<LobbySessionProvider>();
 
     protected override IEnumerator execute()
     {
         if (CommandRegistry.GetRunningCommands().Any(other => other is SignInAgain && other != this))
             yield break;
 
+        // It may not have hung up yet.
+        if (LeadsOnline)
+            Lobby?.Terminate(DisconnectReasons.Logout);
         yield return Show(new FlavoredDismissablePrompt(reason, title: null));
         if (HasSceneEnded)
             yield break;

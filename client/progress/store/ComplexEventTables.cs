@@ -27,7 +27,8 @@ internal sealed class ComplexEventTables(Func<IEnumerable<ComplexEvent>> initial
         return events;
     }
 
-    public string ToText() => string.Join(BetweenGames, games.Select(game =>
+    /// <summary>A game without events leaves no trace, or the text would grow with each.</summary>
+    public string ToText() => string.Join(BetweenGames, games.Where(game => game.Value.Count > 0).Select(game =>
         game.Key + AfterGameID + string.Join(BetweenEvents, game.Value.Values.Select(TextOf))));
 
     /// <summary>Games that the text doesn't name stay as they are. What is malformed is logged and passed over.</summary>

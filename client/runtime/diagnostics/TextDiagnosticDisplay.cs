@@ -10,8 +10,8 @@ public sealed class TextDiagnosticDisplay : DiagnosticsDisplay
 {
     private const int MostShown = 1023;
 
-    private const int NoVideoMemory = 0;
-    private const int NoShaderLevel = 0;
+    // Graphics cards have no common way to tell their memory and what their shaders can do.
+    private const string Unknown = "?";
 
     [Authored] public string FpsFormat = "FPS: {0}\n\tMin: {1}\n\tMax: {2}";
     [Authored] public string MemoryFormat = "Memory: {0}MiB\n\tMin: {1}MiB\n\tMax: {2}MiB\n\tFree (Device): {3}MiB";
@@ -66,11 +66,10 @@ public sealed class TextDiagnosticDisplay : DiagnosticsDisplay
         if (!systemInfoText.IsLive())
             return;
         var host = Host.Current;
-        // The painter works on all cores and keeps its pictures in ordinary memory. It has no shaders.
         systemInfoText.Text = string.Format(
             CultureInfo.InvariantCulture,
             SystemInfoFormat,
-            [host.Device.Graphics, NoVideoMemory, host.Device.Cores > 1 ? "Multi" : "Single", NoShaderLevel, host.Screen.Quality]);
+            [host.Device.Graphics, Unknown, host.Device.Cores > 1 ? "Multi" : "Single", Unknown, host.Screen.Quality]);
     }
 
     protected override void visibilityChanged()

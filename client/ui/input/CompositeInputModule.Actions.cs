@@ -47,6 +47,10 @@ public sealed partial class CompositeInputModule
             if (!(isTyping && detector.IsHotkey(id)) && detector.GetAxisValue(id) is (< 0 or > 0) and var value)
                 Fire(id, value);
         }
+
+        // They belong to a scene that may be left before the next key, and would keep it in memory.
+        if (areActionsCollected)
+            ForgetActions();
     }
 
     private void Fire(string inputId, float value)
@@ -63,12 +67,17 @@ public sealed partial class CompositeInputModule
     private void CollectActions()
     {
         areActionsCollected = true;
-        foreach (var (_, actions) in sortedInputActions)
-            actions.Clear();
+        ForgetActions();
 
         var context = ActiveContext;
         if (context is not { SuppressGlobalInput: true })
             globalDispatcher.OrNone()?.ExportInputActions(sortedInputActions);
         context?.ExportInputActions(sortedInputActions);
+    }
+
+    private void ForgetActions()
+    {
+        foreach (var (_, actions) in sortedInputActions)
+            actions.Clear();
     }
 }

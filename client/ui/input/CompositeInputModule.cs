@@ -89,6 +89,8 @@ public sealed partial class CompositeInputModule : InputModule, IHasInputType, I
 
     public override void UpdateModule()
     {
+        // Or it would keep the whole scene that was left in memory.
+        lastSelection = lastSelection.OrNone();
         if (EventSystem.Selected == selectedLastFrame)
             return;
         selectedLastFrame = EventSystem.Selected;
@@ -110,10 +112,10 @@ public sealed partial class CompositeInputModule : InputModule, IHasInputType, I
             EventSystem.SelectIfAllowed(strategies!.InitialSelection.GetSelection(lastSelection));
         strategies!.Activation.Activated();
 
-        // No module processes in the frame of a change. Neither the keys of that frame nor the press that caused it may be lost.
+        // No module processes in the frame of a change. Neither its keys nor the press or the wheel that caused it may be lost.
         if (IsLocked())
             return;
-        (strategies.Dispatch as PointerEventDispatcher)?.KeepPressesForNextFrame(InputDetector);
+        (strategies.Dispatch as PointerEventDispatcher)?.KeepInputForNextFrame(InputDetector);
         if (kept != EventSystem.Selected || !UpdateSelected())
             TakeKeysOfChange(strategies);
     }

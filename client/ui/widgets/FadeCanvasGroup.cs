@@ -17,6 +17,9 @@ public sealed class FadeCanvasGroup(CanvasGroup group, FadeCanvasGroup.FadeTypes
 
     public float DurationSecs { get; } = durationSecs;
 
+    /// <summary>What counts as opaque, for a group that is to fade out from where it is.</summary>
+    public float OpaqueAlpha { get; init; } = 1;
+
     protected override IEnumerator execute()
     {
         if (!Enum.IsDefined(FadeType))
@@ -26,5 +29,5 @@ public sealed class FadeCanvasGroup(CanvasGroup group, FadeCanvasGroup.FadeTypes
         Show(1);
     }
 
-    private void Show(float progress) => CanvasGroup.OrNone()?.Alpha = FadeType == FadeTypes.TransparentToOpaque ? progress : 1 - progress;
+    private void Show(float progress) => CanvasGroup.OrNone()?.Alpha = OpaqueAlpha * (FadeType == FadeTypes.TransparentToOpaque ? progress : 1 - progress);
 }

@@ -31,6 +31,7 @@ public sealed class AssertObbRepeatableCommand(string url, string outPath, Certi
         if (request.ResponseHeaders is null || request.Exception is not null)
         {
             Outcome = FailureOf(request);
+            Log.Error("Assert OBB Validate Failed");
             yield break;
         }
 

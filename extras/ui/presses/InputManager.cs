@@ -82,7 +82,7 @@ public sealed class InputManager : Component, IOnCreated, IEveryFrame
         presses.Clear();
 
         var now = Clock.UnscaledTime;
-        if (Sample(mouse) || (Touches.All.Count == 0 && Mouse.Movement != Vector2.Zero))
+        if (Sample(mouse) || (Mouse.Movement != Vector2.Zero && Touches.All.All(static touch => touch.IsIndirect)))
             lastMouseTime = now;
         if (!simulateMouseWithTouches && Sample(touches))
             lastTouchTime = now;

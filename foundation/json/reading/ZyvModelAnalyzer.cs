@@ -26,6 +26,8 @@ public sealed class ZyvModelAnalyzer
     private static readonly Dictionary<Type, ZyvTypeAnalyzer> Analyzers = new(11);
     private static readonly Dictionary<string, Type> TypeHintedClasses = new(31);
 
+    private const int LongestName = 128;
+
     private static readonly Dictionary<string, Type>.AlternateLookup<ReadOnlySpan<char>> messagesBySpan =
         ZyvJsonMessages.GetAlternateLookup<ReadOnlySpan<char>>();
 
@@ -69,19 +71,19 @@ public sealed class ZyvModelAnalyzer
     /// <summary>The class of the message whose envelope comes next. Null when it is no envelope or the name is unknown.</summary>
     internal static Type? PeekMessage(MorePeekableStream tokens)
     {
-        if (!tokens.PeekAhead(1).Is("name"u8)
-            || tokens.PeekAhead(2).Kind != JsonTokenType.String
-            || tokens.PeekAhead(3).Kind != JsonTokenType.PropertyName)
-            return null;
-
-        const int longestName = 128;
-        var name = tokens.PeekAhead(2).Utf8;
-        if (name.Length > longestName)
-            return null;
-        Span<char> characters = stackalloc char[longestName];
+        var name = PeekMessageName(tokens);
+        Span<char> characters = stackalloc char[LongestName];
         var length = Encoding.UTF8.GetChars(name, characters);
         return messagesBySpan.TryGetValue(characters[..length], out var message) ? message : null;
     }
+
+    /// <summary>The name on the envelope that comes next, known or not. Empty when it is no envelope.</summary>
+    internal static ReadOnlySpan<byte> PeekMessageName(MorePeekableStream tokens) =>
+        tokens.PeekAhead(1).Is("name"u8)
+        && tokens.PeekAhead(2) is { Kind: JsonTokenType.String, Utf8: { Length: <= LongestName } name }
+        && tokens.PeekAhead(3).Kind == JsonTokenType.PropertyName
+            ? name
+            : [];
 
     /// <summary>Opens the envelope that comes next.</summary>
     internal static object? ConsumeServerHintedValue(MorePeekableStream tokens, Type message)

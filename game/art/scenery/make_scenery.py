@@ -210,10 +210,8 @@ def ribbons():
 
 
 def tips():
-    """What leads from a panel to the thing it speaks of; each covers 3 px of the panel's own line."""
+    """What leads from a panel to the thing it speaks of; the ivory one covers 3 px of the panel's own line."""
     write("controls/tip-ivory", (38, 42), f'<path d="M38 3L3 21L38 39" fill="#fbf1dc" {inked(3)}/>')
-    write("controls/tip-lacquer", (22, 14),
-          f'<path d="M2 0L11 11L20 0" fill="#0c2932" stroke="{BRASS}" stroke-width="1.8" {ROUND}/>')
     write("controls/lesson-pointer", (40, 82),
           f'{SHINE}<g transform="translate(20 79)"><g fill="url(#brass)" {inked(3)}>'
           '<path d="M0 0L-17-27L-6-25V-62H6V-25L17-27Z"/><circle cy="-66" r="10"/></g>'

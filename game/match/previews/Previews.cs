@@ -38,8 +38,10 @@ internal static class Previews
         new FlavoredUnitViewProvider(),
         new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder(Folder) });
 
-    public static SceneObject Build()
+    /// <summary>Also lets the table's pieces explain themselves.</summary>
+    public static SceneObject Build(TableLook table)
     {
+        TableExplanation.AddTo(table);
         var overlay = new OverlayUI { wylCanvas = TableLook.TopOfLargeCard(), tooltipCanvas = Place.Fill() };
 
         // Global, since every prompt that takes the keys suppresses those.
@@ -52,7 +54,7 @@ internal static class Previews
             Design.Canvas(CanvasOrder), overlay, opening, opening.Opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
             new SceneObject("Large view") { overlay.wylCanvas },
             KeyCue.Build(),
-            new SceneObject("Tooltips") { overlay.tooltipCanvas },
+            Explanations.Sheet(overlay.tooltipCanvas),
         };
     }
 

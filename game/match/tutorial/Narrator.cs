@@ -1,3 +1,4 @@
+using lib.ravirorade.src.localization;
 using localization;
 using ravirorade.match.tutorial;
 using Stage;
@@ -63,7 +64,10 @@ internal sealed class Narrator : PromptBehaviour<TutorialPrompt>, IOnDestroyed
                 LayoutElement.Fixed(height: 42),
                 Texts.Line("", Letters.Display(27)).At(Place.Fill(PortraitSize - Margin + 4, 0, 0, 0)).Named("Title").With(narrator.title),
             },
-            new SceneObject("Words") { new Label("", Letters.Body) { LineSpacing = 1.08f, BlocksRays = false }, behaviour.description },
+            new SceneObject("Words")
+            {
+                new Label("", Letters.Body) { LineSpacing = 1.08f, BlocksRays = false }, behaviour.description, new InputTypeLocalizationSubstitutor(),
+            },
             new SceneObject("Upshot") { LayoutElement.Fixed(height: 36), narrator.upshot },
         };
         return buttons.Length == 0 ? panel : panel.With(new SceneObject("Buttons")

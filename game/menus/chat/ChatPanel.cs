@@ -50,7 +50,7 @@ internal static class ChatPanel
             new SceneObject("Panel")
             {
                 Place.Fill(), chat.chatPanel, new FoldedAtFirst { Chat = chat },
-                Buttons.RoundOnTable("chat", toggle).Named("Chat").At(button).With(chat.notificationPip),
+                ButtonName.On(Buttons.RoundOnTable("chat", toggle).Named("Chat").At(button).With(chat.notificationPip), "chat.title", NamePlace.BelowAtRight),
                 // Inactive from the start, or its field would take the keys before the chat is folded.
                 new SceneObject("Sheet", active: false)
                 {

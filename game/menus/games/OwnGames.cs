@@ -33,7 +33,7 @@ internal static class OwnGames
     {
         new Panel(Surfaces.Panel),
         Texts.Line("games.title", Letters.Display(28)).Localized().At(Place.AlongTop(44, y: 26, left: Margin, right: 150)),
-        Buttons.Round("refresh", refresh).At(Place.TopRight(Margin, 27, 42, 42)),
+        ButtonName.On(Buttons.Round("refresh", refresh).At(Place.TopRight(Margin, 27, 42, 42)), "games.refresh", NamePlace.Left),
         list.At(Place.Fill(12, 76, 8, 60)),
         new SceneObject("Instead of games") { Place.Fill(Margin, 84, Margin, 64), insteadOfGames },
         Texts.Line("games.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(20, y: 18, left: Margin, right: Margin)),

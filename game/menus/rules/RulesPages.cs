@@ -163,5 +163,6 @@ internal static class RulesPages
         TableRow("table.scorechart", "rules.controls.chart.mouse", "rules.controls.button.keys", "rules.controls.button.gamepad"),
         TableRow("rules.controls.settings", "rules.controls.settings.mouse", "rules.controls.escape", "rules.controls.settings.gamepad"),
         TableRow("rules.controls.close", "rules.controls.close.mouse", "rules.controls.escape", "rules.controls.close.gamepad"),
+        TableRow("rules.controls.scroll", "rules.controls.scroll.mouse", "rules.controls.scroll.keys", "rules.controls.scroll.gamepad"),
         TableRow("rules.controls.screen", "rules.controls.screen.settings", "rules.controls.screen.keys", "rules.controls.screen.settings"));
 }

@@ -35,7 +35,7 @@ internal static class EventObject
         new TamsaInputDetector
         {
             buttons = [NamedInput.Submit, NamedInput.Cancel, NamedInput.Back, NamedInput.Inspect, NamedInput.Menu],
-            axes = [NamedInput.Horizontal, NamedInput.Vertical, "HorizontalR", "VerticalR"],
+            axes = [NamedInput.Horizontal, NamedInput.Vertical],
             gamepadOnlyAxes = ["HorizontalL", "VerticalL", "HorizontalR", "VerticalR"],
             HotkeysEnabled = true,
             GamepadInputEnabled = true,
@@ -54,6 +54,7 @@ internal static class EventObject
         new AxialSelectionNavigator { navigationStrategy = Steering },
         new SelectedObjectEventDispatcher { eventDispatchStrategy = Steering, moveEventsAllowedPerSecond = MovesPerSecond },
         new KeySteering(),
+        new StickScrolling(),
 
         Prompters.OfRun(),
         Prompters.OverCurtain(),

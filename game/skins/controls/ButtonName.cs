@@ -1,3 +1,4 @@
+using ravirorade.wyl;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -17,7 +18,7 @@ internal enum NamePlace
     Left,
 }
 
-/// <summary>What a round button means, in words beside it while it has the pointer or the focus.</summary>
+/// <summary>What a round button means, in words beside it while it has the pointer or the focus. For whole sentences see <see cref="Explanation"/>.</summary>
 internal sealed class ButtonName : Component, IOnControlChanged
 {
     private const float Height = 26;
@@ -46,5 +47,5 @@ internal sealed class ButtonName : Component, IOnControlChanged
         };
     }
 
-    public void OnControlChanged(ControlState state) => words.IsActive = state.IsHovered || state.IsFocused;
+    public void OnControlChanged(ControlState state) => words.IsActive = (state.IsHovered || state.IsFocused) && !ZOVTooltip.AreOffForTutorial;
 }

@@ -1,3 +1,4 @@
+using localization;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -14,13 +15,11 @@ internal static class Bubbles
         new Label(text, Letters.Name, Alignment.Centre) { Wraps = false, Margins = new Border(21, 0), BlocksRays = false },
     };
 
-    /// <summary>Its tip is its pivot, and points at the middle of its parent's upper edge. The words wrap at its width.</summary>
-    public static SceneObject Tooltip(string text) => new("Tooltip")
+    /// <summary>What an <see cref="Explanation"/> fills in and places. The lines break only where the text does.</summary>
+    public static SceneObject Tooltip() => new("Tooltip")
     {
-        Place.Top(0, -6, 300, 0).WithPivot(0.5f, 0), new ContentFitter { Height = Fit.Preferred },
-        new HorizontalLayout { Alignment = Alignment.Bottom, Padding = new Border { Bottom = 11 } },
-        Bubble(Parts.Coat(Surfaces.Tooltip), new Label(text, Letters.Text(15.5f).In(Palette.Porcelain), Alignment.Centre) { Margins = new Border(14, 10) })
-            .With(new SceneObject("Tip") { Place.Bottom(0, -13, 22, 14), Parts.Picture("controls/tip-lacquer") }),
+        Place.Centre(0, 0), Parts.Coat(Surfaces.Tooltip), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+        new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.Left) { Wraps = false, Margins = new Border(14, 7), BlocksRays = false }, new GlxLocalizer(),
     };
 
     /// <summary>What somebody says in a chat, as a row of a list: see <see cref="Skins.Speech.IsOwn"/>. Never read as markup.</summary>

@@ -35,7 +35,7 @@ internal static class Surfaces
     /// <summary>Under a large card, with its power.</summary>
     public static PanelLook TextPlate { get; } = Lined(Lacquer, 16, Line(Brass, 2)) with { Shadows = [SmallShadow] };
 
-    public static PanelLook Tooltip { get; } = Lined(Lacquer, 12, Line(Brass, 1.8f));
+    public static PanelLook Tooltip { get; } = Lined(Lacquer, 12, Line(Brass, 1.8f)) with { Shadows = [SmallShadow] };
 
     public static PanelLook Prompt { get; } = Inked(IvoryFill, 21) with { Shadows = [SmallShadow] };
 

@@ -26,7 +26,7 @@ internal sealed class AchievementsScreen : Component
 
     private readonly Challenges store = Finder.FindOrThrow<Challenges>();
     private readonly GameChallengeDialogRenderer dialog = new();
-    private readonly LevelUtil levels = new() { Levels = Levels.All };
+    private readonly LevelUtil levels = Finder.FindOrThrow<LevelUtil>();
     private readonly Label toNextLevel = Texts.Fitted("", Letters.Text(16, FontWeight.Medium).In(Palette.QuietOnLacquer));
     private readonly AchievementClock clock;
     private readonly AchievementList list;
@@ -62,15 +62,17 @@ internal sealed class AchievementsScreen : Component
     public SceneObject Build()
     {
         var back = new Button().Calls(dialog, static dialog => dialog.GoBack());
+        var trays = new Button().Calls(dialog, TraysScreen.Open);
         var gear = SettingsButton.InMenu().Its(out Button settings);
         var content = new SceneObject("Achievements")
         {
-            Place.Fill(), clock.Scenery, Room.Frame(Room.Title("achievements.title", back).Localized(), LevelBar(), list.Panel), gear,
+            Place.Fill(), clock.Scenery, Room.Frame(Room.Title("achievements.title", back).Localized(), LevelBar(trays), list.Panel), gear,
         };
 
         // The rows do nothing when pressed, so keys scroll by the bar.
-        list.Bar.Navigation = new Navigation(NavigationMode.Explicit) { Left = back, Right = settings };
-        back.Navigation = new Navigation(NavigationMode.Explicit) { Right = list.Bar, Down = list.Bar };
+        list.Bar.Navigation = new Navigation(NavigationMode.Explicit) { Left = trays, Right = settings };
+        trays.Navigation = new Navigation(NavigationMode.Explicit) { Up = back, Right = list.Bar };
+        back.Navigation = new Navigation(NavigationMode.Explicit) { Right = list.Bar, Down = trays };
         settings.Navigation = new Navigation(NavigationMode.Explicit) { Left = list.Bar, Down = list.Bar };
 
         var frame = Frames.Menu(content, first: list.Bar, back);
@@ -78,10 +80,10 @@ internal sealed class AchievementsScreen : Component
         (dialog.animator, dialog.doneButtons, frame.IsActive) = (frame.Get<Animator>()!, back.gameObject, false);
         dialog.SlotsChanged.Add(ShowStanding);
 
-        return new SceneObject("Achievements", Finder.TAG) { Design.Canvas(Layer), new CanvasRayCaster(), levels, dialog, this, frame };
+        return new SceneObject("Achievements", Finder.TAG) { Design.Canvas(Layer), new CanvasRayCaster(), dialog, this, frame };
     }
 
-    private SceneObject LevelBar()
+    private SceneObject LevelBar(Button trays)
     {
         var bar = dialog.levelUpBar = new LevelUpBarRenderer
         {
@@ -95,8 +97,9 @@ internal sealed class AchievementsScreen : Component
         {
             Place.TopLeft(AchievementClock.Middle - 260, 668, 520, 110), bar.XpBar, bar,
             new SceneObject("Title") { Place.Centre(520, 44, y: -33), bar.text },
-            Marks.Progress(new ProgressBar { IsOnLacquer = true }).At(Place.Top(0, 52, 360, 16)),
-            new SceneObject("Next") { Place.AlongTop(26, y: 76), toNextLevel },
+            Marks.Progress(new ProgressBar { IsOnLacquer = true }).At(Place.TopLeft(0, 54, 350, 16)),
+            new SceneObject("Next") { Place.TopLeft(0, 78, 350, 26), toNextLevel },
+            Buttons.OnTable("tray.title", trays, icon: "cards").Localized().At(Place.TopRight(0, 57, 150, 42)),
         };
     }
 

@@ -20,7 +20,7 @@ internal sealed class LargeCard : Element
     private const float PlateTop = 309;
 
     /// <summary>Below the card's top. Any lower, it would touch a card that rises from the hand.</summary>
-    private const float LowestPlateBottom = 472;
+    private const float LowestPlateBottom = 459;
 
     [Authored] private SceneObject decreeNote = null!;
     [Authored] private SceneObject heading = null!;

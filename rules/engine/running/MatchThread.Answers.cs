@@ -2,6 +2,7 @@ using System.Text;
 using Networking.selection.messages;
 using Vesk.entities;
 using Vesk.json;
+using Vesk.utils.ids;
 
 namespace Vesk;
 
@@ -21,8 +22,9 @@ public sealed partial class MatchThread
 
         public int Counter => counter;
         public PlayerEntity? PlayerEntity => playerEntity;
-        public SelectionMessage? Request => request;
-        public object? ResponseMessage => IsTaken ? null : Volatile.Read(ref response);
+        [JsonName("player")] public AccountID? AccountID => playerEntity?.AccountID;
+        [JsonName("request")] public SelectionMessage? Request => request;
+        [JsonName("response")] public object? ResponseMessage => IsTaken ? null : Volatile.Read(ref response);
 
         public bool IsPending => Volatile.Read(ref response) is null;
         internal bool IsTaken => Volatile.Read(ref response) == Taken;

@@ -10,7 +10,7 @@ namespace Tricks.Gallery;
 
 internal static class ButtonsPage
 {
-    public static SceneObject Build() => Page("Buttons", [AllStates(), Variants(), .. OnTheTable(), .. TooltipAndMarks()]);
+    public static SceneObject Build() => Page("Buttons", [AllStates(), Variants(), .. OnTheTable(), .. ExplainedAndMarks()]);
 
     private static SceneObject AllStates() => Case("Buttons", 30, 100, 860, 424,
     [
@@ -19,7 +19,7 @@ internal static class ButtonsPage
         .. RowOf("All others", 184, () => Buttons.Plain("Rules").Sized(116)),
         .. RowOf("Danger", 258, () => Buttons.Danger("Resign").Sized(116)),
         .. RowOf("Round", 328, () => Buttons.Round("close")),
-        Note("One brass button a screen. A disabled button loses its lower edge and may say why in a tooltip.", 34, 386, 790),
+        Note("One brass button a screen. A disabled button loses its lower edge. Rest on it to read why.", 34, 386, 790),
     ]);
 
     private static float ColumnAt(int column) => 148 + column * 140;
@@ -67,9 +67,9 @@ internal static class ButtonsPage
         yield return NoteOnTable("Badges", 1160, 496, 100);
     }
 
-    private static SceneObject[] TooltipAndMarks() =>
+    private static SceneObject[] ExplainedAndMarks() =>
     [
-        Buttons.Brass("Start").Sized(150, 50).Posing(Mood.Disabled).With(Bubbles.Tooltip("Wait until a second player has joined.")).At(1010, 618),
+        Buttons.Brass("Start").Sized(150, 50).Posing(Mood.Disabled).Explained("Wait until a second\nplayer has joined.").At(1010, 618),
         Chips.Of(TricksSuits.Bells, "Bells").At(930, 694),
         Chips.Of(TricksSuits.Keys, "Keys").At(1036, 694),
         Chips.Of(TricksSuits.Moons, "Moons").At(1140, 694),

@@ -27,6 +27,7 @@ internal static class ControlGallery
                 },
             },
             Prompters.OfScene(),
+            Explanations.OfScene(),
         ];
     }
 

@@ -11,7 +11,7 @@ using vorn.src.menus;
 
 namespace Tricks.Older;
 
-/// <summary>A tray for each level, with its figure, and the colours of the suits. The game has one table, which they don't change.</summary>
+/// <summary>A tray for each level, with its figure, and the colours of the suits, which change nothing.</summary>
 internal static class TrayScreen
 {
     private const float Margin = 40;

@@ -19,22 +19,22 @@ internal sealed class WindowMemory(Preferences preferences)
     public bool IsMaximised
     {
         get => IsSet(MaximisedKey);
-        set => preferences.Set(MaximisedKey, value ? 1 : 0);
+        set => preferences.Note(MaximisedKey, value ? 1 : 0);
     }
 
     /// <summary>The full screen had a size that the player chose, not just the monitor's.</summary>
     public bool HasOwnMode
     {
         get => IsSet(OwnModeKey);
-        set => preferences.Set(OwnModeKey, value ? 1 : 0);
+        set => preferences.Note(OwnModeKey, value ? 1 : 0);
     }
 
     public void NotePlainWindow(int left, int top, int width, int height)
     {
-        preferences.Set(LeftKey, left);
-        preferences.Set(TopKey, top);
-        preferences.Set(WidthKey, width);
-        preferences.Set(HeightKey, height);
+        preferences.Note(LeftKey, left);
+        preferences.Note(TopKey, top);
+        preferences.Note(WidthKey, width);
+        preferences.Note(HeightKey, height);
     }
 
     private bool IsSet(string key) => preferences.TryGet(key, out int flag) && flag != 0;

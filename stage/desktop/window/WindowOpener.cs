@@ -31,7 +31,7 @@ internal sealed unsafe class WindowOpener(string title, WindowPlace place, Windo
         return true;
     }
 
-    /// <summary>Under Wayland even the processor's pixels need EGL to reach the window. Most such desktops speak X11 too.</summary>
+    /// <summary>Under Wayland even the processor's pixels need EGL or Vulkan to reach the window. Most such desktops speak X11 too.</summary>
     private static bool ChangeToX11()
     {
         if (!Window.IsUnderWayland)

@@ -42,7 +42,7 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
 
     private void Place(Line line, float left, float top, float baseline, float bottom)
     {
-        var stops = new List<float> { left };
+        var (stops, ends) = (new List<float> { left }, new List<float>());
         var places = PlacesOf(line.Pieces, left);
         for (var index = 0; index < places.Length; index++)
         {
@@ -61,9 +61,12 @@ internal sealed class LayoutBuilder(LineFiller filler, TextFrame frame, float sc
 
             stops[^1] = start + piece.AdvanceTo(0) * scale;
             for (var character = 1; character < piece.Word.Stops.Length && character <= piece.Length; character++)
-                stops.Add(start + piece.AdvanceTo(character) * scale);
+            {
+                ends.Add(start + piece.AdvanceTo(character) * scale);
+                stops.Add(ends[^1]);
+            }
         }
-        lines.Add(new TextLine(line.Pieces.Count == 0 ? 0 : line.Pieces[0].Start, top, baseline, bottom, stops));
+        lines.Add(new TextLine(line.Pieces.Count == 0 ? 0 : line.Pieces[0].Start, top, baseline, bottom, stops, ends));
     }
 
     /// <summary>Words that are read from right to left also follow each other that way, with the blanks between them.</summary>

@@ -56,7 +56,14 @@ internal sealed class WordCutter(FontShelf fonts)
             // Behind a mixed word the blanks are as wide as elsewhere: a font of emoji has huge ones.
             var cut = face is null ? visibleEnd - start : CutLongWord(run, face, text[start..visibleEnd], runStart + start, pieces);
             (start, length, face) = (start + cut, length - cut, face ?? fonts.FaceOf(run.Style));
-            pieces.Add(new Piece(run, face, face.Shape(text[start..end]))
+            var word = face.Shape(text[start..end]);
+            if (word.IsRightToLeft && end > visibleEnd)
+            {
+                // Shaped with them, the blanks would lie on the word's left, even if the next stands on its right.
+                pieces.Add(PartOf(run, face, text[start..visibleEnd], runStart + start));
+                (start, length, word) = (visibleEnd, length - (visibleEnd - start), face.Shape(text[visibleEnd..end]));
+            }
+            pieces.Add(new Piece(run, face, word)
             {
                 Start = runStart + start,
                 Length = length,

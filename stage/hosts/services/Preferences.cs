@@ -15,6 +15,7 @@ public sealed class Preferences
 
     private readonly string? file;
     private readonly Dictionary<string, object> values = [];
+    private bool wouldBeMissed;
 
     public Preferences(string? file = null)
     {
@@ -44,7 +45,10 @@ public sealed class Preferences
 
     public bool IsChanged { get; private set; }
 
-    /// <summary>The last attempt to write the file came to nothing. The values hold for this run, and later saves try again.</summary>
+    /// <summary>
+    /// The last attempt to write the file came to nothing, and more is at stake than what was only <see cref="Note">noted</see>. The
+    /// values hold for this run, and later saves try again.
+    /// </summary>
     public bool IsFailing { get; private set; }
 
     /// <summary>How often changes went out together.</summary>
@@ -66,30 +70,39 @@ public sealed class Preferences
         return found;
     }
 
-    public void Set(string key, int value) => SetAny(key, value);
+    public void Set(string key, int value) => wouldBeMissed |= Put(key, value);
 
-    public void Set(string key, float value) => SetAny(key, value);
+    public void Set(string key, float value) => wouldBeMissed |= Put(key, value);
 
-    public void Set(string key, string value) => SetAny(key, value);
+    public void Set(string key, string value) => wouldBeMissed |= Put(key, value);
 
-    public void Delete(string key) => IsChanged |= values.Remove(key);
+    /// <summary>For what the player hasn't set and wouldn't miss, such as the place of a window.</summary>
+    public void Note(string key, int value) => Put(key, value);
+
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            IsChanged = wouldBeMissed = true;
+    }
 
     public void DeleteAll()
     {
-        IsChanged |= values.Count > 0;
+        if (values.Count > 0)
+            IsChanged = wouldBeMissed = true;
         values.Clear();
     }
 
-    /// <summary>Writes what changed. It is on the disk when this returns, unless <see cref="IsFailing"/>.</summary>
+    /// <summary>Writes what changed. It is on the disk when this returns, unless it stays <see cref="IsChanged"/>.</summary>
     public void Save()
     {
         if (!IsChanged)
             return;
 
-        IsFailing = IsOutOfReach || (file is not null && !WholeFile.TryWrite(file, () => ToJson().ToJsonString()));
-        if (IsFailing)
+        IsChanged = IsOutOfReach || (file is not null && !WholeFile.TryWrite(file, () => ToJson().ToJsonString()));
+        IsFailing = IsChanged && wouldBeMissed;
+        if (IsChanged)
             return;
-        IsChanged = false;
+        wouldBeMissed = false;
         TimesSaved++;
     }
 
@@ -100,13 +113,14 @@ public sealed class Preferences
         return found;
     }
 
-    private void SetAny(string key, object value)
+    /// <returns>Whether it is news.</returns>
+    private bool Put(string key, object value)
     {
         ArgumentNullException.ThrowIfNull(value);
         if (values.TryGetValue(key, out var old) && old.Equals(value))
-            return;
+            return false;
         values[key] = value;
-        IsChanged = true;
+        return IsChanged = true;
     }
 
     // The type stands beside the value, so that 2.0 comes back as a fraction.

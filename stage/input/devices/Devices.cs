@@ -13,6 +13,9 @@ public static class Devices
     /// </summary>
     public static bool IsSteeringByKeys { get; private set; }
 
+    /// <summary>Of keyboard and gamepads, a gamepad was used last.</summary>
+    public static bool IsGamepadInHand { get; private set; }
+
     /// <summary>Where a mouse button or a finger went down in this frame, if any did.</summary>
     public static Vector2? NewPress => Touches.NewPress ?? (Mouse.WasAnyPressed ? Mouse.Position : null);
 
@@ -31,6 +34,7 @@ public static class Devices
         {
             HandOn(events[i]);
             IsSteeringByKeys = SteersByKeys(events[i]) ?? IsSteeringByKeys;
+            IsGamepadInHand = events[i].Action != DeviceAction.KeyPressed && (IsGamepadInHand || IsDeliberateOnGamepad(events[i]));
         }
         events.RemoveRange(0, count);
     }
@@ -41,7 +45,7 @@ public static class Devices
         Keyboard.Reset();
         Touches.Reset();
         Gamepads.Reset();
-        IsSteeringByKeys = false;
+        IsSteeringByKeys = IsGamepadInHand = false;
     }
 
     /// <summary>Text that follows a Tab waits a frame, until the next field has the keys: a password manager types faster than frames run.</summary>
@@ -89,8 +93,9 @@ public static class Devices
     {
         { Action: DeviceAction.MousePressed or DeviceAction.FingerPressed } => false,
         { Action: DeviceAction.KeyPressed, Key: Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab } => true,
-        { Action: DeviceAction.GamepadPressed } => true,
-        { Action: DeviceAction.GamepadMoved, Value: > DeliberatePush or < -DeliberatePush } => true,
-        _ => null,
+        _ => IsDeliberateOnGamepad(happened) ? true : null,
     };
+
+    private static bool IsDeliberateOnGamepad(in DeviceEvent happened) =>
+        happened is { Action: DeviceAction.GamepadPressed } or { Action: DeviceAction.GamepadMoved, Value: > DeliberatePush or < -DeliberatePush };
 }

@@ -136,12 +136,15 @@ internal sealed class FieldView(TextField owner, Label label) : ILabelPainter
             if (first > line.Length || last <= 0)
                 continue;
 
+            foreach (var (left, right) in line.StretchesOf(Math.Max(first, 0), Math.Min(last, line.Length)))
+                Mark(line, left, right);
             // A selected line break shows as a blank would.
-            var takesBreak = last > line.Length && label.Text[line.Start + line.Length] == '\n';
-            var (from, to) = (line.Stops[Math.Max(first, 0)], line.Stops[Math.Min(last, line.Length)]);
-            var area = Rect.FromEdges(Math.Min(from, to), line.Bottom, Math.Max(from, to) + (takesBreak ? label.FontSize / 4 : 0), line.Top);
-            painter.Panel(area.MovedBy(Origin), Plain, owner.SelectionColour);
+            if (last > line.Length && label.Text[line.Start + line.Length] == '\n')
+                Mark(line, line.Right, line.Right + label.FontSize / 4);
         }
+
+        void Mark(TextLine line, float left, float right) =>
+            painter.Panel(Rect.FromEdges(left, line.Bottom, right, line.Top).MovedBy(Origin), Plain, owner.SelectionColour);
     }
 
     private int GapNear(Vector2 point)

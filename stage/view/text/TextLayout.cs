@@ -65,13 +65,32 @@ public sealed class TextLayout
     }
 }
 
-/// <summary>One line: its height, and <see cref="Stops"/>, the places before, between and behind its characters.</summary>
-public sealed record TextLine(int Start, float Top, float Baseline, float Bottom, IReadOnlyList<float> Stops)
+/// <summary>
+/// One line: its height, and <see cref="Stops"/>, the places before, between and behind its characters. <see cref="Ends"/> has the far
+/// side of each, which isn't where the next one begins if the two are read in different directions.
+/// </summary>
+public sealed record TextLine(int Start, float Top, float Baseline, float Bottom, IReadOnlyList<float> Stops, IReadOnlyList<float> Ends)
 {
-    public int Length => Stops.Count - 1;
+    // More than rounding leaves between two words, and less than any letter.
+    private const float SmallestGap = 0.01f;
 
-    /// <summary>Behind its last blank. Letters that are read from right to left begin there.</summary>
-    public float Right => Math.Max(Stops[0], Stops[^1]);
+    public int Length => Ends.Count;
+
+    /// <summary>Behind all that stands in it, blanks included.</summary>
+    public float Right => Stops.Concat(Ends).Max();
+
+    /// <summary>What some of its characters cover: one stretch for all that follow each other in one direction.</summary>
+    public IEnumerable<(float Left, float Right)> StretchesOf(int first, int end)
+    {
+        for (int next; first < end; first = next)
+        {
+            next = first + 1;
+            while (next < end && Math.Abs(Stops[next] - Ends[next - 1]) < SmallestGap)
+                next++;
+            var (from, to) = (Stops[first], Ends[next - 1]);
+            yield return (Math.Min(from, to), Math.Max(from, to));
+        }
+    }
 }
 
 public readonly record struct PlacedIcon(Sprite Sprite, Rect Area, Colour Tint);

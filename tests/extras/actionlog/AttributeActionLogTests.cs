@@ -67,6 +67,17 @@ public sealed class AttributeActionLogTests : SkinTest
     }
 
     [Test]
+    public void An_entry_that_comes_late_gets_its_place_among_the_others()
+    {
+        StartMatch(entries: 3);
+        Toggle();
+        foreach (var number in new[] { 4, 3, 5 })
+            log.addLog(Entry(number));
+        Settle();
+        Assert.That(Shown, Is.EqualTo("0 1 2 3 4 5"));
+    }
+
+    [Test]
     public void A_panel_that_is_open_before_the_match_has_a_log_shows_it_when_it_comes()
     {
         Toggle();

@@ -6,6 +6,7 @@ using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Stage.Drawing;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Solo;
 using tricks.match;
@@ -52,6 +53,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["challenges"] = go => go.By("Play", "Challenges"),
         ["challenges-won"] = go => go.WithAllChallengesWon().By("Play", "Challenges"),
         ["achievements"] = go => go.By("Play", "Achievements"),
+        ["trays"] = go => go.By("Play", "Achievements", "Tables"),
         ["continue"] = go => go.AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play", Alone),
         ["damaged-save"] = go => go.FindDamagedSave(),
         ["unsaved-game"] = go => go.OnFullDisk().AtTable(Setups.Solo()).By("Settings", "Save and leave", "Play"),
@@ -95,7 +97,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     private static readonly (string Screen, string Button)[] ChosenAtFirst =
     [
         ("rules", "game"), ("challenges", "Normal"), ("challenges-won", "Normal"), ("friend-chosen", "Row"),
-        ("lobby", "refresh"), ("empty-lobby", "refresh"),
+        ("lobby", "refresh"), ("empty-lobby", "refresh"), ("trays", "Row"),
     ];
 
     private StandIn? services;
@@ -142,6 +144,22 @@ public sealed class EveryScreenTests : LocalPlayTest
             faults.AddRange(Proofreader.Faults().Select(fault => $"After {name}: {fault}"));
         }
         Assert.That(faults, Is.Empty, string.Join('\n', faults));
+    }
+
+    [TestCase("terms")]
+    [TestCase("terms-to-accept")]
+    [TestCase("rankings")]
+    [TestCase("achievements")]
+    [TestCase("news")]
+    public void A_gamepad_s_right_stick_scrolls_what_is_too_long(string screen)
+    {
+        Open(screen, Windows[0]);
+        var view = Scenes.FindAll<ScrollView>().Single(static view => view.VerticalBar is { Size: < 1 });
+
+        Host.Push(GamepadAxis.VerticalRight, -1);
+        Host.RunSeconds(1);
+
+        Assert.That(view.VerticalPosition, Is.LessThan(0.5f));
     }
 
     [Explicit("Leaves artifacts/pictures/screen-*.png, to be looked at.")]

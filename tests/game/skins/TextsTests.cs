@@ -48,22 +48,6 @@ public class TextsTests : SkinTest
     }
 
     [Test]
-    public void A_tooltip_grows_upwards_from_its_tip()
-    {
-        var tooltip = Bubbles.Tooltip("Why?").Its(out Label words);
-        Screen.Add(Buttons.Plain("Start").With(tooltip));
-        Settle();
-        var (tip, small) = (Part(tooltip, "Bubble/Tip").transform.Position, words.Rectangle.Size);
-
-        words.Text = "Wait until a second player has joined, or invite one of your friends to this table.";
-        Settle();
-
-        Assert.That(Vector3.Distance(Part(tooltip, "Bubble/Tip").transform.Position, tip), Is.LessThan(0.01f));
-        Assert.That(words.Rectangle.Height, Is.GreaterThan(small.Y));
-        Assert.That(words.Rectangle.Width, Is.GreaterThan(small.X).And.LessThanOrEqualTo(((RectangleTransform)tooltip.transform).Width));
-    }
-
-    [Test]
     public void What_players_write_is_never_read_as_markup()
     {
         const string trick = "<sprite name=\"Bells\">";

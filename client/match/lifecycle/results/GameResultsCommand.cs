@@ -12,6 +12,7 @@ using Vesk.utils.localization;
 using vorn.analytics;
 using vorn.analytics.messages;
 using vorn.src.challenges;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
@@ -32,11 +33,21 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
     /// <summary>None for the results of a game that is not on the table.</summary>
     private DataComposition? matchData;
 
+    /// <summary>What was still to achieve before this game counted, and how much of it the player had seen.</summary>
+    private Dictionary<ChallengeDefinition, int> seenBefore = [];
+
+    private VornLevel? levelBefore;
+
     /// <summary>False where the player only looks back at a game. What was counted meanwhile is then dropped.</summary>
     protected virtual bool WasJustPlayed => matchData is not null;
 
     /// <summary>What this game has completed, once the books are closed.</summary>
     protected List<ChallengeDefinition> Earned { get; } = [];
+
+    /// <summary>The level that it has brought, if that is a new one.</summary>
+    protected VornLevel? NewLevel { get; private set; }
+
+    private static VornLevel? CurrentLevel => Finder.TryFind<LevelUtil>()?.GetCurrentLevel();
 
     protected override IEnumerator execute()
     {
@@ -71,6 +82,10 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         {
             if (!WasJustPlayed)
                 new RevertProgressEvent().Fire();
+
+            // Now, since the store takes six that are completed at once for those of another device, and checks them unseen.
+            seenBefore = Finder.FindOrThrow<OfflineChallenges>().ActiveChallenges.ToDictionary(challenge => challenge, challenge => challenge.LastCheckedProgress);
+            levelBefore = CurrentLevel;
             CreditChallenge();
             updateAchievements();
             Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
@@ -87,9 +102,9 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         new SaveProgressEvent().Fire();
 
         var store = Finder.FindOrThrow<OfflineChallenges>();
-        foreach (var challenge in store.ActiveChallenges.Where(challenge => !challenge.HasBeenChecked).ToList())
+        foreach (var (challenge, seen) in seenBefore.Where(entry => entry.Key.Progress > entry.Value && !Earned.Contains(entry.Key)))
         {
-            Log.Info($"{challenge.GetType().Name} increased from {challenge.LastCheckedProgress} to {challenge.Progress} out of {challenge.Required}");
+            Log.Info($"{challenge.GetType().Name} increased from {seen} to {challenge.Progress} out of {challenge.Required}");
             challenge.MarkProgressAsChecked();
             if (!challenge.LastCheckedProgressCompleted)
                 continue;
@@ -97,6 +112,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
             AnalyticsSingleton.getManager().logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
             ChallengeAchievements.UnlockAchievement(challenge);
         }
+        NoteNewLevel();
         store.SaveProgress();
         store.TryToSyncProgressWithServer();
     }
@@ -107,6 +123,15 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         foreach (var entry in gameResults.Entries)
             data.Add(new GameResultsPlayerData(entry.PlayerName?.ID.AsPlayerName(), entry.Winner, entry.AccountID));
         return data;
+    }
+
+    /// <summary>It is told to the server too, and lays its tray on the next table.</summary>
+    private void NoteNewLevel()
+    {
+        if (CurrentLevel is not { } level || level.Level <= levelBefore?.Level)
+            return;
+        NewLevel = level;
+        Prefs.SetLastAccountInt(Challenges.TrayKey, level.Level);
     }
 
     private void CreditChallenge()

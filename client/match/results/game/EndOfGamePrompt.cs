@@ -3,6 +3,7 @@ using ravirorade.data;
 using Stage;
 using tricks.vesk.networking;
 using Vesk;
+using vorn.src.challenges;
 using zyv.core.ui.prompt.prompts;
 
 [assembly: RunAtStart(typeof(tricks.match.EndOfGamePrompt), nameof(tricks.match.EndOfGamePrompt.ClearCache))]
@@ -33,6 +34,9 @@ public sealed class EndOfGamePrompt : DismissablePrompt
 
     /// <summary>The achievements that it has completed.</summary>
     public IReadOnlyList<ChallengeDefinition> Earned { get; init; } = [];
+
+    /// <summary>The one to which it has brought the player, if any.</summary>
+    public VornLevel? NewLevel { get; init; }
 
     /// <summary>The next prompt shows these instead of its own, if its match was started from that very save.</summary>
     internal static void Cache(TricksGameResultsEntry[] results, SaveData save) => (cachedResults, cachedFor) = (results, save);

@@ -38,6 +38,7 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
         {
             BeganAt = message.saveData?.createdAt ?? 0,
             Earned = Earned,
+            NewLevel = NewLevel,
         });
     }
 }

@@ -25,6 +25,8 @@ public sealed class LeaveLostLobby : MenuStep
     /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent.</summary>
     private static bool IsPlayerBusy => ShownIn(ModalScopes.Find().Curtain) is not null || ShownIn(ModalScopes.Find().Modal) is not (null or IYieldablePrompt);
 
+    private static bool IsSigningInAgain => CommandRegistry.GetRunningCommands().Any(static command => command is SignInAgain);
+
     protected override IEnumerator execute()
     {
         if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
@@ -32,15 +34,23 @@ public sealed class LeaveLostLobby : MenuStep
 
         // On a login that no longer holds, it hangs up without a word.
         var check = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
-        yield return check.InterruptAfter(LongestCheck);
+        var patience = check.InterruptAfter(LongestCheck);
+        CommandUtil.Execute(patience);
+        while (!patience.Completed && !IsSigningInAgain)
+            yield return null;
         if (check.EndsLogin())
         {
             yield return new SignInAgain("login.over") { LeadsOnline = true };
             yield break;
         }
 
-        while (!HasSceneEnded && IsPlayerBusy)
+        while (!HasSceneEnded && IsPlayerBusy && !IsSigningInAgain)
             yield return null;
+
+        // That leads back online by itself.
+        if (IsSigningInAgain)
+            yield break;
+
         var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(reason, "playonline.lost.title")).WithFlavor(PromptFlavors.LostLobby);
         yield return Show(question);
         GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());

@@ -69,7 +69,7 @@ public sealed class EntitiesObserver : IAmDirty
     {
         FollowChildren();
         foreach (var notifier in notifiers)
-            notifier.OrNone()?.DirtyUpdate();
+            UpdateManager.Run(notifier);
     }
 
     /// <summary>Watches nothing any more. The notifiers stay.</summary>

@@ -87,6 +87,21 @@ public sealed class UpdateManager : Component, IEveryFrame, IAfterEveryFrame
         return text.ToString();
     }
 
+    /// <summary>One that fails is logged, and holds up nobody.</summary>
+    internal static void Run(IAmDirty obj)
+    {
+        if (!obj.IsLive())
+            return;
+        try
+        {
+            obj.DirtyUpdate();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, obj as LiveObject);
+        }
+    }
+
     void IEveryFrame.EveryFrame() => LateCoroutineUpdate();
 
     void IAfterEveryFrame.AfterEveryFrame() => LateCoroutineUpdate();
@@ -132,19 +147,5 @@ public sealed class UpdateManager : Component, IEveryFrame, IAfterEveryFrame
             updatedObjects.Add(node.Value);
         }
         walkedObjects.Clear();
-    }
-
-    private static void Run(IAmDirty obj)
-    {
-        if (!obj.IsLive())
-            return;
-        try
-        {
-            obj.DirtyUpdate();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, obj as LiveObject);
-        }
     }
 }

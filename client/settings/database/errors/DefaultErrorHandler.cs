@@ -27,7 +27,7 @@ public class DefaultErrorHandler(CoreDB database) : IErrorHandler
         Log.Error($"DB {db.GetType().Name} corrupt, forcing restart");
         db.CloseAndDelete();
         Host.Current.LastWords =
-            "The game had to close, because a file that it makes for itself was damaged. Your games are in other files: start it again, and play on.";
+            "The game had to close, because a file that it makes for itself was damaged. Start it again, and play on from your last save.";
         ExitApplicationControl.GlobalForceQuit();
     }
 }

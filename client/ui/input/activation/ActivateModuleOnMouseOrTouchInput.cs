@@ -4,7 +4,7 @@ using zyv.core.input.compositeModule.inputDetection;
 
 namespace zyv.core.input.compositeModule.activation;
 
-/// <summary>A finger on the screen, a mouse button, or the least movement of the mouse.</summary>
+/// <summary>A finger on the screen, a mouse button, a turn of the wheel, or the least movement of the mouse.</summary>
 public sealed class ActivateModuleOnMouseOrTouchInput : ModuleActivator
 {
     public override void Activated() => Host.Current.Screen.ShowsCursor = !ZYVApplication.isConsolePlatform;
@@ -13,5 +13,5 @@ public sealed class ActivateModuleOnMouseOrTouchInput : ModuleActivator
     public override void Deactivated() => Finder.TryFind<PointerEventDispatcher>()?.ClearPointerData();
 
     protected override bool shouldModuleActivate(InputDetector detector) =>
-        detector.GetAnyTouchActive() || detector.GetAnyMouseButtonDown() || detector.GetMouseMoved();
+        detector.GetAnyTouchActive() || detector.GetAnyMouseButtonDown() || detector.GetMouseMoved() || detector.GetMouseScrollDelta() != Vector2.Zero;
 }

@@ -27,7 +27,7 @@ public sealed partial class PointerEventDispatcher : UIEventDispatcher, IOnFocus
     {
         (currentInputDetector, dragThreshold) = (detector, eventSystem.DragThreshold);
         if (wakingFrame == Clock.FrameNumber - 1)
-            TakeUpKeptPresses();
+            TakeUpKeptInput();
 
         if (TouchOf(0) is { } touch)
         {
@@ -76,15 +76,15 @@ public sealed partial class PointerEventDispatcher : UIEventDispatcher, IOnFocus
         $"{nameof(PointerEventDispatcher)}\nPointer over an object: {IsPointerOverObject(PointerEventData.MouseId)}"
         + string.Concat(pointerDatas.Select(static pointer => $"\n{pointer.Key}: {pointer.Value}"));
 
-    /// <summary>For the frame in which the module takes over, and so doesn't process.</summary>
-    internal void KeepPressesForNextFrame(InputDetector detector)
+    /// <summary>Presses and turns of the wheel, for the frame in which the module takes over, and so doesn't process.</summary>
+    internal void KeepInputForNextFrame(InputDetector detector)
     {
         (currentInputDetector, wakingFrame) = (detector, Clock.FrameNumber);
         keptTouch = TouchOf(0);
-        keptMouse = ReadsMouse && detector.GetAnyMouseButtonDown() ? MouseReading.Of(detector) : null;
+        keptMouse = ReadsMouse && (detector.GetAnyMouseButtonDown() || detector.GetMouseScrollDelta() != Vector2.Zero) ? MouseReading.Of(detector) : null;
     }
 
-    private void TakeUpKeptPresses()
+    private void TakeUpKeptInput()
     {
         wakingFrame = int.MinValue;
         if (keptTouch is { } touch)

@@ -20,9 +20,9 @@ public sealed partial class GenericPrompter
     private static IEnumerator Closing(SceneObject instance) =>
         instance.Get<PromptAnims>()?.AnimateClose() ?? instance.Get<VisibilityPromptAnimator>()?.AnimateClose() ?? new Noop();
 
-    /// <summary>What is left to play once a prompt has closed and given up its place.</summary>
+    /// <summary>What is left to play once a prompt has closed and given up its place. What has faded by then doesn't flash up again.</summary>
     private IEnumerator? Leaving(CanvasGroup group) => currentPrompts.Count + pendingPrompts.Count > 0
-        ? new FadeCanvasGroup(group, FadeCanvasGroup.FadeTypes.OpaqueToTransparent, fallbackFadeTimeSecs)
+        ? new FadeCanvasGroup(group, FadeCanvasGroup.FadeTypes.OpaqueToTransparent, fallbackFadeTimeSecs) { OpaqueAlpha = group.Alpha }
         : blockingCloseAnim.OrNone()?.TriggerAndBlock();
 
     private IEnumerator withInstanceScopedInputBlock(IEnumerator inner)

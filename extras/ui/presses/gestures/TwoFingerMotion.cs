@@ -42,8 +42,9 @@ public sealed class PinchGesture : TwoFingerMotion
     protected override float Measure(Vector2 before, Vector2 now) => (before.SquaredLength - now.SquaredLength) / Host.Current.ScreenSize.SquaredLength;
 }
 
-/// <summary>Degrees, positive clockwise. Where the angle passes from 360 to 0, a whole turn is added for that frame.</summary>
+/// <summary>Degrees, positive clockwise: the shorter way round.</summary>
 public sealed class RotateGesture : TwoFingerMotion
 {
-    protected override float Measure(Vector2 before, Vector2 now) => GestureUtil.GetAngle(before, Vector2.Zero) - GestureUtil.GetAngle(now, Vector2.Zero);
+    protected override float Measure(Vector2 before, Vector2 now) =>
+        MathF.IEEERemainder(GestureUtil.GetAngle(before, Vector2.Zero) - GestureUtil.GetAngle(now, Vector2.Zero), 360);
 }

@@ -49,10 +49,7 @@ public sealed partial class MouseManager
         foreach (var entered in mouseWithin.Except(lastMouseWithin))
             entered.DispatchEvent(new MouseEnteredEvent(target));
 
-        var change = mouseWithin.Length - 1;
-        while (change >= 0 && change < lastMouseWithin.Length && mouseWithin[change] == lastMouseWithin[change])
-            change--;
-        foreach (var parent in change < 0 ? [] : mouseWithin[(change + 1)..])
+        foreach (var parent in mouseWithin.Intersect(lastMouseWithin))
             parent.DispatchEvent(new MouseChildChanged(target));
         this.DispatchEvent(new MouseWithinChanged());
     }

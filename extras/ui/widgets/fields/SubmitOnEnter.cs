@@ -23,8 +23,7 @@ public class SubmitOnEnter : Component, IOnActivated, IOnDeactivated
 
     protected virtual void addListener() => input?.onEditEnded.Add(OnEditEnded);
 
-    /// <summary>All that code has added, not only its own.</summary>
-    protected virtual void removeListeners() => input?.onEditEnded.RemoveAll();
+    protected virtual void removeListeners() => input?.onEditEnded.Remove(OnEditEnded);
 
     protected virtual void clearInputText() => input?.Text = "";
 

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Vesk.json.events;
 
@@ -16,22 +17,35 @@ public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessa
         if (tokens.NextKind != JsonTokenType.StartArray)
             return false;
 
-        var count = tokens.CountItems();
-        var messages = new List<NetworkMessageEvent>();
+        var messages = new List<NetworkMessageEvent>(tokens.CountItems());
+        var leftOut = new List<string>();
         tokens.Pop();
-        for (var index = 0; index < count; index++)
+        while (tokens.NextKind != JsonTokenType.EndArray)
         {
             // Looking first spares an exception for each unknown one.
-            if (tokens.NextKind != JsonTokenType.StartObject || ZyvModelAnalyzer.PeekMessage(tokens) is null)
+            var type = tokens.NextKind == JsonTokenType.StartObject ? ZyvModelAnalyzer.PeekMessage(tokens) : null;
+            if (type is null)
+            {
+                leftOut.Add(Encoding.UTF8.GetString(ZyvModelAnalyzer.PeekMessageName(tokens)));
                 tokens.Skip();
+            }
             else if (tokens.ReadOrSkip<NetworkMessageEvent>() is { } message)
                 messages.Add(message);
+            else
+                leftOut.Add(type.Name);
         }
         tokens.Pop();
 
-        if (messages.Count < count)
-            Logging.Debug.LogWarning($"Left out {count - messages.Count} of {count} messages: they are unknown or can't be read.");
+        if (leftOut.Count > 0)
+            Report(leftOut);
         result = targetType.IsArray ? messages.ToArray() : new List<ZYVEvent>(messages);
         return true;
+    }
+
+    private static void Report(List<string> leftOut)
+    {
+        const int mostNames = 10;
+        var names = leftOut.Distinct().Take(mostNames).Select(static name => name.Length > 0 ? name : "no message at all");
+        Logging.Debug.Logger.Warn($"Messages left out, since they are unknown or can't be read: {leftOut.Count} ({string.Join(", ", names)})");
     }
 }

@@ -28,6 +28,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
     private const float VerdictHeight = 34;
+    private const float WholeLine = 964;
     private const float SecondsBetweenLooks = 3;
 
     [Authored] private PlayerRow own = null!;
@@ -74,8 +75,13 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             && verdict?.Reason is null;
 
         achievementsNote.IsActive = Prompt.Earned.Count > 0;
+        if (!tieNote.IsActive)
+            achievementsNote.Sized(WholeLine);
         achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
             L.LT("match.endofgame.achieved", NameAchievements([.. Prompt.Earned.Select(AchievementFace.Of)]));
+
+        if (Prompt.NewLevel is { } level)
+            sheet.Parent!.gameObject.Add(NewLevelSign.Build(level));
 
         if (Prompt.OptionsData.IsOnlineGame())
         {

@@ -62,6 +62,16 @@ public class OfflineChallengesStorageTests : ProgressTest
         Assert.That(Logged, Is.Not.Empty.And.All.Contains("malformed"));
     }
 
+    [Test]
+    public void Games_without_events_leave_no_trace()
+    {
+        ZYVPlayerPrefs.SetString(EventsKey, $"{Guid.NewGuid()}$>$");
+        Store.MatchStarted(SomeGame);
+        Store.SaveProgress();
+
+        Assert.That(ZYVPlayerPrefs.GetString(EventsKey), Is.Empty);
+    }
+
     [TestCase(1, 0)]
     [TestCase(2, 1)]
     public void What_a_complex_event_has_seen_of_a_game_outlasts_the_run(int praises, int fired)

@@ -55,7 +55,7 @@ public sealed class DiagnosticsTests : ClientTest
         Managers.Add(new SessionProvider());
         new SceneObject("Overlay") { display, new SceneObject("System") { label } }.EnterScene();
         Host.RunFrames(1);
-        Assert.That(label.Text, Is.EqualTo($"0 MB, shaders 0, tier {Host.Screen.Quality}"));
+        Assert.That(label.Text, Is.EqualTo($"? MB, shaders ?, tier {Host.Screen.Quality}"));
     }
 
     [TestCase(1 / 30f, 40, 30)]

@@ -24,6 +24,8 @@ public class CompositeInputModuleTests : ModuleTest
             (() => Host.Press(Key.Down), Pointing),
             (TakeGamepad, Steering),
             (() => Host.Press(Key.A), Steering),
+            (TurnWheel, Pointing),
+            (TakeGamepad, Steering),
             (NudgeMouse, Pointing),
             (() => Host.Push(GamepadAxis.VerticalRight, 0.3f), Steering),
             (() => Host.PutFinger(Beside), Pointing),
@@ -33,6 +35,20 @@ public class CompositeInputModuleTests : ModuleTest
             input();
             Assert.That(Type, Is.EqualTo(type), $"step {step}");
         }
+    }
+
+    [Test]
+    public void The_turn_of_the_wheel_that_wakes_the_pointer_counts()
+    {
+        Host.MoveMouse(Add("List", 400, 300, new DragEar(Happened)));
+        Host.RunFrames(2);
+        TakeGamepad();
+        Assert.That(Type, Is.EqualTo(Steering));
+
+        TurnWheel();
+        Host.RunFrames(3);
+
+        Assert.That(Happened, Has.Exactly(1).EqualTo("List scrolls 1"));
     }
 
     [Test]
@@ -200,6 +216,8 @@ public class CompositeInputModuleTests : ModuleTest
         Assert.That(text.Text, Is.EqualTo("yes"));
         ExpectedErrors = 2;
     }
+
+    private void TurnWheel() => InOneFrame(new DeviceEvent(DeviceAction.WheelTurned) { Way = Vector2.Up });
 
     private InputAction Register(string id, string name, string type, int priority = 100)
     {

@@ -96,6 +96,16 @@ public sealed class InputManagerTests : PressTest
         Assert.That(Input.Cursor, Is.Null);
     }
 
+    [TestCase(true, true)]
+    [TestCase(false, false)]
+    public void A_mouse_that_moves_while_a_finger_rests_shows_its_cursor_if_that_is_on_a_touch_pad(bool isOnPad, bool shows)
+    {
+        Host.Do(Finger(DeviceAction.FingerPressed, Beside, 0) with { IsIndirect = isOnPad });
+        Host.MoveMouse(Middle);
+
+        Assert.That(Input.Cursor is not null, Is.EqualTo(shows));
+    }
+
     [Test]
     public void Reading_a_press_samples_before_the_manager_has_had_its_turn()
     {

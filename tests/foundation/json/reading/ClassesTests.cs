@@ -1,3 +1,5 @@
+using Logging;
+using Tests.logging;
 using Vesk.json;
 using Vesk.json.events;
 using Vesk.messages;
@@ -68,6 +70,17 @@ public class ClassesTests
         Assert.That(bundle!.messages!.Select(message => ((NameGiven)message).Rank), Is.EqualTo([1, 2]));
 
         static string Given(int rank) => JSON.ToJSON(new NameGiven { Rank = rank });
+    }
+
+    [Test]
+    public void The_log_names_what_is_left_out()
+    {
+        var (log, before) = (new RecordingLog(), EngineLog.Current);
+        EngineLog.Current = log;
+        Read<MessageBundleMessage>("{'messages':[{'name':'NobodyKnows','value':{}},7,{'name':'NameGiven','value':{'rank':[1]}},{'name':'NobodyKnows','value':{}}]}");
+        EngineLog.Current = before;
+
+        Assert.That(log.Entries.Single(), Does.StartWith("warning ").And.EndsWith(": 4 (NobodyKnows, no message at all, NameGiven)"));
     }
 
     /// <summary>Players choose names, and one of them may choose the name of the very message that carries it.</summary>

@@ -1,5 +1,8 @@
 using marro.src.account;
 using ravirorade.match.commands;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
 using tricks.vesk;
 using Vesk;
 using Vesk.json;
@@ -85,7 +88,7 @@ public class WholeGamesTests : MatchTest
     }
 
     [Test]
-    public void Tables_that_were_left_do_not_stay_in_memory()
+    public void Tables_that_were_left_do_not_stay_in_memory([Values] bool areLeftByMouseAfterKeys)
     {
         var tables = Enumerable.Range(0, 4).Select(_ => VisitTable()).ToList();
         Host.RunFrames(2);
@@ -96,6 +99,13 @@ public class WholeGamesTests : MatchTest
         WeakReference VisitTable()
         {
             StartAtChoice(ForTwo());
+            if (areLeftByMouseAfterKeys)
+            {
+                Host.Press(Key.Right);
+                Host.Press(Key.V);
+                Host.MoveMouse(Mouse.Position + Vector2.One);
+                Host.RunFrames();
+            }
             WeakReference table = new(Game.Rules);
             Game.Leave();
             return table;

@@ -6,6 +6,7 @@ using Stage;
 using Stage.Drawing;
 using Stage.Events;
 using Stage.Input;
+using Stage.UI;
 using zyv.core.input.compositeModule;
 
 namespace Tests;
@@ -48,6 +49,23 @@ public sealed class ChatAtTableTests : OnlineMatchTest
 
         Assert.That(Game.Choice, Is.SameAs(offered));
         Assert.That(Opposite.Heard, Has.Some.Contains("\"Hi\""));
+    }
+
+    [Test]
+    public void The_right_stick_scrolls_its_lines_while_somebody_writes()
+    {
+        SitDown();
+        for (var line = 0; line < 12; line++)
+            Opposite.Chat($"Line {line}");
+        Press("Chat");
+        Host.RunSeconds(1);
+        var lines = Chat.GetBelow<ScrollView>()!;
+        Assert.That(lines.VerticalPosition, Is.Zero);
+
+        Host.Push(GamepadAxis.VerticalRight, 1);
+        Host.RunSeconds(1);
+
+        Assert.That((lines.VerticalPosition, Chat.messageInput.IsSelected), Is.EqualTo((1f, true)));
     }
 
     [Test]

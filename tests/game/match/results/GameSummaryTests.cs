@@ -1,3 +1,4 @@
+using marro.src.account;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -8,6 +9,7 @@ using tricks.match;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
 using tricks.vesk.networking.effects;
+using vorn.src.challenges.events;
 using zyv.core.commands;
 using zyv.core.match;
 
@@ -203,6 +205,22 @@ public class GameSummaryTests : ResultsTest
         ExpectToFit(summary, $"end-of-played-challenge-{number}");
 
         static string SumOf(Transform row) => $"{RoundsOf(row).Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(int.Parse)}";
+    }
+
+    [TestCase(3)]
+    [TestCase(6)]
+    public void All_achievements_of_the_game_are_named_and_so_is_a_new_level_with_its_table(int earned)
+    {
+        StartAtChoice(Solo());
+        string[] feats = ["blackjack", "lose_all_tricks", "play_all_swans", "quorl_swap_twice", "woodcutter_a_monarch", "two_treasure_trick"];
+        foreach (var feat in feats.Take(earned))
+            new GeneralEvent(feat, AccountUtils.GetLocalAccountID()).Fire();
+
+        var summary = Show(Results(didWin: true, rounds: 3));
+
+        string[] names = ["Twenty-one", "Empty-handed", "Swan song", "Second thoughts", "Timber!", "Double haul"];
+        Assert.That(WordsOn(summary), Is.SupersetOf([$"Achieved: {string.Join(", ", names.Take(earned))}", "Level 2", "Winter garden"]));
+        ExpectToFit(summary, $"end-of-game-{earned}-achievements");
     }
 
     [Test]

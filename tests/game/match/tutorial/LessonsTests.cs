@@ -96,6 +96,23 @@ public class LessonsTests : MatchTest
         learner.GoOnUntil("tutorial1.t2lead.4");
     }
 
+    [TestCase(Means.Clicks, "Rest the pointer")]
+    [TestCase(Means.Keys, "Press V")]
+    [TestCase(Means.Gamepad, "Press the top button")]
+    public void The_narrator_names_what_is_in_the_player_s_hand_also_when_that_changes(Means means, string words)
+    {
+        Begin(means).GoOnUntil("tutorial1.t2lead.2");
+        Assert.That(Spoken(), Does.Contain(words));
+        Pictures.Keep($"tutorial-read-{means}", Host);
+
+        Host.Press(GamepadButton.Right);
+        Assert.That(Spoken(), Does.Contain("Press the top button"));
+        Host.Press(Key.Right);
+        Assert.That(Spoken(), Does.Contain("Press V"));
+
+        static string Spoken() => string.Join(' ', Scenes.Find<Narrator>()!.gameObject.GetAllBelow<Label>().Select(static label => label.Text));
+    }
+
     [Test]
     public void Hints_lift_what_the_script_points_at_and_go_with_their_step()
     {

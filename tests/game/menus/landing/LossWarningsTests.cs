@@ -160,6 +160,11 @@ public sealed class LossWarningsTests : WholeGameTest
         Await<FlavoredDismissablePrompt>();
         Assert.That(Words, Has.Some.StartsWith("Your settings and achievements can't be read right now."));
         Assert.That(Game.TakeErrors(), Has.Exactly(1).Contain("out of reach"));
+
+        Prefs.MusicVolume.Set(0.2f);
+        Host.Quit();
+        AwaitWords("Quit without saving?");
+        Press("Stay");
         Press("OK");
 
         Host.TellToEnd();

@@ -244,6 +244,44 @@ public class EventObjectTests : SkinTest
         Assert.That((Ringed, bar.Value < 1), Is.EqualTo((ringed, scrolls)));
     }
 
+    [TestCase("1", GamepadAxis.VerticalRight)]
+    [TestCase("Done", GamepadAxis.VerticalRight)]
+    [TestCase("Done", GamepadAxis.HorizontalRight)]
+    public void The_right_stick_scrolls_the_list_round_or_beside_the_focus(string focused, GamepadAxis axis)
+    {
+        AddRows(9);
+        Host.Press(GamepadButton.Down);
+        EventSystem.Current!.SelectIfAllowed(Selectable.All.First(control => control.Name == focused));
+        Settle();
+
+        Host.Push(axis, -1);
+        Host.RunSeconds(0.1f);
+        var position = list.VerticalPosition;
+        Host.RunSeconds(2);
+
+        Assert.That((position is > 0 and < 1, list.VerticalPosition), Is.EqualTo(axis == GamepadAxis.VerticalRight ? (true, 0f) : (false, 1f)));
+        Assert.That(Ringed, Is.EqualTo(focused));
+    }
+
+    [Test]
+    public void The_right_stick_turns_for_the_innermost_list_and_for_none_behind_the_screen([Values] bool isBehind)
+    {
+        var deed = new Button();
+        var inner = Lists.Scrolling(Lists.Row(deed), Lists.Row(new Button()), Lists.Row(new Button())).Sized(250, 90).Its(out ScrollView innerView);
+        list.Content!.gameObject.Add(inner);
+        AddRows(3);
+        if (isBehind)
+            Screen.Add(new SceneObject("Cover") { new CreateHeirarchicalInputContext { layer = 10 }, new SceneObject("Deed") { (deed = new Button()) } });
+        Settle();
+        Host.Press(GamepadButton.Down);
+        EventSystem.Current!.SelectIfAllowed(deed);
+
+        Host.Push(GamepadAxis.VerticalRight, -1);
+        Host.RunSeconds(1);
+
+        Assert.That((innerView.VerticalPosition, list.VerticalPosition, deed.IsSelected), Is.EqualTo((isBehind ? 1f : 0f, 1f, true)));
+    }
+
     [Test]
     public void A_click_sounds_once_and_its_release_does_not_tick()
     {

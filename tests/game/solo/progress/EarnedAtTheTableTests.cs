@@ -1,12 +1,21 @@
 using marro.src.account;
 using offlineChallenges;
+using Services;
+using Stage;
+using Stage.Drawing;
 using Tricks.Solo;
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
+using Vesk.utils.ids;
+using vorn.analytics.messages;
 using vorn.src.challenges;
+using vorn.src.challenges.events;
+using vorn.src.preferences;
 using zyv.core;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
 
 namespace Tests.Progress;
 
@@ -177,6 +186,56 @@ public class EarnedAtTheTableTests : MatchTest
         }
 
         Assert.That((ChallengeUtil.HasCompletedChallenge("Challenge02"), Wins), Is.EqualTo((true, 1)));
+    }
+
+    /// <summary>The store takes so many for those of another device, which need no showing.</summary>
+    [Test]
+    public void Six_at_once_are_named_and_reported_as_fewer_are([Values] bool inChallenge)
+    {
+        using var collector = new Collector();
+        Game.Start(inChallenge ? Challenge(2) : PlainWin());
+        Game.RunToChoice();
+        Praise("blackjack", "play_all_swans", "quorl_swap_twice", "woodcutter_a_monarch", "two_treasure_trick", "witch_defeat_monarch");
+
+        PlayUntil(typeof(EndOfGamePrompt));
+
+        var earned = Game.Prompts.OfType<EndOfGamePrompt>().Single().Earned.Select(static row => row.ChallengeID).ToList();
+        Assert.That(earned, Is.Unique.And.SupersetOf(new[] { 1001, 1004, 1005, 1006, 1007, 1008 }));
+        Assert.That(earned.Contains(2002), Is.EqualTo(inChallenge));
+        Assert.That(collector.Reports.OfType<AnalyticsChallengeComplete>().Count(), Is.EqualTo(earned.Count(static id => id < 2000)));
+    }
+
+    [TestCase(1, 1, null, 1)]
+    [TestCase(2, 1, 2, 2)]
+    [TestCase(7, 1, 3, 3)]
+    public void A_new_level_is_told_to_the_player_and_the_challenge_service_and_lays_its_tray(int before, int trayBefore, int? told, int tray)
+    {
+        const string ann = "00000000-0000-0000-0000-00000000000a";
+        using var service = new LocalServer(static visit => visit.Answer(200));
+        Game.Host.Network.Pretended = Reachability.LocalNetwork;
+        Game.Host.WatchNetwork();
+        Prefs.ChallengeURL.SetWithoutSave($"{service.Url}/");
+        PlatformProvider.SetToken(new PlatformToken { AccountID = ann, Username = "Ann", Signature = "signed" });
+        Store.SwitchAccount(new AccountID(ann));
+        Store.CheatChallengeProgress(int.MaxValue, start: 14, end: 13 + before);
+        Store.MarkAllProgressAsChecked();
+        Prefs.SetLastAccountInt(Challenges.TrayKey, trayBefore);
+        Game.Start(PlainWin());
+        Game.RunToChoice();
+        Praise("blackjack");
+
+        PlayUntil(typeof(EndOfGamePrompt));
+        Game.RunUntil(() => service.Visits.Count > 0);
+
+        Assert.That(Game.Prompts.OfType<EndOfGamePrompt>().Single().NewLevel?.Level, Is.EqualTo(told));
+        Assert.That(Store.GetLevel(), Is.EqualTo(tray));
+        Assert.That(service.Visits[0].Body, Does.Contain($"\"level\":{tray}}}"));
+    }
+
+    private static void Praise(params string[] feats)
+    {
+        foreach (var feat in feats)
+            new GeneralEvent(feat, AccountUtils.GetLocalAccountID()).Fire();
     }
 
     private static TricksMatchInitData OneRound(string hand, string computers, string? kind = null)

@@ -105,6 +105,15 @@ public class MatchThreadTests
     }
 
     [Test]
+    public void The_dump_says_who_is_asked_what()
+    {
+        var player = match.Seat();
+        rules.ForcePendingResponse(new IntChoiceRequired { Counter = 9 }, player);
+
+        Assert.That(rules.DumpPendingResponses(), Does.StartWith("(counter: 9, ").And.Contains($"{player.AccountID}").And.Contains(nameof(IntChoiceRequired)));
+    }
+
+    [Test]
     public void A_step_that_clears_the_stack_takes_its_own_child_along()
     {
         match.Play([match.Do(() => match.Resign()), Step("never")]);

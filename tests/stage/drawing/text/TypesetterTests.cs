@@ -68,7 +68,15 @@ public class TypesetterTests
         var layout = Typesetter.Shared.Layout("אחת שתיים שלוש", Body, new TextFrame { Width = 100 });
 
         Assert.That(layout.Lines.Select(line => line.Start), Is.EqualTo(new[] { 0, 10 }));
-        Assert.That(layout.Lines[0].Stops.Take(10), Is.Ordered.Descending);
+        Assert.That(layout.Lines[0].Stops.Take(9), Is.Ordered.Descending);
+    }
+
+    [Test]
+    public void A_blank_parts_a_word_that_is_read_from_right_to_left_from_the_next_on_its_right()
+    {
+        var stops = Typesetter.Shared.Layout("שלום Ada", Body).Lines.Single().Stops;
+
+        Assert.That(stops[5] - stops[0], Is.EqualTo(Width("a a") - Width("aa")).Within(0.01));
     }
 
     [Test]

@@ -75,6 +75,25 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void What_was_only_noted_is_written_too_and_not_missed()
+    {
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        var preferences = new Preferences(file);
+        preferences.Note("left", 80);
+        preferences.Save();
+        Assert.That((preferences.IsFailing, preferences.IsChanged), Is.EqualTo((false, true)));
+
+        preferences.Set("level", 3);
+        preferences.Note("left", 81);
+        preferences.Save();
+        Assert.That(preferences.IsFailing);
+
+        obstacle.Delete();
+        preferences.Save();
+        Assert.That(new Preferences(file).TryGet("left", out int left) ? left : 0, Is.EqualTo(81));
+    }
+
+    [Test]
     public void A_damaged_file_is_kept_and_the_game_starts_anew()
     {
         File.WriteAllText(file, "{ \"level\": 3");

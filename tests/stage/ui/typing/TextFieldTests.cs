@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -39,6 +40,24 @@ public class TextFieldTests : TypingTest
         Host.Hold(Key.Shift);
         Host.Click(Gap(10));
         Assert.That(Marked, Is.EqualTo("my turn[, t]hen"));
+    }
+
+    [TestCase("Ada Lovelace")]
+    [TestCase("אחת שתיים")]
+    [TestCase("Ada אחת שתיים Bob")]
+    [TestCase("אחת Ada")]
+    public void A_selection_is_marked_whichever_way_its_letters_are_read(string text)
+    {
+        (Field.Text, Field.SelectionColour, Label.Colour) = (text, Colour.White, Colour.White);
+        Host.Click(Field);
+        Host.Press(Key.Control, Key.A);
+        Host.RunFrames(1);
+
+        using var picture = SKBitmap.Decode(Host.TakePicture());
+        var row = (int)(600 - Gap(0).Y);
+        var marked = Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, row).Red == 255).ToList();
+        Assert.That(marked, Is.EqualTo(Enumerable.Range(marked[0], marked.Count)));
+        Assert.That(marked, Has.Count.EqualTo(Label.Layout.Size.X).Within(2));
     }
 
     [Test]

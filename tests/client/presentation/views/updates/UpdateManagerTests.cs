@@ -90,6 +90,20 @@ public sealed class UpdateManagerTests : TableTest
     }
 
     [Test]
+    public void Of_those_that_watch_the_same_entities_one_that_fails_holds_up_nobody_either()
+    {
+        var observer = new EntitiesObserver();
+        observer.AddNotifier(Runner("a", () => throw new InvalidOperationException("broken")));
+        observer.AddNotifier(Runner("b"));
+        Updates.MarkDirty(observer);
+
+        Host.RunFrames();
+
+        Assert.That(TakeHappened(), Is.EqualTo("a, b"));
+        Assert.That(Logged.Single(), Does.Contain("broken"));
+    }
+
+    [Test]
     public void A_mark_that_an_earlier_scene_never_reached_does_not_swallow_the_next()
     {
         var survivor = Runner("survivor");

@@ -55,6 +55,26 @@ public sealed class GenericPrompterTests : PromptTest
     }
 
     [Test]
+    public void One_that_closes_over_another_fades_out_once([Values] bool hasMotion)
+    {
+        Animated("Spinner");
+        _ = hasMotion ? Animated("Upper") : Template("Upper", new CanvasGroup());
+        var upper = new FlavoredSpinner("Upper");
+        Show(new Spinner());
+        Host.RunSeconds(1);
+        Show(upper);
+        Host.RunSeconds(1);
+
+        upper.Stop();
+        List<float> alphas = [];
+        for (var group = Prompter.transform.Children[^1].Get<CanvasGroup>(); group.IsLive(); Host.RunFrames(1))
+            alphas.Add(group.Alpha);
+
+        Assert.That(alphas, Is.Ordered.Descending);
+        Assert.That(alphas, Has.Some.GreaterThan(0).And.LessThan(1));
+    }
+
+    [Test]
     public void A_template_gets_the_data_of_its_prompt()
     {
         Template("Rules");

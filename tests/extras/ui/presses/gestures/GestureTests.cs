@@ -53,11 +53,25 @@ public sealed class GestureTests : PressTest
 
         Host.MoveFinger(Middle + new Vector2(x, y));
         Assert.That(pinch.Delta * SquaredDiagonal, Is.EqualTo(closer).Within(0.1f));
-        Assert.That(Math.IEEERemainder(rotation.Delta, 360), Is.EqualTo(clockwise).Within(0.01f));
+        Assert.That(rotation.Delta, Is.EqualTo(clockwise).Within(0.01f));
 
         Host.RunFrames();
         Assert.That((pinch.Delta, rotation.Delta), Is.EqualTo((0f, 0f)));
         Assert.That(Logged, Is.Empty);
+    }
+
+    [TestCase(1)]
+    [TestCase(-1)]
+    public void A_small_turn_is_small_in_every_direction(float side)
+    {
+        var rotation = Start(new RotateGesture());
+        Start(new MultitouchInputManager());
+        Host.PutFinger(Middle + new Vector2(-100, side));
+        Host.PutFinger(Middle, finger: 1);
+
+        Host.MoveFinger(Middle + new Vector2(-100, -side));
+
+        Assert.That(rotation.Delta, Is.EqualTo(-1.146f * side).Within(0.01f));
     }
 
     [Test]

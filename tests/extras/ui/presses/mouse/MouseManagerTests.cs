@@ -59,13 +59,16 @@ public sealed class MouseManagerTests : PressTest
     [Test]
     public void The_hover_pass_tells_who_was_entered_and_left_and_nobody_is_hovered_without_the_focus()
     {
-        NewBox("Neighbour", x: 1).transform.SetParent(Hand);
+        var neighbour = NewBox("Neighbour", x: 1).transform;
+        neighbour.SetParent(Hand);
         ListenTo(Card, Hand, manager);
 
         Assert.That(Hover(Middle), Is.EqualTo("MouseEntered, hand MouseEntered, MouseWithinChanged"));
         Assert.That(Hover(Right(10)), Is.Empty);
         Assert.That(Hover(Right(100)), Is.EqualTo("MouseExited, hand MouseChildChanged, MouseWithinChanged"));
         Assert.That((MouseManager.IsMouseOver(Hand), MouseManager.IsMouseOver(Card)), Is.EqualTo((true, false)));
+        NewBox("Mark", x: 1, z: -1).transform.SetParent(neighbour);
+        Assert.That(Hover(Right(101)), Is.EqualTo("hand MouseChildChanged, MouseWithinChanged"), "a part of a part");
         Host.Focus(false);
         Assert.That(Hover(Middle), Is.EqualTo("hand MouseExited, MouseWithinChanged"));
 

@@ -25,6 +25,20 @@ public sealed class FieldWidgetTests : WidgetTest
         Assert.That((TakeHappened(), field.Text, field.IsEditing), Is.EqualTo((happened, left, false)));
     }
 
+    [Test]
+    public void A_sender_that_is_switched_off_silences_nobody_else()
+    {
+        var submit = new SubmitOnEnter();
+        var field = TypeInto("hello", submit);
+        submit.SubmitAction.Add(() => Happened.Add("sent"));
+        field.onEditEnded.Add(text => Happened.Add($"heard {text}"));
+
+        submit.enabled = false;
+        Host.Press(Key.Enter);
+
+        Assert.That(TakeHappened(), Is.EqualTo("heard hello"));
+    }
+
     [TestCase(true, "aé")]
     [TestCase(false, "a🂡é")]
     public void Emoji_are_kept_out_while_the_validator_is_enabled(bool enabled, string text)

@@ -40,7 +40,7 @@ public sealed class TraySelectionDialog : DialogRenderer
             tray.Interactable = index < level;
 
         // Only shown: a tray that is out of reach for now stays the player's choice.
-        Mark(trayList, (SelectedTray is var tray1 && tray1 != NoTray && tray1 <= level ? tray1 : level) - 1);
+        Mark(trayList, (SelectedTray is > 0 and var chosen && chosen <= level ? chosen : level) - 1);
     }
 
     public void SelectTray(int trayIndex)

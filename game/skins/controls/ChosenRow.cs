@@ -1,9 +1,8 @@
 using Stage.Animation;
-using Tricks.Skins;
 
-namespace Tricks.Older;
+namespace Tricks.Skins;
 
-/// <summary>For the animator of a row that an older screen marks by its flag "Selected".</summary>
+/// <summary>For the animator of a row that its screen marks by the flag "Selected".</summary>
 internal static class ChosenRow
 {
     private const string Flag = "Selected";

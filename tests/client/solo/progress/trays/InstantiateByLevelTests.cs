@@ -17,7 +17,7 @@ public sealed class InstantiateByLevelTests : ProgressTest
     [TestCase(MatchType.PassAndPlay, 2, "Plain")]
     public void The_tray_is_there_for_as_long_as_the_match(MatchType type, int chosen, string tray)
     {
-        var match = new MatchModel { MatchType = type };
+        var match = new MatchModel();
         Prefs.SetLastAccountInt(Challenges.TrayKey, chosen);
         var table = new SceneObject("Table", Finder.TAG)
         {
@@ -27,7 +27,8 @@ public sealed class InstantiateByLevelTests : ProgressTest
         Host.RunFrames(3);
         Assert.That(table.transform.Children, Is.Empty);
 
-        match.MatchInitialized = true;
+        // The table is there before the kind of match is known.
+        (match.MatchType, match.MatchInitialized) = (type, true);
         Host.RunFrames(3);
         Assert.That(table.transform.Children.Single().Name, Does.StartWith(tray));
 

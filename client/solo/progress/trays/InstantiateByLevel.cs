@@ -23,25 +23,33 @@ public sealed class InstantiateByLevel : TriggeredInstantiator, IOnStarted
     /// <summary>For a level without a tray, and for two players at one device.</summary>
     [Authored] public SceneObject? defaultTarget;
 
-    public void OnStarted() => StartRoutine(FollowMatches());
+    public void OnStarted() => StartRoutine(FollowMatches(MatchModel.Find()));
 
     private static int? SelectedTray() => Finder.FindOrThrow<Challenges>().GetLevel() is >= 0 and var chosen
         ? chosen
         : Finder.FindOrThrow<LevelUtil>().GetCurrentLevel()?.Level;
 
-    private IEnumerator FollowMatches()
+    private IEnumerator FollowMatches(MatchModel match)
     {
-        var (match, tray) = (MatchModel.Find(), SelectedTray());
-        var own = match.MatchType == MatchType.PassAndPlay ? null : targetList.Find(entry => entry.Level == tray)?.Target;
-        Prefab = own.OrNone() ?? defaultTarget;
         while (true)
         {
             while (!match.MatchInitialized)
                 yield return null;
+
+            // Not before: the table is there before anybody knows what will be played on it.
+            Prefab = TrayFor(match.MatchType) ?? defaultTarget;
             Instantiate();
             while (match.MatchInitialized)
                 yield return null;
             DestroyInstance();
         }
+    }
+
+    private SceneObject? TrayFor(MatchType kind)
+    {
+        if (kind == MatchType.PassAndPlay)
+            return null;
+        var tray = SelectedTray();
+        return targetList.Find(entry => entry.Level == tray)?.Target.OrNone();
     }
 }

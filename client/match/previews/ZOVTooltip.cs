@@ -11,7 +11,7 @@ using zyv.core;
 namespace ravirorade.wyl;
 
 /// <summary>A few words at the middle of a control, or at the pointer on a thing of the world. They open towards the screen's middle.</summary>
-public sealed class ZOVTooltip : BaseWyl
+public class ZOVTooltip : BaseWyl
 {
     /// <summary>In pixels.</summary>
     private const float SCREEN_PADDING = 20;
@@ -29,20 +29,20 @@ public sealed class ZOVTooltip : BaseWyl
 
     private SceneObject? tooltipInstance;
     private ITooltipSource? tooltipSource;
-    private ZOVEntitiesProvider? entitiesProvider;
+
+    /// <summary>While a tutorial explains everything itself, whatever else names or explains things is silent.</summary>
+    public static bool AreOffForTutorial => Finder.TryFind<ZOVEntitiesProvider>() is { Initialized: true, Entities.Playmat: { } playmat }
+        && playmat.GetAttribute(CoreAttributes.TutorialDisabledActions).Value?.Contains("Tooltips") == true;
 
     private RectangleTransform overlayCanvasRectT => field ??= Finder.FindOrThrow<OverlayUI>().TooltipCanvas;
 
-    private bool IsOffForTutorial => entitiesProvider is { Initialized: true, Entities.Playmat: { } playmat }
-        && playmat.GetAttribute(CoreAttributes.TutorialDisabledActions).Value?.Contains("Tooltips") == true;
-
     public void setLocKey(string newKey) => localizationKey = newKey;
 
-    protected override void start() => (tooltipSource, entitiesProvider) = (Get<ITooltipSource>(), Finder.TryFind<ZOVEntitiesProvider>());
+    protected override void start() => tooltipSource = Get<ITooltipSource>();
 
     protected override void initWyl(PointerEventData? eventData)
     {
-        if (IsOffForTutorial)
+        if (AreOffForTutorial)
             return;
         if (!tooltipPrefab.IsLive())
         {
