@@ -1,6 +1,10 @@
+using ravirorade.data;
+using ravirorade.menus.behaviours;
 using ravirorade.vesk.data;
 using tricks.vesk;
 using tricks.vesk.enums;
+using Vesk;
+using Vesk.utils.localization;
 using static tricks.vesk.enums.TricksDeckType;
 using static tricks.vesk.enums.TricksRuleSet;
 using static tricks.vesk.enums.TricksScoreChart;
@@ -57,6 +61,10 @@ internal static class ChallengeLadder
             opensCategory = category.Steps[0];
         }
     }
+
+    /// <summary>Such as "Small hours (Heroic)".</summary>
+    public static string NameOf(MatchInitData challenge) =>
+        L.LT("challenges.name", L.LT(challenge.category), L.LT(SelectedChallengeDifficultyRenderer.KeyOf(ChallengeDifficultyData.Of(challenge))));
 
     private static TricksMatchInitData SetupOf(Step step, string category, string difficulty, Step? prerequisite)
     {
