@@ -1,21 +1,30 @@
 using Stage.Drawing;
 using Stage.Press;
 
-if (args is not ([_, _] or [_, _, _, _]))
-{
-    Console.Error.WriteLine("Usage: Stage.Press ART_FOLDER PACK_FILE [ICON_DRAWING ICON_FILE]");
-    return 2;
-}
-
-var (artFolder, packFile) = (args[0], args[1]);
 try
 {
-    var drawings = ArtFolder.Read(artFolder);
-    Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(packFile))!);
-    DrawingPack.Write(packFile, drawings);
-    if (args is [_, _, var icon, var iconFile])
-        WindowsIcon.Write(iconFile, drawings.GetValueOrDefault(icon) ?? throw new ArtException(artFolder, $"There is no drawing \"{icon}\" to make the icon from."));
-    return 0;
+    switch (args)
+    {
+        case [var artFolder, var packFile, .. { Length: 0 or 2 } icon]:
+            var drawings = ArtFolder.Read(artFolder);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(packFile))!);
+            DrawingPack.Write(packFile, drawings);
+            if (icon is [var source, var iconFile])
+                WindowsIcon.Write(iconFile, drawings.GetValueOrDefault(source) ?? throw NoIcon(artFolder, source));
+            return 0;
+
+        case ["mac-app", string folder, string archive, string name, string version, string program, string drawing]:
+            var pack = Path.Combine(folder, "art", "drawings.pack");
+            new MacApp(name, version, program).Pack(folder, DrawingPack.Open(pack).Find(drawing) ?? throw NoIcon(pack, drawing), archive);
+            return 0;
+
+        default:
+            Console.Error.WriteLine("""
+                Usage: Stage.Press ART_FOLDER PACK_FILE [ICON_DRAWING ICON_FILE]
+                       Stage.Press mac-app PUBLISHED_FOLDER ARCHIVE NAME VERSION PROGRAM ICON_DRAWING
+                """);
+            return 2;
+    }
 }
 catch (ArtException fault)
 {
@@ -23,3 +32,5 @@ catch (ArtException fault)
     Console.Error.WriteLine($"{fault.File} : error ART1: {fault.Message}");
     return 1;
 }
+
+static ArtException NoIcon(string place, string drawing) => new(place, $"There is no drawing \"{drawing}\" to make the icon from.");

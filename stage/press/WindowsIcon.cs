@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Stage.Drawing;
 
 namespace Stage.Press;
@@ -13,7 +12,7 @@ internal static class WindowsIcon
 
     public static void Write(string file, PackedDrawing drawing)
     {
-        var pictures = Sides.Select(side => (Side: side, Png: Png(drawing, side))).ToList();
+        var pictures = Sides.Select(side => (Side: side, Png: IconPicture.Png(drawing, side))).ToList();
         using var writer = new BinaryWriter(File.Create(file));
         writer.Write((ushort)0);
         writer.Write((ushort)1); // An icon, not a cursor.
@@ -30,15 +29,5 @@ internal static class WindowsIcon
         }
         foreach (var (_, png) in pictures)
             writer.Write(png);
-    }
-
-    private static byte[] Png(PackedDrawing drawing, int side)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(side, side));
-        surface.Canvas.Scale(side / drawing.Width, side / drawing.Height);
-        surface.Canvas.DrawPicture(drawing.Picture);
-        using var image = surface.Snapshot();
-        using var png = image.Encode();
-        return png.ToArray();
     }
 }

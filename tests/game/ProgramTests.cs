@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using tricks.client;
+
 namespace Tests;
 
 /// <summary>Starts the whole program the way a player does, on a screen that shows nothing.</summary>
@@ -133,6 +136,15 @@ public class ProgramTests
         using var game = new RunningGame(["--folder", folder], installation: installation);
 
         Assert.That(game.AwaitEnd(1), Does.Match("\nThe game can't show its first picture .*drawings.pack.*\n$"));
+    }
+
+    [Test]
+    public void Its_properties_show_the_name_and_version_of_the_menu()
+    {
+        var properties = FileVersionInfo.GetVersionInfo(Path.Combine(AppContext.BaseDirectory, "ThirteenTricks.dll"));
+
+        Assert.That((properties.FileDescription, properties.ProductName), Is.EqualTo((TricksGameInit.GameName, TricksGameInit.GameName)));
+        Assert.That((properties.FileVersion, properties.ProductVersion), Is.EqualTo((TricksGameInit.Version, TricksGameInit.Version)));
     }
 
     /// <returns>A folder of libraries that can't be loaded. The system looks no further than to the first of a name.</returns>
