@@ -7,6 +7,7 @@ using Vesk;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.account;
+using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
 using zyv.core.platform.providers;
@@ -87,6 +88,10 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
     private IEnumerator KeepCounting()
     {
+        // A table hears only after it has loaded which game it is for, and that would count as another one.
+        while (Scenes.ActiveName == SceneNames.Playmat && MatchModel.Find().GameID is null)
+            yield return null;
+
         for (var isFailing = false; ;)
         {
             Count();
@@ -103,6 +108,10 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             if (!isFailing)
                 games = [.. request.Games];
             Count();
+
+            // Friends see the player online, who would hear nothing from them until the next visit of the first menu.
+            if (Scenes.ActiveName == SceneNames.Menus && request.EndsLogin())
+                CommandUtil.Execute(new LoginIfNeeded(onlyAuto: true));
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
     }

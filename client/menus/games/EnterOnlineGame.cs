@@ -1,16 +1,22 @@
 using System.Collections;
 using ravirorade.match.commands;
 using Stage;
+using zyv.core;
 using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>Takes the player from the menus to the table of an online game. If that fails, the player has read why by the end.</summary>
+/// <summary>
+/// Takes the player from the menus to the table of an online game. If that fails, the player has read why by the end. Whoever is on the
+/// way to another table already, or sits there, stays there: this game waits among the player's own.
+/// </summary>
 /// <param name="start">A <see cref="ZOVPlayTurnCommand"/>, or a <see cref="PlayVeskOnlineMatch"/>.</param>
 public sealed class EnterOnlineGame(FailableCommand start) : Command
 {
     protected override IEnumerator execute()
     {
+        if (Scenes.ActiveName != SceneNames.Menus || LobbySessionProvider.IsMatchStarting)
+            yield break;
         yield return start.UntilTableCurtain();
         if (start.Status().Failed)
             Log.Warning($"Couldn't connect to game. Error: {start.Status()}");

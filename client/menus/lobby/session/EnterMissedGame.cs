@@ -20,7 +20,7 @@ public sealed class EnterMissedGame(GameID gameID, Func<bool>? isWanted = null) 
         var check = new CheckActiveInGame(gameID) { LogsErrors = false };
         yield return check.InterruptAfter(LongestSearch);
         HasBegun = LobbySessionProvider.IsMatchStarting || (check.ActiveInGame && isWanted?.Invoke() != false);
-        if (HasBegun && !LobbySessionProvider.IsMatchStarting)
+        if (HasBegun)
             yield return new EnterOnlineGame(new ZOVPlayTurnCommand(gameID, retry: 0, ZOVMatchTypes.CasualType));
     }
 }

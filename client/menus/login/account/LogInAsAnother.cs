@@ -1,8 +1,10 @@
 using System.Collections;
 using marro.src.account;
 using ravirorade.match.vesk;
+using ravirorade.settings;
 using vorn.src.preferences;
 using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompters;
 
@@ -21,6 +23,13 @@ internal sealed class LogInAsAnother : Command
 
     protected override IEnumerator execute()
     {
+        // The results would hide the form.
+        if (SignOut.AreResultsShown)
+        {
+            yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt("settings.game.over", title: null));
+            yield break;
+        }
+
         var (user, password, screenName, screenNameID) =
             ((string)Prefs.RememberedUser, AccountUtils.RememberedPassword, (string)Prefs.RememberedScreenname, (string)Prefs.RememberedScreennameID);
         var question = new RunLoginPromptFlow();
@@ -44,6 +53,10 @@ internal sealed class LogInAsAnother : Command
         Prefs.RememberAutoLogin.Set(true);
         Prefs.RememberedUser.Set(question.Username);
         Prefs.RememberedPassword.Set(question.Password);
+
+        // They would hide the terms too. The menu that follows them signs in whoever is remembered.
+        if (SignOut.AreResultsShown)
+            yield break;
         yield return new LoginIfNeeded(onlyAuto: false, question);
         BorrowedAccount.Renew();
     }

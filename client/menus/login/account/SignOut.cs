@@ -25,10 +25,10 @@ internal sealed class SignOut : Command
     /// <summary>Where the settings can be shown from now on: in the menus, if the player was at an online table.</summary>
     public IModalPrompter? Place { get; private set; } = RunSettingsFlow.FindPrompter();
 
-    private static VeskOnlineMatch? Table => Finder.TryFind<VeskMatch>() as VeskOnlineMatch;
-
     /// <summary>From then on the game counts for whoever has played it.</summary>
-    private static bool AreResultsShown => CommandRegistry.GetRunningCommands().Any(static command => command is GameResultsCommand);
+    public static bool AreResultsShown => CommandRegistry.GetRunningCommands().Any(static command => command is GameResultsCommand);
+
+    private static VeskOnlineMatch? Table => Finder.TryFind<VeskMatch>() as VeskOnlineMatch;
 
     protected override IEnumerator execute()
     {

@@ -1,11 +1,14 @@
 using ravirorade.match.behaviours;
 using ravirorade.match.commands;
+using ravirorade.menus;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Services;
 using Tricks.Solo;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
@@ -43,6 +46,23 @@ public sealed class SeveralGamesTests : LobbyFlowTest
         Press("Your turn in another game");
         Game.RunUntil(() => Game.IsAtTable && Table != here);
         Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
+    public void The_game_at_the_table_is_no_other_one_however_late_the_service_answers()
+    {
+        EnterLobby();
+        otherTables.Add(Bobby.Play(Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID));
+        Host.RunSeconds(12);
+        Press("back");
+        Game.RunUntil(() => ContinueGamesBadge.HasGames);
+        Services.Slowness = TimeSpan.FromSeconds(4);
+        Services.Break(Fault.Slow, "getgames");
+        CommandUtil.Execute(new EnterOnlineGame(new ZOVPlayTurnCommand(ContinueGamesBadge.OnlyGame!, 0, ZOVMatchTypes.CasualType)));
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+        Host.RunSeconds(1);
+        Assert.That(Words, Has.None.EqualTo("Your turn in another game"));
     }
 
     [Test]

@@ -11,6 +11,7 @@ using ravirorade.utils;
 using ravirorade.vesk.data;
 using Services;
 using Stage;
+using tricks.menus.commands;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
@@ -118,6 +119,24 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
 
         Game.RunUntil(() => Finder.TryFind<ZOVMatchHub>() is { Initialized: true });
         Assert.That(Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID, Is.EqualTo(chosen));
+        Assert.That(Game.RunToChoice());
+    }
+
+    /// <summary>Whoever has joined would sit there alone.</summary>
+    [Test]
+    public void The_table_of_a_game_that_begins_is_not_left_for_a_challenge_that_was_on_its_way()
+    {
+        EnterLobby();
+        Services.Befriend(Mirabelle, Bobby.Account);
+        Services.Slowness = TimeSpan.FromSeconds(4);
+        Services.Break(Fault.Slow, "getgames");
+        CommandUtil.Execute(new TricksRunInviteFriendFlow(new AccountID(Bobby.Account.ID)));
+        Press("Challenge");
+        var begun = JoinGameOfBobby();
+        Game.RunUntil(() => GameAtTable is not null);
+        using var opposite = Bobby.Play(begun);
+        Host.RunSeconds(10);
+        Assert.That(GameAtTable, Is.EqualTo(begun));
         Assert.That(Game.RunToChoice());
     }
 

@@ -1,12 +1,15 @@
 using marro.src.account;
 using ravirorade.match.commands;
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Stage;
 using Stage.UI;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.commands;
+using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
@@ -26,6 +29,10 @@ public sealed class LoginOverTests : OnlineMatchTest
             Press("Play online");
             Control("Row");
         }
+
+        // Just before its next look for games, the first menu would notice it by itself.
+        if (way == "the lobby")
+            Game.RunUntil(static () => ContinueGamesBadge.BadgeUpdated);
         Services.EndLogins();
         if (!isPasswordGood)
             Mirabelle.Password = OtherPassword;
@@ -64,6 +71,20 @@ public sealed class LoginOverTests : OnlineMatchTest
         Game.TakeErrors();
     }
 
+    [Test]
+    public void Who_stays_in_the_first_menu_is_signed_in_again_without_a_word_and_hears_of_a_challenge()
+    {
+        Start();
+        BringBoth();
+        Remember();
+        Finder.FindOrThrow<Notifications>().Request();
+        Host.RunSeconds(1);
+        Services.EndLogins();
+        Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" });
+        Await<ChallengePrompt>();
+        Game.TakeErrors();
+    }
+
     /// <summary>Her address stands there already.</summary>
     private void SignIn()
     {
@@ -78,6 +99,11 @@ public sealed class LoginOverTests : OnlineMatchTest
             SitDown();
         else
             BeginMatch();
+        Remember();
+    }
+
+    private static void Remember()
+    {
         AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
         Prefs.AcceptedEULA.Set(true);
     }

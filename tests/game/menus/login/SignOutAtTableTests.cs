@@ -5,6 +5,7 @@ using ravirorade.settings;
 using Services;
 using Stage;
 using Stage.Drawing;
+using tricks.match;
 using vorn.src.preferences;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
@@ -148,6 +149,39 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         Await<LandingPrompt>();
         Host.RunSeconds(10);
         Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+    }
+
+    [Test]
+    public void Who_signs_in_as_another_as_the_game_ends_sees_the_result_first_and_then_the_terms()
+    {
+        SitDownForGood();
+        Services.AddAccount(CorvinsEmail, Password, "Corvin");
+        Game.Play(3);
+        AskForAnother();
+        Opposite.Resign();
+        Game.RunUntil(() => Table.gameOver);
+        SignIn(CorvinsEmail);
+
+        Press("Back to the game");
+        Assert.That(Words, Has.Member("Victory"));
+        Press("Back to the menu");
+        AcceptTerms();
+        Await<LandingPrompt>();
+        Assert.That((AccountUtils.IsLoggedIn(), (string)Prefs.RememberedScreenname), Is.EqualTo((true, "Corvin")));
+    }
+
+    [Test]
+    public void Over_the_results_nobody_is_asked_for_another_account()
+    {
+        SitDownForGood();
+        Game.Play(3);
+        Press("Settings");
+        Press("Account");
+        Opposite.Resign();
+        Game.RunUntil(() => Prompts.OfType<EndOfGamePrompt>().Any());
+        Press("Use another account");
+        Read("This game is over.");
+        Await<AccountActionsPrompt>();
     }
 
     [Test]
