@@ -25,31 +25,37 @@ public sealed class RunFeedbackFlow : Command
     protected override IEnumerator execute()
     {
         var prompter = RunSettingsFlow.FindPrompter();
-        if (writer is not null && writer != Player)
-            unsent = default;
-        var form = new FeedbackPrompt { Draft = unsent };
-        yield return RunSettingsFlow.Show(form);
-
-        if (form.Result is (var email, { } text))
-        {
-            (unsent, writer) = (form.Result, Player);
-            var hasArrived = false;
-            if (SendFeedback.HasSomewhereToGo)
-            {
-                var sending = new SendFeedback(email, text).WithExceptionHandling().WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
-                yield return sending;
-                hasArrived = sending.Status().Succeeded;
-            }
-            if (hasArrived)
-                unsent = default;
-
-            // The news may follow the player into the next scene, but between two there is no place for it.
-            if (RunSettingsFlow.FindPrompter() is not null)
-                yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout", title: null));
-        }
+        yield return SendFeedback.HasService ? LetPlayerWrite() : Say("network.noservices");
 
         // If the scene has ended meanwhile, so have the settings.
         if (prompter.IsLive())
             CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.General));
     }
+
+    private static IEnumerator LetPlayerWrite()
+    {
+        if (writer is not null && writer != Player)
+            unsent = default;
+        var form = new FeedbackPrompt { Draft = unsent };
+        yield return RunSettingsFlow.Show(form);
+        if (form.Result is not (var email, { } text))
+            yield break;
+
+        (unsent, writer) = (form.Result, Player);
+        var hasArrived = false;
+        if (SendFeedback.HasSomewhereToGo)
+        {
+            var sending = new SendFeedback(email, text).WithExceptionHandling().WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+            yield return sending;
+            hasArrived = sending.Status().Succeeded;
+        }
+        if (hasArrived)
+            unsent = default;
+
+        // The news may follow the player into the next scene, but between two there is no place for it.
+        if (RunSettingsFlow.FindPrompter() is not null)
+            yield return Say(hasArrived ? "dialogmessages.feedback.success" : "dialogmessages.feedback.timeout");
+    }
+
+    private static Command Say(string key) => RunSettingsFlow.Show(new FlavoredDismissablePrompt(key, title: null));
 }

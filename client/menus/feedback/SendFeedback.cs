@@ -18,8 +18,11 @@ internal sealed class SendFeedback(string? email, string text) : FailableCommand
     private const float VersionSeconds = 2;
     private const float PostSeconds = 10;
 
+    /// <summary>As long as no server is named, nothing may be written for it.</summary>
+    public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.NotificationURL);
+
     /// <summary>Without it, trying would only keep the player waiting.</summary>
-    public static bool HasSomewhereToGo => !ServerAddress.IsPlaceholder(Url) && ZYVApplication.NetworkAvailable;
+    public static bool HasSomewhereToGo => HasService && ZYVApplication.NetworkAvailable;
 
     /// <summary>Costs up to two seconds, and tells the reader which server the player has spoken of.</summary>
     public bool NamesServerVersion { get; init; } = true;

@@ -33,6 +33,10 @@ public sealed class ChallengesSelectPromptBehaviour : PromptBehaviour<Challenges
 
     public SubscriptionProvider GetPromptDataProvider() => provider;
 
+    /// <summary>For a challenge that is locked at first.</summary>
+    public MatchInitData WhatOpens(MatchInitData challenge) =>
+        Challenges.First(before => challenge.clientMatchOptions!.PrerequisiteScenarios.Contains(before.scenarioName!));
+
     public void Event_Play()
     {
         if (Selection.Selected is not { } challenge || IsBusy)

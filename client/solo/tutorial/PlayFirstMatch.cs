@@ -9,16 +9,14 @@ using zyv.core.match;
 namespace ravirorade.menus.commands;
 
 /// <summary>
-/// From the tutorial straight to a game against the easiest opponent. About a saved one the player is asked first, and may also stay.
+/// From the tutorial straight to a game as the catalogue has it, against an opponent that makes mistakes but has a plan: to beat one
+/// that plays at random would be no victory. About a saved game the player is asked first, and may also stay.
 /// </summary>
 internal sealed class PlayFirstMatch : Command
 {
-    private const int EasiestLevel = 0;
-
     protected override IEnumerator execute()
     {
         var game = Finder.FindOrThrow<OfflineMatchesManager>().GetOfflineMatchesOfType(ZOVMatchTypes.SoloType).Single().Clone();
-        game.players.Find(static player => !player.isHuman)!.aiLevel = EasiestLevel;
 
         // Without them no set-up screen comes.
         game.clientMatchOptions = null;

@@ -15,11 +15,13 @@ internal static class Bubbles
         new Label(text, Letters.Name, Alignment.Centre) { Wraps = false, Margins = new Border(21, 0), BlocksRays = false },
     };
 
-    /// <summary>What an <see cref="Explanation"/> fills in and places. The lines break only where the text does.</summary>
-    public static SceneObject Tooltip() => new("Tooltip")
+    /// <summary>What an <see cref="Explanation"/> fills in and places.</summary>
+    /// <param name="width">For whole sentences. Without it, the lines break only where the text does.</param>
+    public static SceneObject Tooltip(float? width = null) => new("Tooltip")
     {
-        Place.Centre(0, 0), Parts.Coat(Surfaces.Tooltip), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-        new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.Left) { Wraps = false, Margins = new Border(14, 7), BlocksRays = false }, new GlxLocalizer(),
+        Place.Centre(width ?? 0, 0), Parts.Coat(Surfaces.Tooltip), new ContentFitter { Width = width is null ? Fit.Preferred : Fit.None, Height = Fit.Preferred },
+        new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.Left) { Wraps = width is not null, Margins = new Border(14, 7), BlocksRays = false },
+        new GlxLocalizer(),
     };
 
     /// <summary>What somebody says in a chat, as a row of a list: see <see cref="Skins.Speech.IsOwn"/>. Never read as markup.</summary>

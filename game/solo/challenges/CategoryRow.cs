@@ -22,8 +22,9 @@ namespace Tricks.Solo;
 /// </summary>
 internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOnClick
 {
-    private const float Width = 520;
-    private const float Height = 94;
+    public const float Width = 520;
+    public const float Height = 94;
+
     private const float PortraitSize = 70;
     private const float PortraitMiddle = 44;
 
@@ -123,11 +124,7 @@ internal sealed class CategoryRow : Subscriber<ChallengeEntryMatchInitData>, IOn
 
     private Button ButtonOf(MatchInitData challenge) => branch.ControlFor(ChallengeDifficultyData.Of(challenge))!.Get<Button>()!;
 
-    private string WhatOpens(MatchInitData challenge)
-    {
-        var before = screen.Challenges.First(other => challenge.clientMatchOptions!.PrerequisiteScenarios.Contains(other.scenarioName!));
-        return L.LT("challenges.locked", L.LT(before.category));
-    }
+    private string WhatOpens(MatchInitData challenge) => L.LT("challenges.locked", L.LT(screen.WhatOpens(challenge).category));
 
     private string HowFar() => Model.Challenges.Values.Count(challenge => ProgressionData.Of(challenge).Complete) switch
     {

@@ -28,7 +28,10 @@ internal static class ChallengeButton
         var (button, skin, provider) = (new Button(), new Skin(), new SubscriptionProvider());
         var open = Face("Open", ButtonLook.Plain, skin, Marks.Icon("play", 22, Palette.Ink).At(Place.Centre(22, 22)));
         var won = Face("Won", ButtonLook.Brass, skin, Marks.Icon("tick", 26, Palette.Ink).At(Place.Centre(26, 26)));
-        var locked = new SceneObject("Locked") { Place.Fill(-0.5f), Parts.Coat(Locked), Marks.Icon("lock", 18, LockedInk).At(Place.Centre(18, 18)) };
+        var locked = new SceneObject("Locked")
+        {
+            Place.Fill(-0.5f), Parts.Coat(Locked), Marks.Icon("lock", 18, LockedInk).At(Place.Centre(18, 18)), LockedChallenge.Build(difficulty, branch),
+        };
         var chosen = new SceneObject("Chosen")
         {
             RingPlace(), Parts.Coat(ChosenRing), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = Motions.Mark },
@@ -37,7 +40,7 @@ internal static class ChallengeButton
         return Parts.Control($"{difficulty}", button, skin, open, won)
             .With(provider, new SelectChallengeDifficultyButton { challengeBranchRenderer = branch })
             .With(new ChallengeProgressionStatusRenderer { button = button, lockedObject = locked, completedObject = won })
-            .With(locked, chosen, Parts.Focus(skin, Paints.RoundRing, RingPlace()), new SceneObject("Reach") { Place.Fill(-14), new HitArea() });
+            .With(chosen, Parts.Focus(skin, Paints.RoundRing, RingPlace()), new SceneObject("Reach") { Place.Fill(-14), new HitArea() }, locked);
     }
 
     private static RectangleTransform RingPlace() => Place.Fill(-Depth / 2, 0, -Depth / 2, -Depth);

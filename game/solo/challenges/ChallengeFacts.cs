@@ -41,12 +41,7 @@ internal sealed class ChallengeFacts : VersionedSubscriber<SelectedData<MatchIni
         goal.Text = L.LT("challenges.goal", challenge.victoryScore);
 
         // The two highest levels are a match for each other.
-        opponent.Text = L.LT(computer.aiLevel switch
-        {
-            0 => "challenges.opponent.easy",
-            1 => "challenges.opponent.medium",
-            _ => "challenges.opponent.hard",
-        });
+        opponent.Text = L.LT(computer.aiLevel == 1 ? "challenges.opponent.medium" : "challenges.opponent.hard");
         headStart.Text = (person.startingPoints - computer.startingPoints) switch
         {
             0 => L.LT("challenges.headstart.none"),

@@ -1,6 +1,10 @@
+using ravirorade.data;
+using ravirorade.menus.behaviours;
 using ravirorade.vesk.data;
 using tricks.vesk;
 using tricks.vesk.enums;
+using Vesk;
+using Vesk.utils.localization;
 using static tricks.vesk.enums.TricksDeckType;
 using static tricks.vesk.enums.TricksRuleSet;
 using static tricks.vesk.enums.TricksScoreChart;
@@ -20,11 +24,11 @@ internal static class ChallengeLadder
     private static readonly Category[] Categories =
     [
         new("challenges.category.smallhours",
-            new(01, Goal: 16, Level: 0, HeadStart: +4) { Chart = Meek, Deck = OnlyOneThroughSeven, Cards = 7 },
+            new(01, Goal: 16, Level: 1, HeadStart: +4) { Chart = Meek, Deck = OnlyOneThroughSeven, Cards = 7 },
             new(02, Goal: 16, Level: 2, HeadStart: -1) { Chart = MeekHeroic, Deck = OnlyOneThroughFive, Cards = 5 },
             new(03, Goal: 35, Level: 3, HeadStart: -6) { Chart = Meek, Deck = OnlyOneThroughSeven, Cards = 7 }),
         new("challenges.category.quietbells",
-            new(04, Goal: 21, Level: 0, HeadStart: 0) { Chart = HumbleBonus },
+            new(04, Goal: 21, Level: 1, HeadStart: +2) { Chart = HumbleBonus },
             new(05, Goal: 16, Level: 2, HeadStart: -2) { Chart = OnlyHumbleDefeated },
             new(06, Goal: 16, Level: 3, HeadStart: -6) { Chart = OnlyHumble }),
         new("challenges.category.highnoon",
@@ -32,14 +36,14 @@ internal static class ChallengeLadder
             new(08, Goal: 21, Level: 2, HeadStart: 0) { ComputerWins = AlsoOpponentEarned0Points },
             new(09, Goal: 21, Level: 3, HeadStart: -3) { Chart = OnlyVictorious }),
         new("challenges.category.treasurehunt",
-            new(10, Goal: 21, Level: 0, HeadStart: 0) { Deck = GiftsReplaceTreasures },
+            new(10, Goal: 21, Level: 1, HeadStart: +3) { Deck = GiftsReplaceTreasures },
             new(11, Goal: 21, Level: 2, HeadStart: 0) { PersonWins = AlsoRequire5Treasures },
             new(12, Goal: 21, Level: 3, HeadStart: -2) { PersonWins = AlsoRequire7Treasures }),
         new("challenges.category.fourthsuit",
-            new(13, Goal: 21, Level: 0, HeadStart: 0) { Deck = ExtraSuit },
+            new(13, Goal: 21, Level: 1, HeadStart: +2) { Deck = ExtraSuit },
             new(14, Goal: 35, Level: 2, HeadStart: 0) { Deck = ExtraSuit, Chart = DarkWoods, PersonWins = AlsoNeedOneHumbleRound }),
         new("challenges.category.shiftingwheels",
-            new(15, Goal: 16, Level: 0, HeadStart: 0) { Rule = LostInTheWoods },
+            new(15, Goal: 16, Level: 1, HeadStart: +2) { Rule = LostInTheWoods },
             new(16, Goal: 35, Level: 3, HeadStart: 0) { Rule = LostInTheWoodsHeroic, Chart = DarkWoods }),
     ];
 
@@ -57,6 +61,10 @@ internal static class ChallengeLadder
             opensCategory = category.Steps[0];
         }
     }
+
+    /// <summary>Such as "Small hours (Heroic)".</summary>
+    public static string NameOf(MatchInitData challenge) =>
+        L.LT("challenges.name", L.LT(challenge.category), L.LT(SelectedChallengeDifficultyRenderer.KeyOf(ChallengeDifficultyData.Of(challenge))));
 
     private static TricksMatchInitData SetupOf(Step step, string category, string difficulty, Step? prerequisite)
     {
@@ -79,7 +87,7 @@ internal static class ChallengeLadder
 
     /// <param name="Number">Saves, progress and texts go by it. Never give it to another challenge.</param>
     /// <param name="Goal">16, 21 or 35 points: the lengths that have a name.</param>
-    /// <param name="Level">Of the computer, from 0, which plays at random, to 3.</param>
+    /// <param name="Level">Of the computer, from 1, which strays from its plan, to 3. At 0 it would play at random, and a win be none.</param>
     /// <param name="HeadStart">The points that the person begins with. Below 0, those of the computer.</param>
     private sealed record Step(int Number, int Goal, int Level, int HeadStart)
     {

@@ -29,7 +29,11 @@ public sealed class EndOfSceneTests : LocalPlayTest
     [TestCase("Play", "Achievements")]
     public void A_screen_ends_with_its_scene_whether_it_is_coming_or_has_come(params string[] way)
     {
-        BeforeEachStart = static _ => Prefs.PlatformAuthURL.SetWithoutSave("https://localhost");
+        BeforeEachStart = static _ =>
+        {
+            Prefs.PlatformAuthURL.SetWithoutSave("https://localhost");
+            Prefs.NotificationURL.SetWithoutSave("https://localhost/");
+        };
         Start(skipsAnimations: false);
         foreach (var frames in new[] { 0, 2, 30 })
         {

@@ -36,6 +36,13 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
 
     private static string[] Entries => [.. Open[^1].GetAllBelow<TextField>().Select(input => input.Text)];
 
+    [SetUp]
+    public void NameServerOutOfReach()
+    {
+        Prefs.NotificationURL.SetWithoutSave("https://localhost/");
+        Host.Network.Pretended = Reachability.None;
+    }
+
     [TearDown]
     public void StopServer()
     {
@@ -54,7 +61,19 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
     }
 
     [Test]
-    public void Without_a_server_it_says_so_at_once_and_the_next_form_has_the_text()
+    public void Where_nothing_can_be_sent_nothing_can_be_written()
+    {
+        Prefs.NotificationURL.SetWithoutSave("https://gateway.invalid/");
+        OpenForm();
+        Assert.That(Prompts.OfType<FeedbackPrompt>(), Is.Empty);
+        Assert.That(Shown, Does.Contain("no online services"));
+
+        Press(Key.Enter);
+        Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Not.Empty);
+    }
+
+    [Test]
+    public void Without_a_connection_it_says_so_at_once_and_the_next_form_has_the_text()
     {
         var hasSpun = false;
         Host.AroundEachFrame = frame =>

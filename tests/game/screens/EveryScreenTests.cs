@@ -36,7 +36,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["quit"] = go => go.By("Quit"),
         ["rules"] = go => go.By("Rules"),
         ["settings"] = go => go.By("Settings"),
-        ["feedback"] = go => go.By("Settings", "Send feedback"),
+        ["feedback"] = go => go.WithServices().By("Settings", "Send feedback"),
         ["terms"] = go => go.By("Settings", "Terms of use"),
         ["no-services"] = go => go.By("Settings", "Account"),
         ["sign-in"] = go => go.WithServices().By("Settings", "Account"),
@@ -225,6 +225,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     private EveryScreenTests WithServices()
     {
         Prefs.PlatformAuthURL.SetWithoutSave("https://localhost");
+        Prefs.NotificationURL.SetWithoutSave("https://localhost/");
         return this;
     }
 

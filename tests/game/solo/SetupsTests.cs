@@ -31,6 +31,7 @@ public sealed class SetupsTests : MatchTest
             Assert.That(keys.Where(key => !L.Has(key!)), Is.Empty);
             Assert.That(challenge.clientMatchOptions!.PrerequisiteScenarios, Is.SubsetOf(challenges[..index].Select(setup => setup.scenarioName)));
             Assert.That(challenge.victoryScore, Is.AnyOf(16, 21, 35));
+            Assert.That(challenge.tricksPlayers![1].aiLevel, Is.Positive, "A win over an opponent that plays at random is none.");
             Assert.That(() => ChallengePicture.PortraitOf(challenge.clientMatchOptions.ScenarioImage!), Throws.Nothing);
         }
 

@@ -1,5 +1,3 @@
-using ravirorade.data;
-using ravirorade.menus.behaviours;
 using Tricks.Solo;
 using tricks.vesk;
 using tricks.vesk.enums;
@@ -34,16 +32,13 @@ internal sealed class ChallengeVerdict(TricksMatchInitData challenge, TricksGame
     }
 
     public string Words => person.didWin
-        ? L.LT("match.endofgame.challenge.won", NameOf(challenge), WhatIsOpen())
-        : L.LT("match.endofgame.challenge.lost", NameOf(challenge), Reason ?? "");
-
-    private static string NameOf(TricksMatchInitData setup) =>
-        L.LT("match.endofgame.challenge.name", L.LT(setup.category), L.LT(SelectedChallengeDifficultyRenderer.KeyOf(ChallengeDifficultyData.Of(setup))));
+        ? L.LT("match.endofgame.challenge.won", ChallengeLadder.NameOf(challenge), WhatIsOpen())
+        : L.LT("match.endofgame.challenge.lost", ChallengeLadder.NameOf(challenge), Reason ?? "");
 
     /// <summary>Those that a win of this one opens, as far as they are still to be won.</summary>
     private string WhatIsOpen() => ChallengeLadder.All()
         .Where(next => next.clientMatchOptions!.PrerequisiteScenarios.Contains(challenge.scenarioName!) && !ChallengeUtil.HasCompletedChallenge(next.scenarioName))
-        .Select(NameOf).ToList() switch
+        .Select(ChallengeLadder.NameOf).ToList() switch
     {
         [var only] => L.LT("match.endofgame.challenge.opens.one", only),
         [var first, var second] => L.LT("match.endofgame.challenge.opens.two", first, second),

@@ -5,6 +5,7 @@ using Stage.Events;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 
@@ -99,6 +100,10 @@ internal sealed class Wanderer : IDisposable
             foreach (var start in CommandRegistry.GetRunningCommands().OfType<PlayOfflineMatch>())
                 start.Setup.randomSeed = seed * 1000 + Travels.Starts + 1;
         };
+
+        // Feedback has a form only where a server is named. This one stays out of reach.
+        Prefs.NotificationURL.SetWithoutSave("https://localhost/");
+        host.Network.Pretended = Reachability.None;
         MainScene.Load();
         return host;
     }

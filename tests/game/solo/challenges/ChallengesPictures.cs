@@ -1,9 +1,12 @@
+using Stage.Drawing;
+
 namespace Tests;
 
 [Explicit("Only makes pictures.")]
 public sealed class ChallengesPictures : ChallengesTest
 {
     [TestCase(960, 600)]
+    [TestCase(1024, 640)]
     [TestCase(1280, 800)]
     [TestCase(2560, 1440)]
     public void The_ladder_new_and_half_climbed(int width, int height)
@@ -12,6 +15,12 @@ public sealed class ChallengesPictures : ChallengesTest
         Start();
         OpenChallenges();
         SavePicture("challenges-new");
+        foreach (var locked in new[] { 2, 4, 9, 16 })
+        {
+            Host.MoveMouse(ButtonOf(locked));
+            Host.RunSeconds(0.7f);
+            SavePicture($"challenges-locked-{locked:00}");
+        }
 
         MarkWon(1, 2, 3, 4, 5, 7);
         Game.Start(Setup(8).TricksClone());

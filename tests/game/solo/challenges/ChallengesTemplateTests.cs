@@ -202,6 +202,23 @@ public sealed class ChallengesTemplateTests : ChallengesTest
         Assert.That(Chosen, Is.EqualTo(2));
     }
 
+    [TestCase(2, null, "Small hours (Heroic)", "Small hours (Normal)")]
+    [TestCase(6, null, "Quiet bells (Legendary)", "Quiet bells (Heroic)")]
+    [TestCase(10, "Name", "Treasure hunt (Normal)", "High noon (Normal)")]
+    [TestCase(1, null, null, null)]
+    [TestCase(1, "Name", null, null)]
+    public void A_pointer_that_rests_on_a_lock_learns_what_opens_it_and_what_awaits_there(int number, string? partOfRow, string? name, string? before)
+    {
+        Start();
+        OpenChallenges();
+        var button = ButtonOf(number).gameObject;
+        Host.MoveMouse(partOfRow is null ? button : button.GetAbove<CategoryRow>()!.transform.Find(partOfRow)!.gameObject);
+        Host.RunSeconds(0.7f);
+
+        var told = Scenes.FindAt("Explanations/Sheet")!.GetAllBelow<Label>().Select(label => label.Text);
+        Assert.That(told, Is.EqualTo(name is null ? [] : new[] { $"<b>{name}</b>\n{L.LT(Setup(number).description)}\n<b>Win {before} first.</b>" }));
+    }
+
     [Test]
     public void Only_the_way_back_opens_the_local_play_menu([Values("Escape", "menu", "scene")] string end)
     {

@@ -59,7 +59,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
     [TestCase(null, false)]
     [TestCase("New game", false)]
     [TestCase("Continue", true)]
-    public void Its_end_leads_straight_to_a_game_against_the_easiest_opponent_unless_one_is_saved(string? answer, bool goesOn)
+    public void Its_end_leads_straight_to_a_game_against_an_opponent_with_a_plan_unless_one_is_saved(string? answer, bool goesOn)
     {
         Start();
         if (answer is not null)
@@ -84,7 +84,7 @@ public sealed class RunTutorialFlowTests : LocalPlayTest
         Game.RunUntil(() => MatchOptions.TryFind() is { IsSolo: true });
         AwaitChoice();
 
-        Assert.That((Game.Rules.IsRestart, Game.Rules.TricksMatchInitData.tricksPlayers![1].aiLevel), Is.EqualTo((goesOn, goesOn ? 1 : 0)));
+        Assert.That((Game.Rules.IsRestart, Game.Rules.TricksMatchInitData.tricksPlayers![1].aiLevel), Is.EqualTo((goesOn, 1)));
         Assert.That(NamesOnTheTable, Is.EquivalentTo(["Player", "Computer"]));
         Assert.That(Game.Saves.GetGames().Select(game => game.matchType), Is.EqualTo(["Solo"]));
     }
