@@ -24,7 +24,7 @@ public sealed class Kills : IBenchmark
         var players = GameKill.Run(Times, lanes: 4);
         foreach (var kill in players.Where(kill => kill.Fault is not null))
             Console.WriteLine($"Seed {kill.Seed}: {kill.Fault}");
-        Console.WriteLine($"{players.Count(kill => kill.Fault is null)} of {Times} kills of a game let it go on at the open choice or the one before; " +
+        Console.WriteLine($"{players.Count(kill => kill.Fault is null)} of {Times} kills of a game let it go on at the open choice or the one before, with all that was earned; " +
             $"{players.Count(kill => kill.WasMidWrite)} came in the middle of a write, in {players.DistinctBy(kill => kill.Seed).Count()} games");
 
         Environment.ExitCode = writers.TrueForAll(kill => kill.LeftOldOrNew) && players.TrueForAll(kill => kill.Fault is null) ? 0 : 1;

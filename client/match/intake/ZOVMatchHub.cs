@@ -3,9 +3,11 @@ using marro.match.selectionUnblocking;
 using offlineChallenges;
 using ravirorade.data;
 using Stage;
+using Vesk.attributes;
 using Vesk.messages;
 using Vesk.messages.sequence;
 using Vesk.utils.ids;
+using vorn.src.challenges.events;
 using zyv.core;
 using zyv.core.data;
 using zyv.core.match;
@@ -76,9 +78,23 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         Finder.FindOrThrow<GameMessageQueueBase>().MatchFound(
             new MatchFound { GameID = state.GameID, GameOptions = state.GameOptions, Players = state.PlayerAccounts });
         StopListening();
-        Finder.TryFind<OfflineChallenges>()?.MatchStarted(state.GameID!);
+        if (Finder.TryFind<OfflineChallenges>() is { } progress)
+        {
+            progress.MatchStarted(state.GameID!);
+            CountEarlierPraise(state);
+        }
         Initialize(state);
         MatchModel.Find().MatchInitialized = true;
+    }
+
+    /// <summary>A game that goes on brings along what it had earned before the break.</summary>
+    private static void CountEarlierPraise(SerializedGameState state)
+    {
+        foreach (var player in state.Entities?.Children ?? [])
+        {
+            foreach (var feat in player.Attributes?.GetAttributeValue(JYAttributes.GeneralEvents, null) ?? [])
+                new GeneralEvent(feat, player.OwningPlayerID).Fire();
+        }
     }
 
     private void StopListening()

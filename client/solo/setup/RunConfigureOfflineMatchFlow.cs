@@ -41,12 +41,7 @@ public sealed class RunConfigureOfflineMatchFlow(SerializedMatchComponent matchD
     private IEnumerator OfferToContinue(SavedGame saved)
     {
         var resumed = saved.Data is { } save ? Finder.FindOrThrow<OfflineMatchesManager>().GetSavedGameMatchInitData(saved.Entry, save) : null;
-        var question = resumed switch
-        {
-            null => ContinueOfflineGamePrompt.Tagged(ContinueOfflineGamePrompt.DamagedSave),
-            { gameType: ZOVMatchTypes.PassAndPlayType } => ContinueOfflineGamePrompt.Tagged(ContinueOfflineGamePrompt.ForTwo),
-            _ => new ContinueOfflineGamePrompt(),
-        };
+        var question = resumed is null ? ContinueOfflineGamePrompt.Tagged(ContinueOfflineGamePrompt.DamagedSave) : new ContinueOfflineGamePrompt();
         question.State = resumed?.gameState;
         yield return Ask(question);
 

@@ -52,10 +52,7 @@ internal sealed class Shutter : PassAndPlayDialogRenderer, IWylDisabler
         var screen = ShutterLook.Build().Its(out shutter.look).With(
             new HitArea(), new CanvasGroup { Alpha = 0 }, shutter.animator, shutter.signal,
             new CreateHeirarchicalInputContext { layer = Layer, suppressGlobalInput = true });
-
-        // Keys have their own way to the settings. Could they reach the button, Enter might find the focus there.
-        screen.WithSettingsKey().With(
-            new SceneObject("Corner") { Place.Fill(), new TerminateHeirarchicalContextTree(), SettingsButton.AtTable() });
+        screen.WithSettingsKey().With(SettingsButton.OverTable());
         screen.IsActive = false;
         shutter.text = shutter.look.Title;
         shutter.Confirmation.Calls(shutter, static shutter => shutter.Hide());

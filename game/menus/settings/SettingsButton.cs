@@ -3,6 +3,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Skins;
 using zyv.core;
+using zyv.core.input.context;
 
 namespace Tricks.Menus;
 
@@ -19,6 +20,12 @@ internal sealed class SettingsButton : Component
     public static SceneObject InMenu(NamePlace name = NamePlace.Left) => ButtonName.On(Gear().At(Place.TopRight(20, 20, 48, 48)), "settings.title", name);
 
     public static SceneObject AtTable() => ButtonName.On(Gear().At(20, 20), "settings.title");
+
+    /// <summary>
+    /// The same, for what covers the table and has a <see cref="SettingsKey"/>. Keys don't reach it, or Enter might find the focus
+    /// there.
+    /// </summary>
+    public static SceneObject OverTable() => new("Corner") { Place.Fill(), new TerminateHeirarchicalContextTree(), AtTable() };
 
     private static SceneObject Gear()
     {

@@ -31,9 +31,9 @@ internal sealed class AchievementList
             Marks.Icon("trophy", 36, Palette.BrassDark).At(44, 30),
             new SceneObject("Tally") { Place.AlongTop(44, y: 26, left: 104, right: 30), tally },
             Rule(Place.AlongTop(2, y: 80, left: 28, right: 28)),
-            list.At(Place.Fill(20, 82, 16, 122)),
-            Rule(Place.AlongBottom(2, y: 120, left: 28, right: 28)),
-            Texts.Paragraph("achievements.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(98, y: 18, left: 28, right: 28)),
+            list.At(Place.Fill(20, 82, 16, 98)),
+            Rule(Place.AlongBottom(2, y: 96, left: 28, right: 28)),
+            Texts.Paragraph("achievements.note", Letters.Note, Alignment.Centre).Localized().At(Place.AlongBottom(74, y: 18, left: 28, right: 28)),
         };
     }
 

@@ -20,8 +20,7 @@ internal static class ContinueTemplate
 
     public static void Register()
     {
-        Templates.For<ContinueOfflineGamePrompt>(static () => Offer(tellsWhatCounts: true));
-        Templates.For<ContinueOfflineGamePrompt>(static () => Offer(tellsWhatCounts: false), ContinueOfflineGamePrompt.ForTwo);
+        Templates.For<ContinueOfflineGamePrompt>(Offer);
         Templates.For<ContinueOfflineGamePrompt>(static () =>
         {
             var (question, leaving) = (new ContinueOfflineGamePromptBehaviour(), new DismissablePromptBehaviour());
@@ -32,7 +31,7 @@ internal static class ContinueTemplate
         }, ContinueOfflineGamePrompt.DamagedSave);
     }
 
-    private static SceneObject Offer(bool tellsWhatCounts)
+    private static SceneObject Offer()
     {
         var (question, leaving) = (new ContinueOfflineGamePromptBehaviour(), new DismissablePromptBehaviour());
         var (goOn, close) = (new Button().Calls(question, static question => question.Event_Continue()), leaving.Dismissing());
@@ -40,8 +39,6 @@ internal static class ContinueTemplate
             Buttons.Danger("continuegame.new", NewGame(question)), Buttons.Brass("continuegame.continue", goOn));
         panel.transform.Children[Message].gameObject.Add(new SavedStanding());
         panel.Add(Texts.Paragraph("continuegame.new.note", PromptWords.BoxMessage, Alignment.Centre).Localized()).transform.Index = Message + 1;
-        if (tellsWhatCounts)
-            panel.Add(Texts.Paragraph("continuegame.achievements", Letters.Text(16).In(Palette.QuietInk), Alignment.Centre).Localized()).transform.Index = Message + 1;
         return Frames.Panel(panel, first: goOn, back: close).EnterPresses(goOn).With(question, leaving, new PanelCrossFade());
     }
 

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Tests.Killed;
 
 /// <summary>How a game went on after the program that played it was killed at a random moment.</summary>
-/// <param name="Fault">None if it went on at the choice that was open or the one before, and could be played on from there.</param>
+/// <param name="Fault">None if it went on at the choice that was open or the one before, had kept all that was earned, and could be played on from there.</param>
 /// <param name="WasMidWrite">A new file had been begun and was not in its place yet.</param>
 public sealed record GameKill(int Seed, string? Fault, bool WasMidWrite)
 {

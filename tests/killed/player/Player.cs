@@ -1,6 +1,8 @@
 using System.Globalization;
+using offlineChallenges;
 using Tricks.Solo;
 using tricks.vesk;
+using Vesk.attributes;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -66,6 +68,8 @@ internal sealed class Player(HeadlessGame game, int seed)
             }
             else if (game is { Choice: { } choice, Playable: [_, ..] cards })
             {
+                if (!CountsWhatWasPraised())
+                    Tell(Fails, $"The achievements don't count what the rules have praised: {standing}");
                 if (choice.Kind != TricksPickerKinds.ChooseGiftForOther)
                     Tell(Stored, standing);
                 game.Answer(choice.MayAdvance && random.OnceIn(2) ? null : random.OneOf(cards));
@@ -82,6 +86,15 @@ internal sealed class Player(HeadlessGame game, int seed)
             }
         }
         Tell(Ends);
+    }
+
+    /// <summary>At a choice the table has caught up with the rules. In the first game of a folder no achievement is complete yet.</summary>
+    private bool CountsWhatWasPraised()
+    {
+        var store = Finder.FindOrThrow<OfflineChallenges>();
+        var person = game.Rules.Players.Find(player => !player.IsAI)!;
+        var praised = store.ChallengesActive ? person.GetAttributeValue(JYAttributes.GeneralEvents, null)?.Count ?? 0 : 0;
+        return store.Challenges.Sum(row => row.TurnProgress) == praised;
     }
 
     private Task StartWriter(Action write)

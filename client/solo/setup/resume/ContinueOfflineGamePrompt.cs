@@ -11,9 +11,6 @@ public sealed class ContinueOfflineGamePrompt : ResolvablePrompt<ContinueGameRes
     /// <summary>The tag of the template that says so, and offers only a new game.</summary>
     public const string DamagedSave = "DamagedSave";
 
-    /// <summary>The tag of the template that doesn't speak of achievements, since such a game brings none.</summary>
-    public const string ForTwo = "ForTwo";
-
     /// <summary>The rules as the game was left. None if it is damaged.</summary>
     public SerializedGameState? State { get; set; }
 

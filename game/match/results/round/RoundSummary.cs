@@ -4,6 +4,7 @@ using Stage.Animation;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Matches;
+using Tricks.Menus;
 using Tricks.Motion;
 using Tricks.Prompts;
 using Tricks.Skins;
@@ -98,7 +99,7 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
         (summary.localPlayerTreasuresTaken, summary.opponentPlayerTreasuresTaken) = (own.ForTreasures, opponents.ForTreasures);
         (summary.localPlayerResultsDescription, summary.opponentPlayerResultsDescription) = (own.Band, opponents.Band);
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (own.Total, opponents.Total);
-        return Frames.Panel(panel, first: next, back: next).EnterPresses(next).With(summary, new UntilResults());
+        return Frames.Panel(panel, first: next).EnterPresses(next).WithSettingsKey().With(summary, new UntilResults()).With(SettingsButton.OverTable());
     }
 
     private static SceneObject Note(string words, float y) =>

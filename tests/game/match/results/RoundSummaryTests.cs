@@ -78,7 +78,7 @@ public class RoundSummaryTests : ResultsTest
         Assert.That((TimesHeard(GameSounds.Point) - ticks, TimesHeard(GameSounds.LastPoint) - rings), Is.EqualTo((10, 2)));
         Assert.That((Game.Choice, TricksEntities.Find().GetLocalPlayer().GetOne<PlayerData>().TakenTricks.Children.Count), Is.EqualTo(((object?)null, 6)));
 
-        Host.Press(Key.Escape);
+        Host.Press(Key.Enter);
         Game.RunUntil(() => Game.Choice is not null);
     }
 

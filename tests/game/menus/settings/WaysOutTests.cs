@@ -230,6 +230,37 @@ public sealed class WaysOutTests : WholeGameTest
     }
 
     [Test]
+    public void Between_two_rounds_they_leave_a_game_that_goes_on_in_the_next([Values("solo", "two")] string kind, [Values] With device)
+    {
+        Start();
+        var setup = SetupOf(kind);
+        Game.Start(setup);
+        Game.RunUntil(() =>
+        {
+            if (Prompts.OfType<EndOfRoundPrompt>().Any())
+                return true;
+            Game.DismissPrompts();
+            if (Game.Choice is not null)
+                Game.Answer(Game.Playable[0]);
+            return false;
+        });
+        var summary = Await<EndOfRoundPrompt>();
+        var points = Game.Rules.Players.ConvertAll(player => player.Points());
+
+        OpenSettings(device);
+        Press("Back to the game", device);
+        Assert.That((Await<EndOfRoundPrompt>(), summary.Resolved), Is.EqualTo((summary, false)));
+        OpenSettings(device);
+        Press("Save and leave", device);
+        AwaitMenus();
+        Game.Start(setup);
+        Game.RunToChoice();
+
+        Assert.That((Game.Rules.IsRestart, Game.Rules.RoundNumber()), Is.EqualTo((true, 2)));
+        Assert.That(Game.Rules.Players.ConvertAll(player => player.Points()), Is.EqualTo(points));
+    }
+
+    [Test]
     public void A_summary_that_comes_meanwhile_waits_below_them()
     {
         Start();

@@ -42,13 +42,11 @@ public sealed class ContinueTemplateTests : LocalPlayTest
         Assert.That(Game.Rules.IsRestart);
     }
 
-    [TestCase(Alone, true)]
-    [TestCase(ForTwo, false)]
-    public void It_speaks_of_achievements_only_where_they_count_and_the_first_Enter_after_the_mouse_continues(string kind, bool counts)
+    [Test]
+    public void The_first_Enter_after_the_mouse_continues([Values(Alone, ForTwo)] string kind)
     {
         Choose(kind);
         Control("Continue");
-        Assert.That(Words.Any(words => words.Contains("achievements")), Is.EqualTo(counts));
 
         Host.Press(Key.Enter);
         AwaitChoice();

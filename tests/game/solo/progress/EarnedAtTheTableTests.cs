@@ -126,6 +126,26 @@ public class EarnedAtTheTableTests : MatchTest
         Assert.That(Store.Challenges.Where(row => row.Progress > 0).Select(row => row.ChallengeID), Is.EqualTo([WonGames]));
     }
 
+    [Test]
+    public void A_break_right_after_the_feat_costs_nothing_nor_does_a_second([Values] bool closesTheProgram)
+    {
+        var setup = OneRound("K5 M11 M2 M4", "B2 B4 B8 B10");
+        Game.Start(setup);
+        Answer("K5 M11");
+        for (var time = 0; time < 2; time++)
+        {
+            if (closesTheProgram)
+                Game.Restart();
+            else
+                Game.Leave();
+            Game.Start(setup);
+            Assert.That(Store.ChallengesByID[1006].TurnProgress, Is.EqualTo(1));
+        }
+        PlayToTheEnd();
+
+        Assert.That(Earned, Is.EqualTo([1006]));
+    }
+
     [TestCase("Tutorial")]
     [TestCase("Friend")]
     [TestCase("PassAndPlay")]
