@@ -17,7 +17,7 @@ namespace Tricks.Gallery;
 /// <summary>All four frames of a prompt: a menu whose buttons open a panel, a message, a curtain and a notice.</summary>
 internal static class PromptGallery
 {
-    public static SceneObject[] Build() => [new SceneObject("Room") { Design.Canvas(), Room.Menu() }, Prompters.OfScene().With(new Opener())];
+    public static SceneObject[] Build() => [new SceneObject("Room") { Design.Canvas(), Room.Menu() }, Prompters.OfScene().With(new Opener()), Explanations.OfScene()];
 
     public static void Register() => Templates.For<SampleMenu>(static () => Frames.Menu(Room.Frame(
         new SceneObject("Name") { Place.TopLeft(66, 50, 360, 186), Parts.Picture("wordmark") },

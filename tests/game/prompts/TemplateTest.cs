@@ -4,6 +4,7 @@ using Stage.Drawing;
 using Stage.Events;
 using Stage.Input;
 using Stage.UI;
+using Tricks.Skins;
 using zyv.core.input.context;
 using zyv.core.ui.prompt.prompts;
 
@@ -13,9 +14,10 @@ namespace Tests;
 public abstract class TemplateTest : PromptSceneTest
 {
     [SetUp]
-    public void OpenLobby()
+    public void FurnishScene()
     {
         Tricks.Menus.Lobby.OfScene().EnterScene();
+        Explanations.OfScene().EnterScene();
         Settle();
     }
 
