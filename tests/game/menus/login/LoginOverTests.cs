@@ -30,9 +30,12 @@ public sealed class LoginOverTests : OnlineMatchTest
             Control("Row");
         }
 
-        // Just before its next look for games, the first menu would notice it by itself.
+        // At its next look for games, the first menu would notice it by itself.
         if (way == "the lobby")
-            Game.RunUntil(static () => ContinueGamesBadge.BadgeUpdated);
+        {
+            foreach (var badge in Scenes.FindAll<ContinueGamesBadge>())
+                badge.enabled = false;
+        }
         Services.EndLogins();
         if (!isPasswordGood)
             Mirabelle.Password = OtherPassword;
