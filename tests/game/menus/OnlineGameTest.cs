@@ -3,6 +3,7 @@ using Services;
 using Stage;
 using Vesk.utils.ids;
 using zyv.core.data;
+using zyv.core.ui.match.prompt.prompts;
 
 namespace Tests;
 
@@ -47,5 +48,14 @@ public abstract class OnlineGameTest : WholeGameTest
         Bobby = Services.AddPeer("Bobby");
         beforeLogin?.Invoke();
         Mira.LogIn(Services.TokenOf(Mirabelle));
+    }
+
+    /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
+    protected void Read(string words)
+    {
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains(words));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Press("OK");
     }
 }

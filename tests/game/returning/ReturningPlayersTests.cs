@@ -64,7 +64,7 @@ public sealed class ReturningPlayersTests : AccountTest
         Start();
         Go("Settings", "Account", "Create an account");
         Fill<CreateAccountPrompt>(Email, "Mirabelle", Password, Password);
-        Read("welcome");
+        Acknowledge("welcome");
         AcceptTerms();
         Await<SettingsPrompt>();
         var settings = Scenes.Find<SettingsPromptBehaviour>()!;

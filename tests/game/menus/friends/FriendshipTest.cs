@@ -37,13 +37,4 @@ public abstract class FriendshipTest : OnlineGameTest
     /// <summary>In that player's row of a list.</summary>
     protected void PressBeside(string player, string words) => Press(OnScreen.Controls
         .FindAll(control => control.GetAbove<ListRow>()?.gameObject.GetAllBelow<Label>().Any(label => label.Text == player) == true).Called(words)!);
-
-    /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
-    protected void Read(string words)
-    {
-        Await<FlavoredDismissablePrompt>();
-        Assert.That(Words, Has.Some.Contains(words));
-        Assert.That(Proofreader.Faults(), Is.Empty);
-        Press("OK");
-    }
 }

@@ -28,8 +28,8 @@ public abstract class AccountTest : OnlineGameTest
         Go("I accept the terms of use", "Continue");
     }
 
-    /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
-    protected void Read(string words)
+    /// <summary>Awaits a message with those words in it, and takes note of it by keys alone.</summary>
+    protected void Acknowledge(string words)
     {
         Await<FlavoredDismissablePrompt>();
         Assert.That(Words, Has.Some.Contains(words));

@@ -50,7 +50,7 @@ public sealed class LoginIfNeededTests : AccountTest
         Services.Refuse("userpassauth", status);
 
         var login = Begin(new LoginIfNeeded(onlyAuto: false));
-        Read(words);
+        Acknowledge(words);
         if (status == LoginFailure.WrongPassword)
         {
             Await<LoginPrompt>();
@@ -98,7 +98,7 @@ public sealed class LoginIfNeededTests : AccountTest
         Await<EulaPrompt>();
         Game.RunUntil(() => Platform.Connected);
         Host.Press(Key.Escape);
-        Read("signed out");
+        Acknowledge("signed out");
         Host.RunSeconds(2);
 
         Assert.That((AccountUtils.IsLoggedIn(), IsRemembered, Platform.Connected), Is.EqualTo((false, false, false)));
@@ -111,11 +111,11 @@ public sealed class LoginIfNeededTests : AccountTest
         Start();
         var login = Begin(new LoginIfNeeded(onlyAuto: false));
         Fill<LoginPrompt>(Email, "wrong4me");
-        Read("don't match");
+        Acknowledge("don't match");
         Fill<LoginPrompt>(Password);
         Await<EulaPrompt>();
         Host.Press(Key.Escape);
-        Read("signed out");
+        Acknowledge("signed out");
         Await<LoginPrompt>();
         Host.Press(Key.Enter);
         AcceptTerms();
@@ -141,7 +141,7 @@ public sealed class LoginIfNeededTests : AccountTest
         Services.Slowness = TimeSpan.FromSeconds(35);
         Services.Break(Fault.Slow, "userpassauth");
         TypePassword();
-        Read("didn't work");
+        Acknowledge("didn't work");
         Host.RunSeconds(20);
 
         Assert.That((PlatformProvider.Token, AccountUtils.IsLoggedIn()), Is.EqualTo(((object?)null, false)));
@@ -279,7 +279,7 @@ public sealed class LoginIfNeededTests : AccountTest
             AcceptTerms();
         else
         {
-            Read("don't match");
+            Acknowledge("don't match");
             Await<LoginPrompt>();
             Host.Press(Key.Escape);
         }

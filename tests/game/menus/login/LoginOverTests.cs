@@ -110,12 +110,4 @@ public sealed class LoginOverTests : OnlineMatchTest
         AccountUtils.SaveCredentials(Email, Password, "Mirabelle", "1001");
         Prefs.AcceptedEULA.Set(true);
     }
-
-    private void Read(string words)
-    {
-        Await<FlavoredDismissablePrompt>();
-        Assert.That(Words, Has.Some.Contains(words));
-        Assert.That(Proofreader.Faults(), Is.Empty);
-        Press("OK");
-    }
 }

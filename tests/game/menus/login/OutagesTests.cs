@@ -82,7 +82,7 @@ public sealed class OutagesTests : AccountTest
 
     private void ExpectOneMessage<TNext>(string words) where TNext : class, IPrompt
     {
-        Read(words);
+        Acknowledge(words);
         Await<TNext>();
         Host.RunSeconds(60);
         Assert.That((Prompts[^1] is TNext, Prompts.OfType<Spinner>().Any()), Is.EqualTo((true, false)));

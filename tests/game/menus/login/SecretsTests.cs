@@ -22,7 +22,7 @@ public sealed class SecretsTests : AccountTest
         Start();
         Go("Settings", "Account", "Create an account");
         Fill<CreateAccountPrompt>(Email, "Mirabelle", Password, Password);
-        Read("welcome");
+        Acknowledge("welcome");
         AcceptTerms();
         Await<SettingsPrompt>();
         Game.RunUntil(static () => Finder.FindOrThrow<PlatformProvider>().Connected);
@@ -30,7 +30,7 @@ public sealed class SecretsTests : AccountTest
 
         Go("Account", "Change password");
         Fill<ChangePasswordPrompt>(Password, NewPassword, NewPassword);
-        Read("new password");
+        Acknowledge("new password");
         Restart();
         Game.RunUntil(AccountUtils.IsLoggedIn);
         ExpectNoneOf(Password, NewPassword, Signature);

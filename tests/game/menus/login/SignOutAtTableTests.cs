@@ -221,14 +221,6 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         FillIn(email, Password);
     }
 
-    private void Read(string words)
-    {
-        Await<FlavoredDismissablePrompt>();
-        Assert.That(Words, Has.Some.Contains(words));
-        Assert.That(Proofreader.Faults(), Is.Empty);
-        Press("OK");
-    }
-
     /// <summary>Mira's device remembers her.</summary>
     private void SitDownForGood(Dictionary<string, string>? options = null)
     {

@@ -20,7 +20,7 @@ public sealed class SigningInTests : AccountTest
         Start();
         Go("Settings", "Account", "Create an account");
         Fill<CreateAccountPrompt>(Email, "Mirabelle", Password, Password);
-        Read("welcome");
+        Acknowledge("welcome");
         AcceptTerms();
         Await<SettingsPrompt>();
         Assert.That(AccountUtils.IsLoggedIn());
@@ -32,17 +32,17 @@ public sealed class SigningInTests : AccountTest
 
         Go("Settings", "Account", "Change password");
         Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
-        Read("new password");
+        Acknowledge("new password");
         Assert.That(Words, Has.Member("Signed in as Mirabelle+1001"));
 
         Go("Sign out");
-        Read("signed out");
+        Acknowledge("signed out");
         Await<SettingsPrompt>();
         Assert.That((AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((false, false)));
 
         Go("Account", "Forgot your password?");
         Fill<ForgotPasswordPrompt>(Email);
-        Read("is on its way");
+        Acknowledge("is on its way");
         var reset = Services.Mails[^1].Split(' ').Single(static word => word.StartsWith("reset")).TrimEnd('.');
         Fill<LoginPrompt>(reset);
         Await<SettingsPrompt>();

@@ -41,7 +41,7 @@ public sealed class RankingsFlowTests : AccountTest
         Services.Break(fault, "scores");
         Go("Rankings");
 
-        Read("can't be reached right now");
+        Acknowledge("can't be reached right now");
         Game.RunUntil(() => Game.IsAtLandingMenu);
         Host.RunSeconds(60);
         Assert.That(Prompts.Select(prompt => prompt.GetType()), Is.EqualTo([typeof(LandingPrompt)]));
