@@ -51,7 +51,7 @@ public abstract class OnlineGameTest : WholeGameTest
     }
 
     /// <summary>Awaits a message with those words in it, and takes note of it.</summary>
-    protected void Read(string words)
+    protected virtual void Read(string words)
     {
         Await<FlavoredDismissablePrompt>();
         Assert.That(Words, Has.Some.Contains(words));

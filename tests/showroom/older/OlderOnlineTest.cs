@@ -52,7 +52,7 @@ public abstract class OlderOnlineTest : OlderGameTest
         Game.RunUntil(() => !Showing.Exists(static dialog => dialog is T));
     }
 
-    protected void Read(string words) => Read<ErrorDialog>(words);
+    protected override void Read(string words) => Read<ErrorDialog>(words);
 
     private T Keep<T>(T seat) where T : IDisposable
     {
