@@ -1,3 +1,4 @@
+using System.Collections;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.commands;
@@ -9,18 +10,26 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 
 namespace Tricks.Matches;
 
 /// <summary>
-/// Tells whoever sits at a table that it's their turn in another online game, and leads there, or to the list if there are several.
-/// Else two players with two games would wait for each other. The game that is left waits too; where it can't, or is over, nothing is
-/// said.
+/// Tells whoever sits at a table that a friend asks for a game, or that it's their turn in another online one, and leads there, or to
+/// the list if there are several. Else two players with two games would wait for each other. The game that is left waits too; where it
+/// can't, or is over, nothing is said.
 /// </summary>
-internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFrame
+internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, IAfterEveryFrame
 {
+    private const float SecondsBetweenLooks = 0.5f;
+
+    [Authored] private Animator coming = null!;
+    [Authored] private Label words = null!;
+
+    private ChallengeAtTable? challenge;
+
     public static SceneObject Build()
     {
         var coming = new Animator
@@ -28,14 +37,16 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFra
             Controller = AnimatorController.ShownAndHidden(
                 new Clip().On("Way").At(0).Active(true).Alpha(0).At(0.26f, Easing.OutCubic).Alpha(1), new Clip().On("Way").At(0.16f, Easing.In).Alpha(0).Active(false), Motions.Visible),
         };
-        var leave = new Button().Calls(GoThere);
+        var sign = new TurnElsewhere { coming = coming };
+        var leave = new Button().Calls(sign, static sign => sign.GoThere());
         return new SceneObject("Another game")
         {
-            TableLook.BelowOwnPlate(PlayerPlate.Size.X, 44), new TurnElsewhere(), coming,
-            new ContinueGamesBadge { client = ClientVersion.Client, ShowContinueAnimator = coming },
-            Buttons.OnTable("table.elsewhere", leave, "power").Localized().Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
+            TableLook.BelowOwnPlate(PlayerPlate.Size.X, 44), sign, coming, new ContinueGamesBadge { client = ClientVersion.Client },
+            Buttons.OnTable("", leave, "power").Its(out sign.words).Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
         };
     }
+
+    public void OnActivated() => StartRoutine(KeepLooking());
 
     /// <summary>The results come next, and lead on themselves.</summary>
     public void AfterEveryFrame()
@@ -46,7 +57,20 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFra
 
     protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true };
 
-    private static void GoThere() => CommandUtil.Execute(ContinueGamesBadge.OnlyGame is { } game
+    private IEnumerator KeepLooking()
+    {
+        while (true)
+        {
+            challenge = ChallengeAtTable.Find();
+            var isNews = challenge is not null || ContinueGamesBadge.HasGames;
+            if (isNews)
+                words.Text = challenge is null ? L.LT("table.elsewhere") : L.LT("table.elsewhere.challenge", challenge.Friend);
+            coming.SetBool(Motions.Visible, isNews);
+            yield return Stage.Wait.RealSeconds(SecondsBetweenLooks);
+        }
+    }
+
+    private void GoThere() => CommandUtil.Execute((Command?)challenge ?? (ContinueGamesBadge.OnlyGame is { } game
         ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
-        : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
+        : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() }));
 }

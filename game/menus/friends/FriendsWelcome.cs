@@ -33,10 +33,10 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
     };
 
     /// <param name="addFirst">Stands here only while there is no friend yet.</param>
-    /// <param name="addAnyTime">Does the same, and takes over the focus when the other one goes.</param>
+    /// <param name="addAnyTime">Does the same, stands elsewhere, and takes over from the other one.</param>
     public static SceneObject Build(Button addFirst, Button addAnyTime)
     {
-        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.none.add", addFirst, icon: "add-friend").Localized(), addAnyTime = addAnyTime };
+        var welcome = new FriendsWelcome { invitation = Buttons.Brass("friends.add", addFirst, icon: "add-friend").Localized(), addAnyTime = addAnyTime };
         return new SceneObject("Nobody")
         {
             Place.Fill(), welcome,
@@ -54,8 +54,10 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
             return;
         shown = message;
         (title.Text, words.Text) = (L.LT(message.Title), L.LT(message.Words));
-        if (message != NoFriends && invitation.Get<Button>()!.IsSelected)
+        var isFirst = message == NoFriends;
+        addAnyTime.gameObject.IsActive = !isFirst;
+        if (!isFirst && invitation.Get<Button>()!.IsSelected)
             addAnyTime.Select();
-        invitation.IsActive = message == NoFriends;
+        invitation.IsActive = isFirst;
     }
 }

@@ -5,6 +5,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core.data;
 using zyv.core.ui.circuitBehaviours;
@@ -12,7 +13,7 @@ using zyv.core.ui.circuitBehaviours;
 namespace Tricks.Menus;
 
 /// <summary>
-/// One of the player's games: against whom, whose turn it is, which turn, and when somebody last played. Pressed, it opens the game or
+/// One of the player's games: against whom, whose turn it is, to how many points, and since when or until when. Pressed, it opens the game or
 /// its results.
 /// </summary>
 internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
@@ -28,7 +29,8 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     [Authored] private Image face = null!;
     [Authored] private Label opponent = null!;
     [Authored] private Label status = null!;
-    [Authored] private Label turn = null!;
+    [Authored] private Label length = null!;
+    [Authored] private ActiveGameLastTurnTimeRenderer end = null!;
     [Authored] private SceneObject waiting = null!;
     [Authored] private DataCompositionEvents continuing = null!;
     [Authored] private DataCompositionEvents viewing = null!;
@@ -37,7 +39,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     public static SubscriptionProvider Build(ContinueGamePromptBehaviour games)
     {
         var resigning = new DataCompositionEvents();
-        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left), turn = Texts.Fitted("", Letters.Note.In(Palette.QuietInk)) };
+        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left), length = Texts.Fitted("", Letters.Note.In(Palette.QuietInk)) };
         row.continuing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ReconnectToGame(game!));
         row.viewing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ViewResults(game!));
         resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
@@ -54,7 +56,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             {
                 new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            ways, RoomToPlay, new SceneObject("Turn") { row.turn });
+            ways, RoomToPlay, new SceneObject("Length") { row.length }).Its(out row.end);
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
@@ -83,7 +85,11 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         (opponent.Text, face.Sprite) = (Model.OpponentName, Portraits.Small(Model.OpponentName));
         waiting.IsActive = Model.IsRunning && !isOurTurn;
         status.Colour = isOurTurn ? TurnColour : Palette.QuietInk;
-        turn.Text = L.LT("games.turn", Model.TurnNumber)!;
+
+        // Two games with one friend would else look alike.
+        var points = Data!.GetOne<GameOptionsData>().Options.PointsToWin();
+        length.Text = Model.IsRunning ? L.LT("games.begun", points, Model.CreatedAt.AsLocalTime) : L.LT("games.ended", points);
+        end.gameObject.IsActive = !Model.IsRunning;
         status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting")! : L.LT("games.over")!;
     }
 

@@ -62,7 +62,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["friends"] = go => go.AmongFriends(),
         ["friend-chosen"] = go => go.AmongFriends().By("Ottilie"),
         ["friend-removal"] = go => go.AmongFriends().By(LongestName, "Remove from friends"),
-        ["friend-game"] = go => go.AmongFriends().By(LongestName, "Challenge"),
+        ["friend-game"] = go => go.AmongFriends().By(LongestName, "Ask for a game"),
         ["friend-invitation"] = go => go.AmongFriends().By("Add a friend"),
         ["news"] = go => go.WithNews(count: 8),
         ["four-news"] = go => go.WithNews(count: 4),

@@ -101,7 +101,7 @@ public sealed class FriendshipTests : FriendshipTest
         OpenList();
         Invite("Bobby+1002");
         Read("on its way");
-        Reach(Control("Find a friend"), With.Keys);
+        Reach(Control("Add a friend"), With.Keys);
         Bobby.Accept(Mirabelle);
         Expect(Friendship);
         Host.RunFrames(3);
