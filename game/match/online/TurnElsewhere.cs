@@ -41,8 +41,8 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
         var leave = new Button().Calls(sign, static sign => sign.GoThere());
         return new SceneObject("Another game")
         {
-            TableLook.BelowOwnPlate(PlayerPlate.Size.X, 44), sign, coming, new ContinueGamesBadge { client = ClientVersion.Client },
-            Buttons.OnTable("", leave, "power").Its(out sign.words).Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
+            TableLook.BelowOwnPlate(PlayerPlate.Size.X, 52), sign, coming, new ContinueGamesBadge { client = ClientVersion.Client },
+            Buttons.OnTable("", leave).Its(out sign.words).Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
         };
     }
 

@@ -53,9 +53,10 @@ internal static class WaitingTemplate
     {
         private const float SecondsWithout = 3;
 
-        private readonly SceneObject words = new("Words", active: false) { Texts.Fitted("common.waiting", Letters.Body.In(Palette.Porcelain), Alignment.Centre) };
+        [Authored] private readonly SceneObject words = new("Words", active: false) { Texts.Fitted("common.waiting", Letters.Body.In(Palette.Porcelain), Alignment.Centre) };
 
         /// <summary>Out of the wait.</summary>
+        [Authored]
         public SceneObject? Way { get; init; }
 
         public SceneObject Build()

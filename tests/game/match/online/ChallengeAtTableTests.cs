@@ -15,7 +15,7 @@ namespace Tests;
 /// <summary>Mira plays the computer when Bobby asks her for a game.</summary>
 public sealed class ChallengeAtTableTests : OnlineGamesTest
 {
-    private const string Sign = "Bobby asks you to play";
+    private const string Sign = "Bobby\nasks you to play";
 
     [TestCase("Play now", true, true)]
     [TestCase("Not now", false, true)]

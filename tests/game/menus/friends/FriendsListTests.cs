@@ -22,11 +22,11 @@ public sealed class FriendsListTests : WholeGameTest
         Assert.That((RowOf("Emil"), RowOf("Dora"), RowOf("Cleo")), Is.EqualTo(("Emil wants to be your friend", "Dora hasn't answered yet", "Cleo")));
 
         Press("Bo");
-        Assert.That(Card, Is.EqualTo("Bo Online Challenge Remove from friends"));
+        Assert.That(Card, Is.EqualTo("Bo Online Ask for a game Remove from friends"));
 
         Tell(() => Service.Friends.AddFriend(Friend("Bo")));
         Assert.That(Groups, Does.EndWith("Online 1: Ada, Offline 2: Bo Cleo"));
-        Assert.That(Card, Is.EqualTo("Bo Offline Challenge Remove from friends"));
+        Assert.That(Card, Is.EqualTo("Bo Offline Ask for a game Remove from friends"));
 
         Tell(() => Service.Friends.RemoveFriend(new RosterRemoval { AccountID = Friend("Bo").AccountID }));
         Assert.That(Card, Does.Not.Contain("Bo"));
