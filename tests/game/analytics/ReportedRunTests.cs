@@ -58,6 +58,7 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         ReportToServices();
         Start();
         Game.Run(new GameResultsCommand(new() { results = [new() { Winner = true }] }));
+        Host.RunSeconds(1);
 
         Assert.That(EventNames, Has.One.EqualTo("offlineGameResults"));
     }
@@ -74,6 +75,7 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Await<EndOfRoundPrompt>();
         Game.DismissPrompts();
         Game.ConfirmResults();
+        Host.RunSeconds(1);
 
         Assert.That(EventNames.Where(name => name.Contains("Game")).Order(), Is.EqualTo(["GameEnded", "GameStarted", "offlineGameStarted"]));
     }
