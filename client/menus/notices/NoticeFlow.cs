@@ -1,17 +1,11 @@
-using System.Collections;
 using marro.matchMaking;
 using ravirorade.data;
-using ravirorade.match.commands;
-using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.notifications;
-using ravirorade.vesk.data;
 using Stage;
-using tricks.match;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.prompt.prompts;
 
