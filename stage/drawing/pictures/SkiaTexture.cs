@@ -5,6 +5,9 @@ namespace Stage.Drawing;
 /// <summary>A texture that can be made into pixels of any size.</summary>
 internal abstract class SkiaTexture(string name, float width, float height) : Texture(name, width, height)
 {
+    /// <summary>A tighter one isn't worth the time that it takes.</summary>
+    private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.Up, zLibLevel: 1);
+
     /// <summary>Unlike a picture made of pixels, a drawing is sharp at every angle, and nobody can free it while it is painted.</summary>
     public virtual bool IsDrawing => false;
 
@@ -17,7 +20,9 @@ internal abstract class SkiaTexture(string name, float width, float height) : Te
         surface.Canvas.Scale(scale);
         Paint(surface.Canvas, new Rect(0, 0, Width, Height));
         using var image = surface.Snapshot();
-        return image.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(QuickPng)!;
+        return png.ToArray();
     }
 }
 
