@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.commands;
@@ -10,9 +11,12 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Matches;
 
@@ -70,7 +74,25 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
         }
     }
 
-    private void GoThere() => CommandUtil.Execute((Command?)challenge ?? (ContinueGamesBadge.OnlyGame is { } game
-        ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
-        : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() }));
+    private void GoThere()
+    {
+        if (challenge is not null)
+            CommandUtil.Execute(challenge);
+        else if (ContinueGamesBadge.OnlyGame is { } game)
+            CommandUtil.Execute(GoTo(game));
+        else
+            CommandUtil.Execute(new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
+    }
+
+    /// <summary>Nobody leaves a table for a game that has ended since the last look.</summary>
+    private static IEnumerator GoTo(GameID game)
+    {
+        var (check, wait) = (new CheckActiveInGame(game), new WaitForAnswer());
+        yield return check.WhilePlayerWaits(wait);
+        if (wait.IsGivenUp || ZOVExitMatch.IsTooLate)
+            yield break;
+        yield return check.ActiveInGame || check.IsUndecided
+            ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
+            : new ShowMessage("multiplayer.matchRemoved");
+    }
 }

@@ -1,11 +1,9 @@
-using marro.src.account;
 using ravirorade.match.selection;
 using ravirorade.match.tutorial;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
 using tricks.match;
-using tricks.menus;
 using Tricks.Motion;
 using Tricks.Table;
 using tricks.vesk;
@@ -102,11 +100,9 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         return Get<Commentary>()!.AfterNews(TableWords.Prompt(key, suit));
     }
 
-    private static bool IsOwnChallenge => MatchOptions.TryFind()?.Options.IsChallengeBy(AccountUtils.GetLocalAccountID()) == true;
-
     /// <summary>Whoever leads a game's first card would else take it for granted that the opponent has come.</summary>
     private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value is null or 1
-        ? $"{L.LT(IsOwnChallenge ? "table.opponent.asked" : "table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
+        ? $"{L.LT(Commentary.IsOpponentBeingAsked ? "table.opponent.asked" : "table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
         : question;
 
     private static string WithOpponentsName(string text, string? opponentsKey) => opponentsKey switch

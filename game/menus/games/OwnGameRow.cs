@@ -30,7 +30,6 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     [Authored] private Label opponent = null!;
     [Authored] private Label status = null!;
     [Authored] private Label length = null!;
-    [Authored] private ActiveGameLastTurnTimeRenderer end = null!;
     [Authored] private SceneObject waiting = null!;
     [Authored] private DataCompositionEvents continuing = null!;
     [Authored] private DataCompositionEvents viewing = null!;
@@ -56,7 +55,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             {
                 new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            ways, RoomToPlay, new SceneObject("Length") { row.length }).Its(out row.end);
+            ways, new SceneObject("Length") { row.length }, RoomToPlay);
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
@@ -64,18 +63,16 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             new ActiveGameStatusButtonRenderer { continueGameButton = ways, viewGameResultsButton = finished }).Add<SubscriptionProvider>();
     }
 
-    /// <summary>A face, and beside it three lines: the players, how their game stands, and when somebody last played.</summary>
+    /// <summary>A face, and beside it three lines: the players, how their game stands, and what tells it from others.</summary>
     /// <param name="furtherRoom">Beside the button that gives the game up.</param>
-    /// <param name="beforeTime">What else the last line tells.</param>
-    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, float furtherRoom = 0, params SceneObject[] beforeTime) => Lists.HighRow(
+    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, SceneObject particulars, float furtherRoom = 0) => Lists.HighRow(
         open,
         new SceneObject("Face") { Place.Left(14, 0, 66, 66), face },
         players.At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight + furtherRoom)),
         status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight + furtherRoom)),
-        new SceneObject("Last turn")
+        new SceneObject("Particulars")
         {
-            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Spacing = 4, Alignment = Alignment.Left },
-            beforeTime, new SceneObject("Time") { Texts.Fitted("", Letters.Note.In(Palette.QuietInk)), new ActiveGameLastTurnTimeRenderer() },
+            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Alignment = Alignment.Left }, particulars,
         },
         resign.At(Place.Right(14, 0, 42, 42))).Sized(440, Height);
 
@@ -85,12 +82,11 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         (opponent.Text, face.Sprite) = (Model.OpponentName, Portraits.Small(Model.OpponentName));
         waiting.IsActive = Model.IsRunning && !isOurTurn;
         status.Colour = isOurTurn ? TurnColour : Palette.QuietInk;
+        status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting")! : L.LT("games.over")!;
 
         // Two games with one friend would else look alike.
-        var points = Data!.GetOne<GameOptionsData>().Options.PointsToWin();
-        length.Text = Model.IsRunning ? L.LT("games.begun", points, Model.CreatedAt.AsLocalTime) : L.LT("games.ended", points);
-        end.gameObject.IsActive = !Model.IsRunning;
-        status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting")! : L.LT("games.over")!;
+        var (key, time) = Model.IsRunning ? ("games.begun", Model.CreatedAt) : ("games.ended", Model.LastMove);
+        length.Text = L.LT(key, Data!.GetOne<GameOptionsData>().Options.PointsToWin(), time.AsLocalTime)!;
     }
 
     private void Open() => (Model.IsRunning ? continuing : viewing).Event_FireEvent();

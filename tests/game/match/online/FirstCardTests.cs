@@ -16,6 +16,8 @@ public sealed class FirstCardTests : OnlineGamesTest
     {
         SitDown();
         Game.RunUntil(() => Words.Contains("Bobby has been asked. Lead any card"));
+        Game.Answer(Game.Playable[0]);
+        Game.RunUntil(() => Words.Contains("Bobby has been asked. You may leave: the game waits"));
     }
 
     [TestCase(960, 600)]

@@ -20,7 +20,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
 {
     private const string Lost = "other players are out of reach";
     private const string Late = "took too long";
-    private const string Unsure = "may have got through";
+    private const string Unsure = "may have worked";
     private const string Closed = "takes no requests";
 
     private static TextField Field => Scenes.Find<ChatView>()!.messageInput;
