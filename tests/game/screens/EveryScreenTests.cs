@@ -9,7 +9,9 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using Tricks.Matches;
 using Tricks.Solo;
+using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using vorn.src.challenges;
@@ -86,6 +88,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["settings-at-table"] = go => go.AtTable(Setups.Solo()).By("Settings"),
         ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
         ["online-table"] = go => go.LeftAtOnlineTable(),
+        ["eventful-trick"] = go => go.LeftAtOnlineTable().Tell("Wilhelmina… took it: Bells led, no trump played<br>Treasures: 2 points. Goal reached: last round. Swan: you lead"),
         ["online-settings"] = go => go.LeftAtOnlineTable().By("Settings"),
         ["asked-at-table"] = go => go.AskedAtTable(),
         ["question-at-table"] = go => go.AskedAtTable().By(AskingAtTable),
@@ -287,7 +290,7 @@ public sealed class EveryScreenTests : LocalPlayTest
     {
         var player = LogIn();
         var opponent = services!.AddPeer(LongestName);
-        var session = services.BeginGame(player, opponent.Account, new() { ["victoryScore"] = "35" });
+        var session = services.BeginGame(player, opponent.Account, new() { ["victoryScore"] = "35" }, seed: 7);
         using (opponent.Play(session.GameID))
         {
             Game.Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
@@ -312,6 +315,14 @@ public sealed class EveryScreenTests : LocalPlayTest
         services!.BeginGame(services.AddPeer(LongestName).Account, player, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" });
         Control(AskingAtTable);
         return this;
+    }
+
+    /// <summary>Of the opponent, beside the table.</summary>
+    private void Tell(string deed)
+    {
+        var note = Scenes.Find<TableLook>()!.PreviousTrick;
+        Scenes.Find<Commentary>()!.Destroy();
+        note.Words = deed;
     }
 
     private void WaitLong()
