@@ -50,13 +50,15 @@ internal sealed class PreviousTrick : Component
         {
             group = new CanvasGroup { Alpha = 0 },
             heading = Texts.Fitted("", Letters.Display(15).In(Palette.QuietOnLacquer), Alignment.Left),
-            words = new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.TopLeft) { LineSpacing = 0.9f, BlocksRays = false },
+            words = new Label("", Letters.Text(15).In(Palette.Porcelain), Alignment.TopLeft) { LineSpacing = 0.9f, SmallestFontSize = 13, BlocksRays = false },
         };
         previous.lines = new SceneObject("Lines")
         {
             Place.Fill(),
             new SceneObject("Heading") { Place.AlongTop(20), previous.heading },
-            new SceneObject("Words") { Place.Fill(0, 23, 0, 0), previous.words },
+
+            // Long names and all that a trick may bring need more lines than usual.
+            new SceneObject("Words") { Place.Fill(0, 23, 0, -32), previous.words },
         };
         return new SceneObject("Previous trick") { Place.Centre(396, 76), previous, previous.group, previous.lines };
     }

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Vesk.data;
 using Vesk.utils.ids;
+using zyv.core.platform.providers;
 
 namespace tricks.menus;
 
@@ -12,4 +13,9 @@ public static class FriendGame
 
     public static bool IsChallengeBy([NotNullWhen(true)] this IDictionary<string, string>? options, AccountID player) =>
         options?.IsBetweenFriends() == true && options.TryGetValue(JYGameOptions.CreatorID, out var creator) && creator == player.ToString();
+
+    /// <summary>To whoever is logged in, by somebody else.</summary>
+    /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
+    public static bool IsChallengeToPlayer([NotNullWhen(true)] this IDictionary<string, string>? options) =>
+        options?.IsBetweenFriends() == true && PlatformProvider.Token?.AccountID is { } player && !options.IsChallengeBy(new AccountID(player));
 }

@@ -24,6 +24,7 @@ public sealed class FeedbackPromptBehaviour : PromptBehaviour<FeedbackPrompt>, I
         var hasSender = AccountUtils.IsLoggedIn() || ZOVConstants.EmailRegex.IsMatch(emailInput.Text);
         sendFeedbackButton.Interactable = hasSender && feedbackInput.Text != "";
         badEmailIcon.IsActive = !hasSender;
+        Prompt.Draft = (emailInput.Text, feedbackInput.Text);
     }
 
     protected override void initialize()

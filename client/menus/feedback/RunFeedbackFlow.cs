@@ -13,7 +13,7 @@ namespace ravirorade.settings;
 /// <summary>Lets the player write to us, says whether it arrived, and leads back to the settings.</summary>
 public sealed class RunFeedbackFlow : Command
 {
-    // What couldn't be sent waits for the next prompt, but not for the next player. It is never written to the disk.
+    // What wasn't or couldn't be sent waits for the next prompt, but not for the next player. It is never written to the disk.
     private static (string? Email, string? Text) unsent;
     private static AccountID? writer;
 
@@ -38,10 +38,10 @@ public sealed class RunFeedbackFlow : Command
             unsent = default;
         var form = new FeedbackPrompt { Draft = unsent };
         yield return RunSettingsFlow.Show(form);
+        (unsent, writer) = (form.Result.Text is null ? form.Draft : form.Result, Player);
         if (form.Result is not (var email, { } text))
             yield break;
 
-        (unsent, writer) = (form.Result, Player);
         var hasArrived = false;
         if (SendFeedback.HasSomewhereToGo)
         {

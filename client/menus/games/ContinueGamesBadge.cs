@@ -47,6 +47,9 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
     public static bool HasGames => BadgeUpdated && myGames > 0;
 
+    /// <summary>The service has named it among the player's, and nobody has ended it.</summary>
+    public static bool IsUnderWay(GameID game) => games?.Exists(each => each.gameID == game && each.gameResults is null) == true;
+
     public override void OnActivated()
     {
         Model = AccountProvider.Find();

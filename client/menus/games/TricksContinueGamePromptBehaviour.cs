@@ -30,7 +30,7 @@ public sealed class TricksContinueGamePromptBehaviour : ContinueGamePromptBehavi
         var data = game.GetOne<ReconnectableGameData>();
         if (TricksGameResults.IsFirstTrick(data.TurnNumber))
             return CalledOffGame.NewQuestion();
-        var words = L.LT("games.giveup.question", Markup.Escape(data.OpponentName), data.TurnNumber);
+        var words = L.LT("games.giveup.question", Markup.Escape(data.OpponentName), data.CreatedAt.AsLocalTime);
         return new ConfirmOrDenyPrompt(new DataComposition(new BasicDescription(words), new BasicName(L.LT("settings.resign.title")))).WithFlavor(PromptFlavors.Resign);
     }
 }

@@ -34,12 +34,16 @@ public abstract class LobbyStep : MenuStep
     /// <summary>None if it no longer waits.</summary>
     protected DataComposition? Find(GameID gameID) => Games.Initialized && Games.All.TryGetValue(gameID, out var game) ? game : null;
 
+    /// <summary>The player has had enough of waiting.</summary>
+    protected bool HasGivenUp { get; private set; }
+
     /// <summary>The player waits for it, but not for ever, not when a match has begun meanwhile, and not for what a break has swallowed.</summary>
     protected IEnumerator Await(IEnumerator answer)
     {
-        var (deadline, breaks) = (Clock.UnscaledTime + LongestWait, Games.MendedBreaks);
-        return answer.WithInterruptOnAction(() => HasSceneEnded || Games.MendedBreaks > breaks || Clock.HasReached(deadline, Clock.UnscaledTime))
-            .WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        var (deadline, breaks, wait) = (Clock.UnscaledTime + LongestWait, Games.MendedBreaks, new WaitForAnswer());
+        yield return answer.WithInterruptOnAction(() => HasSceneEnded || Games.MendedBreaks > breaks || Clock.HasReached(deadline, Clock.UnscaledTime))
+            .WhilePlayerWaits(wait);
+        HasGivenUp = wait.IsGivenUp;
     }
 
     /// <summary>Asks again after a break that has swallowed the request.</summary>

@@ -74,7 +74,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             if (question.Canceled)
             {
                 if (Outcome.Succeeded)
-                    Outcome = Failure(Canceled, "prompts.loginfailure.nocredentials");
+                    Outcome = PlayersWish;
                 yield break;
             }
             (hasPlayerTyped, Outcome) = (true, ErrorInfo.NONE);
@@ -82,6 +82,8 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         }
         Outcome = ErrorInfo.NONE;
     }
+
+    private static ErrorInfo PlayersWish => Failure(Canceled, "prompts.loginfailure.nocredentials");
 
     private static ErrorInfo Failure(int code, string reason) => new() { Code = code, Exception = new Exception(reason) };
 
@@ -91,7 +93,15 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             yield break;
 
         if (!onlyAuto)
-            yield return new While(() => !silent.Completed && !silent.isAsking).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        {
+            var wait = new WaitForAnswer();
+            yield return new While(() => !silent.Completed && !silent.isAsking).WhilePlayerWaits(wait);
+            if (wait.IsGivenUp)
+            {
+                (wasCutOff, Outcome) = (true, PlayersWish);
+                yield break;
+            }
+        }
         while (!silent.Completed)
             yield return null;
 
@@ -105,11 +115,16 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         AccountUtils.ClearProviders();
         var login = new ZOVLogin(username, password);
         var deadline = Clock.UnscaledTime + RunLoginPromptFlow.MostSeconds;
+        var wait = new WaitForAnswer();
         var attempt = login
             .ThenMaybe(() => AccountUtils.SaveCredentials(username, password, login.Screenname ?? "", login.ScreennameID ?? ""))
-            .WithInterruptOnAction(() => !login.IsEnteringMatch && Clock.HasReached(deadline, Clock.UnscaledTime))
+            .WithInterruptOnAction(() => !login.IsEnteringMatch && (wait.IsGivenUp || Clock.HasReached(deadline, Clock.UnscaledTime)))
             .OrElse(failure => Outcome = setErrorOnFailure ? failure : Outcome);
-        yield return showSpinner ? attempt.UntilTableCurtain(SpinnerFor(username)) : attempt;
+
+        // After the login screen, that screen goes on; otherwise the curtain is thin.
+        yield return showSpinner ? attempt.UntilTableCurtain(hasPlayerTyped ? new FlavoredSpinner([PromptFlavors.WaitingForServer, PromptFlavors.SigningIn], username) : wait) : attempt;
+        if (wait.IsGivenUp && Outcome.Failed)
+            Outcome = PlayersWish;
         wasCutOff = login.Interrupted;
         if (wasCutOff)
             yield break;
@@ -122,20 +137,18 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             Outcome = Failure(EulaNotAccepted, "prompts.loginfailure.eulanotaccepted");
     }
 
-    /// <summary>After the login screen, that screen goes on; otherwise the curtain is thin.</summary>
-    private FlavoredSpinner SpinnerFor(string username) => hasPlayerTyped
-        ? new FlavoredSpinner([PromptFlavors.WaitingForServer, PromptFlavors.SigningIn], username)
-        : new FlavoredSpinner(PromptFlavors.WaitingForServer);
-
-    /// <summary>Most failures make the device forget the password, so that the next start doesn't run into them again.</summary>
+    /// <summary>
+    /// Most failures make the device forget the password, so that the next start doesn't run into them again. A service that didn't
+    /// answer has said nothing against it.
+    /// </summary>
     private IEnumerator showErrorBasedOnStatus()
     {
-        // Told already, right after the terms.
-        if (Outcome.Code == EulaNotAccepted)
+        // Told already, right after the terms, or the player's own wish.
+        if (Outcome.Code is EulaNotAccepted or Canceled)
             yield break;
 
         var message = Outcome.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? "network.checkConnection" : LoginFailure.MessageFor(Outcome, hasPlayerTyped);
-        if (LoginFailure.IsRefusal(Outcome) || message == LoginFailure.Unexpected)
+        if (LoginFailure.IsRefusal(Outcome) || (message == LoginFailure.Unexpected && Outcome.Code != CoreErrors.GENERIC_INTERRUPTION))
             AccountUtils.ClearCredentials();
         if (Outcome.Code == LoginFailure.WrongPassword)
             lastTry.Password = null;

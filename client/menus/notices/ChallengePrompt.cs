@@ -12,11 +12,13 @@ namespace ravirorade.menus.prompts;
 
 /// <summary>A friend has begun a game. The player goes there now, or finds it among the own games later, or declines it.</summary>
 /// <param name="friend">As the player reads it.</param>
-public sealed class ChallengePrompt(string friend, Dictionary<string, string> options)
+/// <param name="words">The key of a text that gets the friend's name and the length.</param>
+public sealed class ChallengePrompt(string friend, Dictionary<string, string> options, string words = "notices.challenge")
     : ConfirmOrDenyPrompt(new DataComposition(
-        new BasicName(L.LT("playonline.matchCreated")), new BasicDescription(L.LT("notices.challenge", friend, GameLengthWords.Of(options.PointsToWin())))))
+        new BasicName(L.LT("playonline.matchCreated")), new BasicDescription(L.LT(words, friend, GameLengthWords.Of(options.PointsToWin())))))
 {
-    public ChallengePrompt(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options) : this(Challenger(players, options), options)
+    public ChallengePrompt(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options, string words = "notices.challenge")
+        : this(Challenger(players, options), options, words)
     {
     }
 

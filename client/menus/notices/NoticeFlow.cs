@@ -1,29 +1,20 @@
-using System.Collections;
 using marro.matchMaking;
 using ravirorade.data;
-using ravirorade.match.commands;
-using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using ravirorade.notifications;
-using ravirorade.vesk.data;
 using Stage;
-using tricks.match;
 using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
-using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
 
 /// <summary>Tells the player of one notice, which counts as seen from then on, whatever the player answers.</summary>
-public abstract class NoticeFlow : MenuStep
+public abstract class NoticeFlow : GameOffer
 {
-    private const float SecondsBetweenLooks = 3;
-
     private readonly ZOVNotifications notices = Scenes.Find<ZOVNotifications>() ?? throw new InvalidOperationException($"Could not find {nameof(ZOVNotifications)}");
-    private bool hasEnded;
 
     protected static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
@@ -32,7 +23,7 @@ public abstract class NoticeFlow : MenuStep
         Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt: { Resolved: false, PromptData: var room } }
         && room.GetOne<IDComponent<GameID>>().ID == game && !room.GetOne<PendingGameData>().IsOverdue;
 
-    protected void Acknowledge() => notices.AcknowledgeNotification();
+    protected sealed override void Acknowledge() => notices.AcknowledgeNotification();
 
     /// <param name="title">As the player reads it.</param>
     /// <param name="message">As the player reads it, with all names escaped.</param>
@@ -42,39 +33,4 @@ public abstract class NoticeFlow : MenuStep
     /// <summary>Nobody can say no to a game against the clock: it runs already.</summary>
     protected static ConfirmOrDenyPrompt LiveGameQuestion() =>
         Question(L.LT("playonline.yourTurn"), L.LT("prompt.readylivegame"), PromptFlavors.NoCancelNotificationPrompt);
-
-    /// <summary>Lets the player go to the game at once, as long as there is one. The notices behind it wait meanwhile.</summary>
-    protected IEnumerator Offer(ConfirmOrDenyPrompt question, GameID game)
-    {
-        CommandUtil.Execute(CloseAtTheEndOf(game, question));
-        yield return Show(question);
-        Acknowledge();
-        if (question is ChallengePrompt challenge && hasEnded)
-            yield return Show(CalledOffGame.NewMessage(L.LT("multiplayer.calledoff", challenge.Friend)));
-        if (question is ChallengePrompt { IsDeclined: true })
-            yield return new ResignCasualGame(game, notifyOnFailure: true);
-        if (!question.Result)
-            yield break;
-
-        // It outlasts the scene, and this flow doesn't.
-        var entering = new EnterOnlineGame(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
-        CommandUtil.Execute(entering);
-        while (!entering.Completed)
-            yield return null;
-    }
-
-    /// <summary>The friend may take back a challenge, and no answer would be true any more.</summary>
-    private IEnumerator CloseAtTheEndOf(GameID game, ConfirmOrDenyPrompt question)
-    {
-        while (!question.Resolved && !HasSceneEnded)
-        {
-            yield return Stage.Wait.RealSeconds(SecondsBetweenLooks);
-            var check = new CheckActiveInGame(game) { LogsErrors = false };
-            yield return check;
-            if (check.ActiveInGame || check.IsUndecided || question.Resolved)
-                continue;
-            hasEnded = true;
-            question.Resolve(false);
-        }
-    }
 }

@@ -3,6 +3,7 @@ using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
+using Stage.UI;
 using tricks.menus;
 using Vesk.data;
 using Vesk.messages;
@@ -23,15 +24,18 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
         _ => null,
     };
 
-    /// <summary>Somebody else has begun the game, and the player knows nothing of it yet.</summary>
-    internal static bool IsFriendsChallenge(PBMTurnReady notice) =>
-        notice.TurnNumber <= 1
-        && notice.GameOptions is { } options && options.IsBetweenFriends()
-        && options.GetValueOrDefault(JYGameOptions.CreatorID) != AccountUtils.GetLocalAccountID().ToString();
+    /// <summary>The player knows nothing of it yet.</summary>
+    internal static bool IsFriendsChallenge(PBMTurnReady notice) => notice.TurnNumber <= 1 && notice.GameOptions.IsChallengeToPlayer();
 
     /// <summary>Or on its way. It marks each game that waits for the player.</summary>
     private static bool IsListInSight =>
         CommandRegistry.GetRunningCommands().Any(static command => command is RunOnlineMatchesFlow) && RunLoginPromptFlow.FindPrompter() is { CurrentPrompt: null };
+
+    /// <summary>The player has opened the game, and waited for somebody.</summary>
+    private bool HasJustBeenJoined =>
+        notice.TurnNumber <= 1 && notice.GameOptions!.GetValueOrDefault(JYGameOptions.CreatorID) == AccountUtils.GetLocalAccountID().ToString();
+
+    private string Opponent => Array.Find(notice.playerSlots ?? [], static player => player.accountID != AccountUtils.GetLocalAccountID())?.username ?? "";
 
     protected override IEnumerator execute()
     {
@@ -57,6 +61,9 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
             return null;
         var words = new NotificationPopupData(
             "playonline.yourTurn", "multiplayer.yourTurn", (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
-        return Question(words.Title, $"{words.Body}\n{L.LT("notices.turn", notice.TurnNumber)}", PromptFlavors.NotificationPrompt);
+        var message = HasJustBeenJoined
+            ? $"{L.LT("notices.joined", Markup.Escape(Opponent.AsPlayerName()))}\n{words.Body}"
+            : $"{words.Body}\n{L.LT("notices.turn", notice.TurnNumber)}";
+        return Question(words.Title, message, PromptFlavors.NotificationPrompt);
     }
 }

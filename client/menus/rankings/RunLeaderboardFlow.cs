@@ -21,10 +21,11 @@ public sealed class RunLeaderboardFlow : Command
 
         var prompter = RunLoginPromptFlow.FindPrompter();
         var load = new LoadLeaderboards(ZOVConstants.TopLeaderboardCount, ZOVConstants.NearLeaderboardCount);
-        yield return load.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        var wait = new WaitForAnswer();
+        yield return load.WhilePlayerWaits(wait);
 
         // The scene may have ended meanwhile, and the rankings belong to its menu.
-        if (!prompter.IsLive())
+        if (wait.IsGivenUp || !prompter.IsLive())
             yield break;
         yield return load.Status().Failed
             ? new ShowMessage(LoadLeaderboards.Failure)

@@ -1,7 +1,9 @@
 using marro;
+using marro.src.account;
 using Stage;
 using Tricks.Table;
 using tricks.match;
+using tricks.menus;
 using tricks.vesk.enums;
 using tricks.vesk.RankCards;
 using Vesk.utils.localization;
@@ -43,10 +45,14 @@ internal sealed class Commentary : Observer
 
     public static bool IsOpponentsTurn => PlayerAt(TricksEntities.Find().Playmat!.Moment()) == Opponent;
 
+    /// <summary>The player has challenged a friend, who hasn't played yet.</summary>
+    public static bool IsOpponentBeingAsked => CalledOffGame.IsStillPossible && MatchOptions.TryFind()?.Options.IsChallengeBy(AccountUtils.GetLocalAccountID()) == true;
+
     private static EntityComponent Opponent => TricksEntities.Find().GetOpponentPlayer();
 
     /// <summary>The rules say "your opponent"; the table calls everybody by name, and knows who isn't there.</summary>
-    public static string OpponentIs(string key) => L.LT(Finder.FindOrThrow<OpponentPresence>().IsAway ? "table.opponent.away" : key, Verdict.NameOf(Opponent));
+    public static string OpponentIs(string key) => L.LT(
+        !Finder.FindOrThrow<OpponentPresence>().IsAway ? key : IsOpponentBeingAsked ? "table.opponent.asked.away" : "table.opponent.away", Verdict.NameOf(Opponent));
 
     /// <summary>The question for a card, after what the opponent has just made of the decree. One that was kept is told only while its Quorl lies there.</summary>
     public string AfterNews(string question) =>

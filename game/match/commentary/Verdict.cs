@@ -1,3 +1,4 @@
+using System.Globalization;
 using Stage.UI;
 using Tricks.Skins;
 using Tricks.Table;
@@ -47,7 +48,7 @@ internal sealed class Verdict
         get
         {
             var reason = Trick.Reason(static suit => suit);
-            var taken = IsYou(Trick.Taker) ? L.LT("table.took.you", reason) : L.LT("table.took.name", NameOf(Trick.Taker), reason);
+            var taken = IsYou(Trick.Taker) ? L.LT("table.took.you", reason) : L.LT("table.took.name", ShortNameOf(Trick.Taker), reason);
             return Consequences.Any() ? $"{taken}<br>{string.Join(". ", Consequences)}" : taken;
         }
     }
@@ -66,6 +67,14 @@ internal sealed class Verdict
     }
 
     public static string NameOf(EntityComponent player) => Markup.Escape(player.GetOne<PlayerData>().Name);
+
+    /// <summary>For the note beside the table, whose lines are short.</summary>
+    private static string ShortNameOf(EntityComponent player)
+    {
+        const int most = 10;
+        var name = new StringInfo(player.GetOne<PlayerData>().Name);
+        return Markup.Escape(name.LengthInTextElements > most + 1 ? $"{name.SubstringByTextElements(0, most)}…" : name.String);
+    }
 
     private static string InCard(CardData card) => Chips.InText(card.Suit, $"{card.Rank}");
 

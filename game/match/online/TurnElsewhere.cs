@@ -1,3 +1,5 @@
+using System.Collections;
+using marro;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.commands;
@@ -9,18 +11,29 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Matches;
 
 /// <summary>
-/// Tells whoever sits at a table that it's their turn in another online game, and leads there, or to the list if there are several.
-/// Else two players with two games would wait for each other. The game that is left waits too; where it can't, or is over, nothing is
-/// said.
+/// Tells whoever sits at a table that a friend asks for a game, or that it's their turn in another online one, and leads there, or to
+/// the list if there are several. Else two players with two games would wait for each other. The game that is left waits too; where it
+/// can't, or is over, nothing is said.
 /// </summary>
-internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFrame
+internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, IAfterEveryFrame
 {
+    private const float SecondsBetweenLooks = 0.5f;
+
+    [Authored] private Animator coming = null!;
+    [Authored] private Label words = null!;
+
+    private ChallengeAtTable? challenge;
+
     public static SceneObject Build()
     {
         var coming = new Animator
@@ -28,14 +41,16 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFra
             Controller = AnimatorController.ShownAndHidden(
                 new Clip().On("Way").At(0).Active(true).Alpha(0).At(0.26f, Easing.OutCubic).Alpha(1), new Clip().On("Way").At(0.16f, Easing.In).Alpha(0).Active(false), Motions.Visible),
         };
-        var leave = new Button().Calls(GoThere);
+        var sign = new TurnElsewhere { coming = coming };
+        var leave = new Button().Calls(sign, static sign => sign.GoThere());
         return new SceneObject("Another game")
         {
-            TableLook.BelowOwnPlate(PlayerPlate.Size.X, 44), new TurnElsewhere(), coming,
-            new ContinueGamesBadge { client = ClientVersion.Client, ShowContinueAnimator = coming },
-            Buttons.OnTable("table.elsewhere", leave, "power").Localized().Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
+            TableLook.BelowOwnPlate(PlayerPlate.Size.X, 52), sign, coming, new ContinueGamesBadge { client = ClientVersion.Client },
+            Buttons.OnTable("", leave).Its(out sign.words).Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
         };
     }
+
+    public void OnActivated() => StartRoutine(KeepLooking());
 
     /// <summary>The results come next, and lead on themselves.</summary>
     public void AfterEveryFrame()
@@ -46,7 +61,38 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IAfterEveryFra
 
     protected override bool SpecialMatchNonResumable() => MatchOptions.TryFind() is not { MaySaveAndExit: true };
 
-    private static void GoThere() => CommandUtil.Execute(ContinueGamesBadge.OnlyGame is { } game
-        ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
-        : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
+    private IEnumerator KeepLooking()
+    {
+        while (true)
+        {
+            challenge = ChallengeAtTable.Find();
+            var isNews = challenge is not null || ContinueGamesBadge.HasGames;
+            if (isNews)
+                words.Text = challenge is null ? L.LT("table.elsewhere") : L.LT("table.elsewhere.challenge", challenge.Friend);
+            coming.SetBool(Motions.Visible, isNews);
+            yield return Stage.Wait.RealSeconds(SecondsBetweenLooks);
+        }
+    }
+
+    private void GoThere()
+    {
+        if (challenge is not null)
+            CommandUtil.Execute(challenge);
+        else if (ContinueGamesBadge.OnlyGame is { } game)
+            CommandUtil.Execute(GoTo(game));
+        else
+            CommandUtil.Execute(new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
+    }
+
+    /// <summary>Nobody leaves a table for a game that has ended since the last look.</summary>
+    private static IEnumerator GoTo(GameID game)
+    {
+        var (check, wait) = (new CheckActiveInGame(game), new WaitForAnswer());
+        yield return check.WhilePlayerWaits(wait);
+        if (wait.IsGivenUp || ZOVExitMatch.IsTooLate)
+            yield break;
+        yield return check.ActiveInGame || check.IsUndecided
+            ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
+            : new ShowMessage("multiplayer.matchRemoved");
+    }
 }

@@ -102,7 +102,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
 
     /// <summary>Whoever leads a game's first card would else take it for granted that the opponent has come.</summary>
     private static string AfterAbsence(string question) => Finder.FindOrThrow<OpponentPresence>().IsAway && TricksEntities.Find().Playmat!.GetAttribute(JYAttributes.OnTurn).Value is null or 1
-        ? $"{L.LT("table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
+        ? $"{L.LT(Commentary.IsOpponentBeingAsked ? "table.opponent.asked" : "table.opponent.absent", Verdict.NameOf(TricksEntities.Find().GetOpponentPlayer()))}. {question}"
         : question;
 
     private static string WithOpponentsName(string text, string? opponentsKey) => opponentsKey switch

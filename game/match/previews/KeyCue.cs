@@ -7,6 +7,7 @@ using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
 using Tricks.Table;
+using tricks.match;
 using tricks.vesk;
 using Vesk.utils.localization;
 using zyv.core;
@@ -26,6 +27,9 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
     private const float Idle = 0.45f;
 
     private static readonly PanelLook CapLook = Paints.Lined(Palette.Lacquer, 6, Paints.Line(Palette.Brass, 1.4f));
+
+    /// <summary>How far the button of the chat pushes the keys aside.</summary>
+    private const float RoomForChat = 54;
 
     [Authored] private SceneObject rows = null!;
     [Authored] private SceneObject up = null!;
@@ -79,6 +83,9 @@ internal sealed class KeyCue : Component, IAfterEveryFrame
 
     private void Tell((Selectable? Focused, ulong Choice, bool IsReading) now)
     {
+        // The button of the chat lies in the corner beside them.
+        ((RectangleTransform)rows.transform).AnchoredPosition = new Vector2(MatchOptions.TryFind() is { IsOfflineMatch: false } ? -RoomForChat : 0, 0);
+
         var card = now.Focused as CardControl;
         (up.IsActive, down.IsActive, read.IsActive) = (card is not null, card is null, card is not null);
         readMeans.Text = L.LT(now.IsReading ? "table.keys.close" : "table.keys.read");

@@ -22,16 +22,15 @@ internal static class FriendsListTemplate
         var friends = new FriendsListPromptBehaviour();
         var close = new Button().Calls(friends, static friends => friends.Prompt.Dismiss());
         var add = new Button().Calls(friends, static friends => friends.Event_AddFriend());
-        var first = new Button().Calls(friends, static friends => friends.Event_AddFriend());
         var challenge = new Button().Calls(friends, static friends => friends.Event_InviteFriend());
         var remove = new Button().Calls(friends, static friends => friends.Event_RemoveFriend());
         var panel = FriendsPanel.Build(1056, close, Groups(friends), ListWidth, add, OwnName()).With(
-            FriendCard.Build(challenge, remove, FriendsWelcome.Build(first, add)).At(Place.TopRight(28, 96, 386, 532)));
+            FriendCard.Build(challenge, remove, FriendsWelcome.Build()).At(Place.TopRight(28, 96, 386, 532)));
 
         // While nobody is chosen, the cross and the button stand too far apart for arrows to find.
-        close.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.AddRange([challenge, first, add]);
-        add.gameObject.Add<AdvancedSelectableNavigation>().NavigateRight.TargetSelectables.AddRange([remove, first, close]);
-        return Frames.Panel(panel, first: add, back: close).With(friends, new PanelCrossFade(), WayBack.To(add, first));
+        close.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.AddRange([challenge, add]);
+        add.gameObject.Add<AdvancedSelectableNavigation>().NavigateRight.TargetSelectables.AddRange([remove, close]);
+        return Frames.Panel(panel, first: add, back: close).With(friends, new PanelCrossFade(), WayBack.To(add));
     });
 
     private static SceneObject Groups(FriendsListPromptBehaviour friends)

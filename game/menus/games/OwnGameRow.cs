@@ -5,6 +5,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using tricks.vesk.enums;
 using Vesk.utils.localization;
 using zyv.core.data;
 using zyv.core.ui.circuitBehaviours;
@@ -12,7 +13,7 @@ using zyv.core.ui.circuitBehaviours;
 namespace Tricks.Menus;
 
 /// <summary>
-/// One of the player's games: against whom, whose turn it is, which turn, and when somebody last played. Pressed, it opens the game or
+/// One of the player's games: against whom, whose turn it is, to how many points, and since when or until when. Pressed, it opens the game or
 /// its results.
 /// </summary>
 internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
@@ -28,7 +29,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     [Authored] private Image face = null!;
     [Authored] private Label opponent = null!;
     [Authored] private Label status = null!;
-    [Authored] private Label turn = null!;
+    [Authored] private Label length = null!;
     [Authored] private SceneObject waiting = null!;
     [Authored] private DataCompositionEvents continuing = null!;
     [Authored] private DataCompositionEvents viewing = null!;
@@ -37,7 +38,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
     public static SubscriptionProvider Build(ContinueGamePromptBehaviour games)
     {
         var resigning = new DataCompositionEvents();
-        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left), turn = Texts.Fitted("", Letters.Note.In(Palette.QuietInk)) };
+        var row = new OwnGameRow { face = new Image { BlocksRays = false }, continuing = new(), viewing = new(), status = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold), Alignment.Left), length = Texts.Fitted("", Letters.Note.In(Palette.QuietInk)) };
         row.continuing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ReconnectToGame(game!));
         row.viewing.dataCompositionEvents.Call(games, static (games, game) => games.Event_ViewResults(game!));
         resigning.dataCompositionEvents.Call(games, static (games, game) => games.Event_Resign(game!));
@@ -54,7 +55,7 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             {
                 new HorizontalLayout { Spacing = 6, Alignment = Alignment.Left }, star, row.waiting, finished, new SceneObject("Words") { row.status },
             },
-            ways, RoomToPlay, new SceneObject("Turn") { row.turn });
+            ways, new SceneObject("Length") { row.length }, RoomToPlay);
         piece.IsActive = false;
         return piece.With(
             row, row.continuing, row.viewing, resigning,
@@ -62,18 +63,16 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
             new ActiveGameStatusButtonRenderer { continueGameButton = ways, viewGameResultsButton = finished }).Add<SubscriptionProvider>();
     }
 
-    /// <summary>A face, and beside it three lines: the players, how their game stands, and when somebody last played.</summary>
+    /// <summary>A face, and beside it three lines: the players, how their game stands, and what tells it from others.</summary>
     /// <param name="furtherRoom">Beside the button that gives the game up.</param>
-    /// <param name="beforeTime">What else the last line tells.</param>
-    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, float furtherRoom = 0, params SceneObject[] beforeTime) => Lists.HighRow(
+    public static SceneObject Layout(Button open, Image face, SceneObject players, SceneObject status, SceneObject resign, SceneObject particulars, float furtherRoom = 0) => Lists.HighRow(
         open,
         new SceneObject("Face") { Place.Left(14, 0, 66, 66), face },
         players.At(Place.AlongTop(30, y: 10, left: WordsLeft, right: WordsRight + furtherRoom)),
         status.At(Place.AlongTop(22, y: 41, left: WordsLeft, right: WordsRight + furtherRoom)),
-        new SceneObject("Last turn")
+        new SceneObject("Particulars")
         {
-            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Spacing = 4, Alignment = Alignment.Left },
-            beforeTime, new SceneObject("Time") { Texts.Fitted("", Letters.Note.In(Palette.QuietInk)), new ActiveGameLastTurnTimeRenderer() },
+            Place.AlongTop(18, y: 64, left: WordsLeft, right: WordsRight + furtherRoom), new HorizontalLayout { Alignment = Alignment.Left }, particulars,
         },
         resign.At(Place.Right(14, 0, 42, 42))).Sized(440, Height);
 
@@ -83,8 +82,11 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
         (opponent.Text, face.Sprite) = (Model.OpponentName, Portraits.Small(Model.OpponentName));
         waiting.IsActive = Model.IsRunning && !isOurTurn;
         status.Colour = isOurTurn ? TurnColour : Palette.QuietInk;
-        turn.Text = L.LT("games.turn", Model.TurnNumber)!;
         status.Text = isOurTurn ? L.LT("games.yourTurn")! : Model.IsRunning ? L.LT("games.waiting")! : L.LT("games.over")!;
+
+        // Two games with one friend would else look alike.
+        var (key, time) = Model.IsRunning ? ("games.begun", Model.CreatedAt) : ("games.ended", Model.LastMove);
+        length.Text = L.LT(key, Data!.GetOne<GameOptionsData>().Options.PointsToWin(), time.AsLocalTime)!;
     }
 
     private void Open() => (Model.IsRunning ? continuing : viewing).Event_FireEvent();

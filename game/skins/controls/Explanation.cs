@@ -11,19 +11,35 @@ namespace Tricks.Skins;
 
 /// <summary>
 /// Tells what its object is for, in a line or two, once the pointer or the focus has rested there for a moment. Whatever the player
-/// does next puts it away. An <see cref="ITooltipSource"/> beside it may give words that no fixed key could.
+/// does next puts it away. To a mouse that lay there when its object appeared, it tells nothing until that moves. An <see cref="ITooltipSource"/> beside it may give words that no fixed key could.
 /// </summary>
-internal class Explanation : ZOVTooltip, IOnControlChanged
+internal class Explanation : ZOVTooltip, IOnActivated, IOnControlChanged
 {
+    /// <summary>In which whatever appears finds the mouse.</summary>
+    private const float SecondsToAppear = 1;
+
+    private double appearedAt;
     private Vector2 screenSize;
     private bool isWaiting;
     private bool isFocused;
     private Routine? comingToFocus;
+    private (PointerEventData? Mouse, Vector2 Place) found;
 
     public Explanation() => (wylDelay, tooltipPrefab) = (0.5f, Bubbles.Tooltip());
 
     /// <summary>Until then it waits under the pointer, and if that changes while it is open, it goes.</summary>
     protected virtual bool MayTell => true;
+
+    private bool IsAsked => MayTell && (found.Mouse is not { } mouse || Vector2.Distance(mouse.Position, found.Place) >= EventSystem.Current!.DragThreshold);
+
+    public void OnActivated() => appearedAt = Clock.ExactUnscaledTime;
+
+    public override void OnPointerEnter(PointerEventData eventData)
+    {
+        var isHere = eventData is { Id: < 0 } && eventData.Delta == Vector2.Zero && Clock.ExactUnscaledTime < appearedAt + SecondsToAppear;
+        found = (isHere ? eventData : null, eventData.Position);
+        base.OnPointerEnter(eventData);
+    }
 
     public void OnControlChanged(ControlState state)
     {
@@ -39,19 +55,19 @@ internal class Explanation : ZOVTooltip, IOnControlChanged
 
     protected override void initWyl(PointerEventData? eventData)
     {
-        (isWaiting, screenSize) = (!MayTell, Host.Current.ScreenSize);
+        (isWaiting, screenSize) = (eventData is not null && !IsAsked, Host.Current.ScreenSize);
         if (!isWaiting)
             base.initWyl(eventData);
     }
 
     protected override void updateWyl()
     {
-        if (!isWaiting && (!MayTell || Keyboard.WasAnyPressed || Gamepads.WasAnyPressed || Host.Current.ScreenSize != screenSize))
+        if (!isWaiting && (!IsAsked || Keyboard.WasAnyPressed || Gamepads.WasAnyPressed || Host.Current.ScreenSize != screenSize))
         {
             // It comes back only when the pointer does.
             OnPointerExit(null);
         }
-        else if (isWaiting && MayTell)
+        else if (isWaiting && IsAsked)
         {
             Event_EndWyl();
             Postpone(wylDelay);

@@ -44,7 +44,7 @@ internal sealed class FriendItem : FriendListMenuItem
 
         // Keys go from button to button.
         return item.Build(Ways, new Selectable { Navigation = new Navigation(NavigationMode.None) },
-            Buttons.Plain("friends.challenge", item.Way(static item => item.CreateGameWithFriend())).Localized().Named("Challenge").Sized(140, 40),
+            Buttons.Plain("friends.challenge", item.Way(static item => item.CreateGameWithFriend())).Localized().Named("Challenge").Sized(172, 40),
             Buttons.Plain("older.friends.invite", item.Way(static item => item.InviteToGame()), icon: "mail").Localized().Named("Invite").Sized(220, 40),
             Buttons.Round("trash", item.Way(static item => item.RemoveFriend())).Named("Remove").Sized(40, 40),
             Buttons.RoundBrass("tick", item.Way(static item => item.AcceptInvite())).Named("Accept").Sized(40, 40),

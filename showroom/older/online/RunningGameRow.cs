@@ -27,7 +27,8 @@ internal sealed class RunningGameRow : ContinueGameMenuItem
         var piece = OwnGameRow.Layout(
             new Button().Calls(row, static row => row.StartGame()), row.face, players,
             Texts.Line("", Letters.Text(15, FontWeight.SemiBold).In(Palette.QuietInk)).Its(out Label turn),
-            Buttons.Round("flag", new Button().Calls(row, static row => row.DismissGame())).Named("Resign"));
+            Buttons.Round("flag", new Button().Calls(row, static row => row.DismissGame())).Named("Resign"),
+            new SceneObject("Time") { Texts.Fitted("", Letters.Note.In(Palette.QuietInk)), new ActiveGameLastTurnTimeRenderer() });
         (row.timerLabel, piece.IsActive) = (turn, false);
         row.playerListRenderer.container = players.transform;
         return piece.With(row, row.playerListRenderer, new SubscriptionProvider(), new VornContinueAutoScrollOnSelect()).With(new SceneObject("Templates", active: false)

@@ -98,7 +98,7 @@ public sealed class EndOfSceneTests : LocalPlayTest
 
     [TestCase]
     [TestCase("Add a friend")]
-    [TestCase("Ottilie", "Challenge")]
+    [TestCase("Ottilie", "Ask for a game")]
     [TestCase("Ottilie", "Remove from friends")]
     public void So_do_the_friends_and_what_is_asked_about_them(params string[] way)
     {

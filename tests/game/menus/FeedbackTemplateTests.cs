@@ -182,6 +182,20 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Assert.That(Prompts.OfType<SettingsPrompt>(), Is.Not.Empty);
     }
 
+    /// <summary>The scene may end under it, too: a table is laid anew after a long break.</summary>
+    [Test]
+    public void What_was_written_is_there_again_though_nobody_has_sent_it()
+    {
+        OpenForm();
+        Write(Words, Address);
+        Prompts.OfType<FeedbackPrompt>().Single().Dismiss();
+        Settle();
+        Prompts.OfType<SettingsPrompt>().Single().Dismiss();
+        Settle();
+        OpenForm();
+        Assert.That(Entries, Is.EqualTo(new[] { Words, Address }));
+    }
+
     [Explicit("Leaves artifacts/pictures/feedback-full-*.png, to be looked at.")]
     [TestCase(1024, 640)]
     [TestCase(1280, 800)]

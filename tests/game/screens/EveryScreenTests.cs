@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using marro;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
@@ -8,13 +9,16 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using Tricks.Matches;
 using Tricks.Solo;
+using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using vorn.src.challenges;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.notifications;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -25,6 +29,7 @@ namespace Tests;
 public sealed class EveryScreenTests : LocalPlayTest
 {
     private const string LongestName = "WilhelminaAmaliaMathilde";
+    private const string AskingAtTable = $"{LongestName}\nasks you to play";
 
     /// <summary>The first is the smallest that a player can make.</summary>
     private static readonly (int Width, int Height)[] Windows = [(960, 600), (1280, 800), (2560, 1440)];
@@ -62,7 +67,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["friends"] = go => go.AmongFriends(),
         ["friend-chosen"] = go => go.AmongFriends().By("Ottilie"),
         ["friend-removal"] = go => go.AmongFriends().By(LongestName, "Remove from friends"),
-        ["friend-game"] = go => go.AmongFriends().By(LongestName, "Challenge"),
+        ["friend-game"] = go => go.AmongFriends().By(LongestName, "Ask for a game"),
         ["friend-invitation"] = go => go.AmongFriends().By("Add a friend"),
         ["news"] = go => go.WithNews(count: 8),
         ["four-news"] = go => go.WithNews(count: 4),
@@ -83,7 +88,11 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["settings-at-table"] = go => go.AtTable(Setups.Solo()).By("Settings"),
         ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
         ["online-table"] = go => go.LeftAtOnlineTable(),
+        ["eventful-trick"] = go => go.LeftAtOnlineTable().Tell("Wilhelmina… took it: Bells led, no trump played<br>Treasures: 2 points. Goal reached: last round. Swan: you lead"),
         ["online-settings"] = go => go.LeftAtOnlineTable().By("Settings"),
+        ["asked-at-table"] = go => go.AskedAtTable(),
+        ["question-at-table"] = go => go.AskedAtTable().By(AskingAtTable),
+        ["waiting"] = go => go.WaitLong(),
         ["challenge-table"] = go => go.By("Play", "Challenges", "challenges.play").AwaitChoice(),
         ["hand-over"] = go => go.By("Play", ForTwo, Begin).Game.RunUntil(() => go.Game.HandOver is not null),
         ["lesson"] = go => go.By("Tutorial").Learn("tutorial1.t2lead.2"),
@@ -235,6 +244,16 @@ public sealed class EveryScreenTests : LocalPlayTest
         return this;
     }
 
+    /// <summary>At services that answer.</summary>
+    private Account LogIn()
+    {
+        services = new StandIn(time: new HostClock());
+        Host.Use(services);
+        var player = services.AddAccount("mira@example.org", "clockwork1", LongestName);
+        Mira.LogIn(services.TokenOf(player));
+        return player;
+    }
+
     private EveryScreenTests AmongFriends()
     {
         LoggedIn();
@@ -247,12 +266,10 @@ public sealed class EveryScreenTests : LocalPlayTest
     /// <summary>Each of the others has opened a locked game there.</summary>
     private EveryScreenTests InLobby(params string[] others)
     {
-        services = new StandIn(time: new HostClock());
-        Host.Use(services);
-        Mira.LogIn(services.TokenOf(services.AddAccount("mira@example.org", "clockwork1", LongestName)));
+        LogIn();
         foreach (var name in others)
         {
-            using var lobby = services.AddPeer(name).EnterLobby();
+            using var lobby = services!.AddPeer(name).EnterLobby();
             lobby.Create(password: name == LongestName ? "moon" : null);
         }
         Press("Play online");
@@ -271,12 +288,9 @@ public sealed class EveryScreenTests : LocalPlayTest
     /// <summary>By an opponent whose turn it is.</summary>
     private EveryScreenTests LeftAtOnlineTable()
     {
-        services = new StandIn(time: new HostClock());
-        Host.Use(services);
-        var player = services.AddAccount("mira@example.org", "clockwork1", LongestName);
-        Mira.LogIn(services.TokenOf(player));
-        var opponent = services.AddPeer(LongestName);
-        var session = services.BeginGame(player, opponent.Account, new() { ["victoryScore"] = "35" });
+        var player = LogIn();
+        var opponent = services!.AddPeer(LongestName);
+        var session = services.BeginGame(player, opponent.Account, new() { ["victoryScore"] = "35" }, seed: 7);
         using (opponent.Play(session.GameID))
         {
             Game.Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
@@ -285,6 +299,36 @@ public sealed class EveryScreenTests : LocalPlayTest
         Game.Answer(Game.Playable[0]);
         Host.RunSeconds(10);
         return this;
+    }
+
+    /// <summary>By a friend, while playing the computer.</summary>
+    private EveryScreenTests AskedAtTable()
+    {
+        BeforeEachStart += host => host.Use(services!);
+        var player = LogIn();
+
+        // Where the notices come from is settled at the start.
+        Restart();
+        Mira.LogIn(services!.TokenOf(player));
+        Finder.FindOrThrow<Notifications>().Request();
+        AtTable(Setups.Solo());
+        services!.BeginGame(services.AddPeer(LongestName).Account, player, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" });
+        Control(AskingAtTable);
+        return this;
+    }
+
+    /// <summary>Of the opponent, beside the table.</summary>
+    private void Tell(string deed)
+    {
+        var note = Scenes.Find<TableLook>()!.PreviousTrick;
+        Scenes.Find<Commentary>()!.Destroy();
+        note.Words = deed;
+    }
+
+    private void WaitLong()
+    {
+        CommandUtil.Execute(new While(static () => true).WhilePlayerWaits(new WaitForAnswer()));
+        Control("Stop waiting");
     }
 
     /// <summary>If there are any, an alert comes with them, and opens them by itself.</summary>

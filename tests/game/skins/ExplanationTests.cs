@@ -36,4 +36,22 @@ public sealed class ExplanationTests : SkinTest
                 Host.MoveMouse(button);
         }
     }
+
+    [Test]
+    public void A_control_that_comes_under_a_resting_mouse_tells_nothing_until_that_moves()
+    {
+        Explanations.OfScene().EnterScene();
+        Screen.Add(Buttons.Plain("Locked").Explained("Win the first\nchallenge before.").At(30, 120).Its(out Button locked));
+        Settle();
+        Host.MoveMouse(locked);
+        locked.gameObject.IsActive = false;
+        Host.RunSeconds(1);
+        locked.gameObject.IsActive = true;
+        Host.RunSeconds(2);
+        Assert.That(Shown, Is.Null);
+
+        Host.MoveMouse(Mouse.Position + new Vector2(0, 12));
+        Host.RunSeconds(1);
+        Assert.That(Shown, Is.Not.Null);
+    }
 }

@@ -17,7 +17,7 @@ public abstract class FriendsStep : MenuStep
 
     /// <summary>The player waits for the request, but not for ever. How it went, the request itself tells.</summary>
     protected static IEnumerator Await(IFailable request) =>
-        request.InterruptAfter(LongestWait).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        request.InterruptAfter(LongestWait).WhilePlayerWaits(new WaitForAnswer());
 
     /// <summary>Has the service change something between the player and another one. The list shows a success by itself.</summary>
     protected IEnumerator Change(string eventName, AccountID other, IFailable request, string failureKey)

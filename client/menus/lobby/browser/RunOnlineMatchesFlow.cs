@@ -54,6 +54,6 @@ public sealed class RunOnlineMatchesFlow : LobbyStep
 
         // Or it might still open while the player reads that it hasn't.
         Lobby.Terminate(DisconnectReasons.Timeout);
-        GoOnWith(new LeaveLostLobby());
+        GoOnWith(HasGivenUp ? new RunLandingFlow() : new LeaveLostLobby());
     }
 }

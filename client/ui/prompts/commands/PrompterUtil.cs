@@ -1,5 +1,6 @@
 using System.Collections;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -12,6 +13,10 @@ public static class PrompterUtil
     /// <param name="rimsOnBackOrder">The work waits until the spinner has fully opened.</param>
     public static ShowSpinnerWhile<T> WhileRidingDirty<T>(this T freshRide, Spinner spinner, bool rimsOnBackOrder = false) where T : IEnumerator =>
         freshRide.WithSpinner(ModalScopes.Find().Curtain, spinner, rimsOnBackOrder);
+
+    /// <summary>Until the player gives up. Then the work is interrupted.</summary>
+    public static ShowSpinnerWhile<InterruptCommandOnAction> WhilePlayerWaits(this IEnumerator work, WaitForAnswer wait) =>
+        new InterruptCommandOnAction(work, () => wait.IsGivenUp).WhileRidingDirty(wait);
 
     public static ShowSpinnerWhile<T> WithSpinner<T>(this T toSpinDuring, ModalScope? scope, LocalizedString? message, bool waitForDisplayed = false)
         where T : IEnumerator =>

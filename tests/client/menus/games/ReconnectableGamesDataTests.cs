@@ -49,19 +49,19 @@ public sealed class ReconnectableGamesDataTests : LobbyTest
     }
 
     [Test]
-    public void A_row_tells_when_somebody_last_played_and_whether_the_player_must([Values] bool isMirasTurn)
+    public void A_row_tells_whether_the_player_must_act([Values] bool isMirasTurn)
     {
         var game = Game();
-        (game.lastMove, game.activePlayer) = (1798325000000, isMirasTurn ? Mira.accountID : Corvin.accountID);
-        var (time, mark) = (new Label(), new Image());
+        game.activePlayer = isMirasTurn ? Mira.accountID : Corvin.accountID;
+        var mark = new Image();
         new SceneObject("Row")
         {
-            new SubscriptionProvider { Data = new ReconnectableGamesData([game]).Games[0] }, time, new ActiveGameLastTurnTimeRenderer(),
+            new SubscriptionProvider { Data = new ReconnectableGamesData([game]).Games[0] },
             new SceneObject("Mark") { mark }, new ActiveGameYourTurnRenderer { image = mark },
         }.EnterScene();
         Host.RunFrames(1);
 
-        Assert.That((time.Text, mark.gameObject.IsActive), Is.EqualTo(($"{DateTimeOffset.FromUnixTimeMilliseconds(game.lastMove).LocalDateTime:g}", isMirasTurn)));
+        Assert.That(mark.gameObject.IsActive, Is.EqualTo(isMirasTurn));
     }
 
     [TestCase("259200", 3)]

@@ -132,7 +132,7 @@ public class GameSummaryTests : ResultsTest
         ExpectToFit(summary, $"end-of-game-{picture}-name");
     }
 
-    [TestCase(0, true, "Try Medium")]
+    [TestCase(0, true, "Play on Medium")]
     [TestCase(2, true, null)]
     [TestCase(0, false, null)]
     public void Who_has_beaten_the_computer_may_go_straight_on_to_its_next_level(int level, bool didWin, string? offer)
@@ -142,7 +142,7 @@ public class GameSummaryTests : ResultsTest
         computer.aiLevel = level;
         StartAtChoice(setup);
         var summary = Show(Results(didWin, rounds: 3));
-        Assert.That(WordsOn(summary).SingleOrDefault(static words => words.StartsWith("Try ")), Is.EqualTo(offer));
+        Assert.That(WordsOn(summary).SingleOrDefault(static words => words.StartsWith("Play on ")), Is.EqualTo(offer));
         if (offer is null)
             return;
 

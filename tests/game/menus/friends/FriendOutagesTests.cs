@@ -16,7 +16,7 @@ public sealed class FriendOutagesTests : FriendshipTest
         ["accept"] = new("social", "answer didn't get through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["decline"] = new("social", "answer didn't get through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", "FriendRemoved", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
-        ["challenge"] = new("startfriendgame", "may have got the challenge", Event: null, test => test.Choose("Challenge", "Challenge"), Before: Befriend),
+        ["challenge"] = new("startfriendgame", "may have been asked", Event: null, test => test.Choose("Ask for a game", "Ask for a game"), Before: Befriend),
     };
 
     private static IEnumerable<string> Names => Requests.Keys;
@@ -50,7 +50,7 @@ public sealed class FriendOutagesTests : FriendshipTest
         OpenList(() => Befriend(this));
         Services.Refuse("startfriendgame", status, reason);
         Services.Refuse("sendinvitationemail", status, reason);
-        Choose("Challenge", "Challenge");
+        Choose("Ask for a game", "Ask for a game");
         Read(message);
 
         // The card game itself never writes to friends.
@@ -65,13 +65,13 @@ public sealed class FriendOutagesTests : FriendshipTest
     {
         OpenList(() => Befriend(this));
         var games = Enumerable.Range(0, 5).Select(_ => Services.BeginGame(Mirabelle, Bobby.Account).GameID).ToList();
-        Choose("Challenge", "Challenge");
+        Choose("Ask for a game", "Ask for a game");
         Read("as many games under way");
 
         using var seat = Bobby.Play(games[0]);
         seat.Resign();
         Game.RunUntil(() => seat.Results is not null);
-        Choose("Challenge", "Challenge");
+        Choose("Ask for a game", "Ask for a game");
         Game.RunUntil(() => Game.IsAtTable);
     }
 

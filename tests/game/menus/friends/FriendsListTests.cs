@@ -22,11 +22,11 @@ public sealed class FriendsListTests : WholeGameTest
         Assert.That((RowOf("Emil"), RowOf("Dora"), RowOf("Cleo")), Is.EqualTo(("Emil wants to be your friend", "Dora hasn't answered yet", "Cleo")));
 
         Press("Bo");
-        Assert.That(Card, Is.EqualTo("Bo Online Challenge Remove from friends"));
+        Assert.That(Card, Is.EqualTo("Bo Online Ask for a game Remove from friends"));
 
         Tell(() => Service.Friends.AddFriend(Friend("Bo")));
         Assert.That(Groups, Does.EndWith("Online 1: Ada, Offline 2: Bo Cleo"));
-        Assert.That(Card, Is.EqualTo("Bo Offline Challenge Remove from friends"));
+        Assert.That(Card, Is.EqualTo("Bo Offline Ask for a game Remove from friends"));
 
         Tell(() => Service.Friends.RemoveFriend(new RosterRemoval { AccountID = Friend("Bo").AccountID }));
         Assert.That(Card, Does.Not.Contain("Bo"));
@@ -41,7 +41,7 @@ public sealed class FriendsListTests : WholeGameTest
         Assert.That(Groups, Is.EqualTo("Invitations 1: Zoe, Online 0, Offline 1: Ada"));
     }
 
-    [TestCase("Ada", "Challenge", "Remove from friends")]
+    [TestCase("Ada", "Ask for a game", "Remove from friends")]
     [TestCase("Bo")]
     [TestCase("Cleo")]
     public void Only_friends_can_be_challenged_or_removed_with_or_without_the_game(string chosen, params string[] usable)
@@ -49,7 +49,7 @@ public sealed class FriendsListTests : WholeGameTest
         Open([Friend("Ada", playsThisGame: false)], From("Bo"), To("Cleo"));
         Press(chosen);
         Host.RunFrames(2);
-        Assert.That(OnScreen.Controls.Select(control => control.GetBelow<Label>()?.Text).Intersect(["Challenge", "Remove from friends"]), Is.EquivalentTo(usable));
+        Assert.That(OnScreen.Controls.Select(control => control.GetBelow<Label>()?.Text).Intersect(["Ask for a game", "Remove from friends"]), Is.EquivalentTo(usable));
     }
 
     [Test]
@@ -66,7 +66,7 @@ public sealed class FriendsListTests : WholeGameTest
         Press("Keep");
         Await<FriendsListPrompt>();
         Press("<b>Ada");
-        Press("Challenge");
+        Press("Ask for a game");
         Await<TricksConfigureFriendGamePrompt>();
         Assert.That(Words, Does.Contain("Start a game with <lt>b>Ada"));
     }
@@ -107,7 +107,7 @@ public sealed class FriendsListTests : WholeGameTest
     {
         Open([Friend("Ada", isOnline: true), Friend("Bo")], From("Emil"));
         Press("Bo", device);
-        Press("Challenge", device);
+        Press("Ask for a game", device);
         Press("Stepper", device);
         Assert.That(Words, Does.Contain("Long"));
 

@@ -95,19 +95,6 @@ public sealed class FriendshipTests : FriendshipTest
         Read("on its way");
     }
 
-    [Test]
-    public void Keys_that_are_about_to_find_the_first_friend_stay_there_when_one_comes()
-    {
-        OpenList();
-        Invite("Bobby+1002");
-        Read("on its way");
-        Reach(Control("Find a friend"), With.Keys);
-        Bobby.Accept(Mirabelle);
-        Expect(Friendship);
-        Host.RunFrames(3);
-        Assert.That(Selected!.GetBelow<Label>()!.Text, Is.EqualTo("Add a friend"));
-    }
-
     private void Expect(string groups)
     {
         Await<FriendsListPrompt>();

@@ -109,7 +109,7 @@ public sealed class EnteringTests : OnlineGamesTest
     private void Challenge()
     {
         Press("Bobby");
-        Press("Challenge");
-        Press("Challenge");
+        Press("Ask for a game");
+        Press("Ask for a game");
     }
 }

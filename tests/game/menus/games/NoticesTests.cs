@@ -32,6 +32,18 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That(Game.RunToChoice());
     }
 
+    [Test]
+    public void Who_has_opened_a_game_hears_who_has_joined_it()
+    {
+        Listen();
+        Services.Notify(Mirabelle, JSON.ToJSON(new PBMTurnReady
+        {
+            GameID = Services.BeginGame(Mirabelle, Bobby.Account).GameID, playerSlots = Players("Bobby"), TurnNumber = 1,
+            GameOptions = new() { ["matchType"] = "Casual", ["CreatorID"] = Mirabelle.ID.ToString() },
+        }));
+        ReadQuestion("Bobby has joined your game.\nBobby is waiting for your next card.");
+    }
+
     [TestCase("Decline", false)]
     [TestCase("Not now", true)]
     public void A_friends_challenge_says_who_and_how_long_and_can_be_declined_for_good(string answer, bool goesOn)
@@ -39,7 +51,7 @@ public sealed class NoticesTests : OnlineGamesTest
         Listen();
         Services.BeginGame(
             Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True", ["victoryScore"] = "16" }, seed: 7);
-        ReadQuestion("Bobby challenges you to a game.\nUp to 16 points. Usually about three rounds.");
+        ReadQuestion("Bobby asks you for a game.\nUp to 16 points. Usually about three rounds.");
         Press(answer);
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
@@ -61,7 +73,7 @@ public sealed class NoticesTests : OnlineGamesTest
     {
         Listen();
         var game = Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }).GameID;
-        ReadQuestion("Bobby challenges you to a game.");
+        ReadQuestion("Bobby asks you for a game.");
         SeatBobby(game).Resign();
         Read("Bobby has called it off.\nNobody has won or lost.");
         Host.RunSeconds(30);

@@ -82,7 +82,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
     }
 
     [Test]
-    public void The_question_before_a_game_is_given_up_names_the_opponent_and_the_turn()
+    public void The_question_before_a_game_is_given_up_names_the_opponent_and_its_beginning()
     {
         OpenScreen(() =>
         {
@@ -91,10 +91,10 @@ public sealed class OwnGamesTests : OnlineGamesTest
             SeatBobby(game);
             PlayPastFirstTrick(seat);
         });
-        var turn = Words.Single(static word => word.StartsWith("Turn ")).Trim(',');
+        var beginning = Words.Single(static word => word.StartsWith("To 21, "))["To 21, ".Length..];
         Press("Resign");
         Await<ConfirmOrDenyPrompt>();
-        Assert.That(Words, Has.Some.StartsWith($"Your game with Bobby ends at {turn.ToLowerInvariant()},\nand Bobby wins."));
+        Assert.That(Words, Has.Some.StartsWith($"Your game with Bobby, {beginning}, ends,\nand Bobby wins."));
         Assert.That(Proofreader.Faults(), Is.Empty);
     }
 
@@ -213,7 +213,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
 
         Await<OnlineMatchesPrompt>().PromptData.GetOne<ReconnectableGamesData>().UpdateWith([InItsLastRound("WilhelminaAmaliaMathilde")]);
         Host.RunFrames(2);
-        Assert.That(Words, Does.Contain("Turn 39,").And.Contain("Your opponent's turn"));
+        Assert.That(Words, Does.Contain("To 21, begun Dec 27, 08:03").And.Contain("Your opponent's turn"));
         Assert.That(Proofreader.Faults(), Is.Empty);
     }
 
@@ -223,7 +223,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
         var id = new AccountID();
         return new()
         {
-            gameID = new GameID(), turnNumber = 39, lastMove = 1798358580000, activePlayer = id,
+            gameID = new GameID(), turnNumber = 39, createdAt = 1798358580000, activePlayer = id,
             names = [new() { accountID = AccountUtils.GetLocalAccountID(), username = "Mirabelle" }, new() { accountID = id, username = opponent }],
         };
     }

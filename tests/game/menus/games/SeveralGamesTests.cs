@@ -49,6 +49,20 @@ public sealed class SeveralGamesTests : LobbyFlowTest
     }
 
     [Test]
+    public void Nobody_leaves_a_table_for_a_game_that_has_just_ended()
+    {
+        SitDown();
+        var here = Table;
+        var sign = Control("Your turn in another game");
+        otherTables[0].Resign();
+        Game.RunUntil(() => otherTables[0].Results is not null);
+        Press(sign);
+        Read("You have no part in this game any more.");
+        Assert.That(Table, Is.EqualTo(here));
+        Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
     public void The_game_at_the_table_is_no_other_one_however_late_the_service_answers()
     {
         EnterLobby();

@@ -85,7 +85,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         EnterLobby();
         Services.Break(Fault.Cut, "lobby");
 
-        ReadOneMessage<ConfirmOrDenyPrompt>("no way to the other players", "Not now");
+        ReadOneMessage<ConfirmOrDenyPrompt>("other players are out of reach", "Not now");
         Assert.That(Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized, Is.False);
     }
 
@@ -103,7 +103,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         Assert.That((AccountProvider.Find().Initialized, Prompts.Count), Is.EqualTo((true, 1)));
 
         Game.RunUntil(() => start.Completed);
-        ReadOneMessage<ConfirmOrDenyPrompt>("no way to the other players", "Not now");
+        ReadOneMessage<ConfirmOrDenyPrompt>("other players are out of reach", "Not now");
     }
 
     [Test]
@@ -131,7 +131,7 @@ public sealed class FromLobbyToTableTests : OnlineGameTest
         Services.Slowness = TimeSpan.FromSeconds(4);
         Services.Break(Fault.Slow, "getgames");
         CommandUtil.Execute(new TricksRunInviteFriendFlow(new AccountID(Bobby.Account.ID)));
-        Press("Challenge");
+        Press("Ask for a game");
         var begun = JoinGameOfBobby();
         Game.RunUntil(() => GameAtTable is not null);
         using var opposite = Bobby.Play(begun);

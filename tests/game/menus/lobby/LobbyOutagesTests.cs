@@ -18,9 +18,9 @@ namespace Tests;
 /// <summary>All that is asked of the lobby, while it is slow, refuses, breaks off or answers with somebody's web page.</summary>
 public sealed class LobbyOutagesTests : LobbyFlowTest
 {
-    private const string Lost = "no way to the other players";
+    private const string Lost = "other players are out of reach";
     private const string Late = "took too long";
-    private const string Unsure = "may have got through";
+    private const string Unsure = "may have worked";
     private const string Closed = "takes no requests";
 
     private static TextField Field => Scenes.Find<ChatView>()!.messageInput;
@@ -86,6 +86,21 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Await<OnlineMatchesPrompt>();
         Host.RunSeconds(1);
         Assert.That(Prompts, Has.Count.EqualTo(1));
+        Game.TakeErrors();
+    }
+
+    [TestCase("enter", With.Mouse, typeof(LandingPrompt))]
+    [TestCase("create", With.Keys, typeof(OnlineMatchesPrompt))]
+    public void Nobody_has_to_wait_for_it(string request, With device, Type menu)
+    {
+        GoTo(request);
+        Services.Break(Fault.Slow, "lobby");
+        Requests[request](this);
+        Press("Stop waiting", device);
+        if (request == "create")
+            Read(Unsure);
+        Host.RunSeconds(3);
+        Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
         Game.TakeErrors();
     }
 

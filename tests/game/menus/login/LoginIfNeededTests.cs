@@ -62,6 +62,26 @@ public sealed class LoginIfNeededTests : AccountTest
         Game.TakeErrors();
     }
 
+    [TestCase("", "Signing in didn't work")]
+    [TestCase("Stop waiting", "")]
+    public void A_service_that_never_answers_costs_no_remembered_password(string press, string message)
+    {
+        Remember();
+        Services.Break(Fault.Slow, "userpassauth");
+        Press("Play online");
+        if (press != "")
+            Press(press);
+        if (message != "")
+            Read(message);
+        Host.RunSeconds(2);
+        Assert.That((Prompts is [LandingPrompt], IsRemembered), Is.EqualTo((true, true)));
+
+        Services.Mend();
+        Press("Play online");
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Game.TakeErrors();
+    }
+
     [Test]
     public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_only_if_the_player_asks([Values] Fault fault)
     {

@@ -53,7 +53,7 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         AskForAnother();
         SignIn(CorvinsEmail);
 
-        Read("The game waits");
+        Read("Its game waits");
         AcceptTerms();
         Await<SettingsPrompt>();
         Press("Account");
@@ -193,7 +193,7 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         using var opposite = Bobby.Play(game);
         AskForAnother();
         SignIn(CorvinsEmail);
-        Read("The game waits");
+        Read("Its game waits");
 
         Game.RunUntil(() => Table?.GameSession?.GameID == game);
         Assert.That(Game.RunToChoice());

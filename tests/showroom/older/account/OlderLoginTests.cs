@@ -162,7 +162,7 @@ public sealed class OlderLoginTests : OlderAccountTest
         Game.Restart();
         AwaitScreen<GameSelectMenu>();
         Press("friends");
-        Read<ErrorDialog>("no way to the other players");
+        Read<ErrorDialog>("other players are out of reach");
         Assert.That(Showing, Has.Count.EqualTo(1).And.All.InstanceOf<FriendListMenu>());
         Game.TakeErrors();
     }

@@ -82,7 +82,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         OpenLogin();
         FillIn(Email, Password);
         if (!hasLobby)
-            Read<ErrorDialog>("no way to the other players");
+            Read<ErrorDialog>("other players are out of reach");
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
     }

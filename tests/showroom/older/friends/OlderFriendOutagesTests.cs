@@ -15,7 +15,7 @@ public sealed class OlderFriendOutagesTests : OlderOnlineTest
         ["accept"] = new("social", "answer didn't get through", test => test.Ask<FriendListMenu>("Accept"), typeof(FriendListMenu), test => test.Bobby.Invite("Mirabelle+1001")),
         ["decline"] = new("social", "answer didn't get through", test => test.Ask<FriendListMenu>("Decline"), typeof(FriendListMenu), test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", test => test.Ask<FriendListMenu>("Remove", "Remove"), typeof(FriendListMenu), Befriend),
-        ["challenge"] = new("startfriendgame", "can't be opened", test => test.Ask<FriendListMenu>("Challenge", "Challenge"), typeof(CreateFriendGame), Befriend),
+        ["challenge"] = new("startfriendgame", "can't be opened", test => test.Ask<FriendListMenu>("Ask for a game", "Ask for a game"), typeof(CreateFriendGame), Befriend),
         ["mail"] = new("sendinvitationemail", "can't be invited just now", test => test.Show<FriendListMenu>().InviteToGame(test.Bobby.Account.ID), typeof(FriendListMenu)),
         ["asked mail"] = new("sendinvitationemail", "can't be invited just now", test => test.Ask<InviteToGameConfirmation>("Invite"), typeof(FriendListMenu)),
         ["rankings"] = new("scores", "can't be reached right now", static _ => DialogRenderer.Top!.Goto<VantleLeaderboardDialogRenderer>(), typeof(GameSelectMenu)),

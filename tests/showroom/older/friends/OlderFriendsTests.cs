@@ -29,10 +29,10 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         Assert.That(Words, Does.Contain("Bobby hasn't answered yet"));
 
         Bobby.Accept(Mirabelle);
-        Press("Challenge", device);
+        Press("Ask for a game", device);
         AwaitScreen<CreateFriendGame>();
         Assert.That(Words, Is.SupersetOf(["Mirabelle+1001", "Bobby"]));
-        Press("Challenge", device);
+        Press("Ask for a game", device);
         Game.RunUntil(() => Services.IsPlaying(Bobby.Account));
 
         // The game has begun, but not here.

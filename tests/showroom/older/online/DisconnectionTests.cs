@@ -67,7 +67,7 @@ public sealed class DisconnectionTests : OlderOnlineTest
         for (var visit = 0; visit < 2; visit++)
         {
             Show<CasualGameSelect>();
-            Read("no way to the other players");
+            Read("other players are out of reach");
             Host.RunSeconds(2);
             Assert.That(Showing.Single(), Is.TypeOf<CasualGameSelect>());
             Show<MoreScreens>();

@@ -9,7 +9,7 @@ namespace Tests;
 /// <summary>All that the older screens ask of the lobby, while it is slow, refuses, breaks off or answers with somebody's web page.</summary>
 public sealed class OlderLobbyOutagesTests : OlderOnlineTest
 {
-    private const string Lost = "no way to the other players";
+    private const string Lost = "other players are out of reach";
     private const string Late = "took too long";
     private const string Closed = "takes no requests";
 
