@@ -31,9 +31,9 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
     private static bool IsListInSight =>
         CommandRegistry.GetRunningCommands().Any(static command => command is RunOnlineMatchesFlow) && RunLoginPromptFlow.FindPrompter() is { CurrentPrompt: null };
 
-    /// <summary>The player has opened the game, and waited for somebody.</summary>
+    /// <summary>The player has opened the game, and waited for somebody. A friend who is asked for one may not have come yet.</summary>
     private bool HasJustBeenJoined =>
-        notice.TurnNumber <= 1 && notice.GameOptions!.GetValueOrDefault(JYGameOptions.CreatorID) == AccountUtils.GetLocalAccountID().ToString();
+        notice.TurnNumber <= 1 && !notice.GameOptions!.IsBetweenFriends() && notice.GameOptions!.GetValueOrDefault(JYGameOptions.CreatorID) == AccountUtils.GetLocalAccountID().ToString();
 
     private string Opponent => Array.Find(notice.playerSlots ?? [], static player => player.accountID != AccountUtils.GetLocalAccountID())?.username ?? "";
 

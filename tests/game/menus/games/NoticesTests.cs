@@ -32,16 +32,17 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That(Game.RunToChoice());
     }
 
-    [Test]
-    public void Who_has_opened_a_game_hears_who_has_joined_it()
+    [TestCase(false, "Bobby has joined your game.\nBobby is waiting for your next card.")]
+    [TestCase(true, "Bobby is waiting for your next card.\nTurn 1")]
+    public void Who_has_opened_a_game_hears_who_has_joined_it_unless_a_friend_is_only_asked(bool isBetweenFriends, string words)
     {
         Listen();
         Services.Notify(Mirabelle, JSON.ToJSON(new PBMTurnReady
         {
             GameID = Services.BeginGame(Mirabelle, Bobby.Account).GameID, playerSlots = Players("Bobby"), TurnNumber = 1,
-            GameOptions = new() { ["matchType"] = "Casual", ["CreatorID"] = Mirabelle.ID.ToString() },
+            GameOptions = new() { ["matchType"] = "Casual", ["CreatorID"] = Mirabelle.ID.ToString(), ["FriendGame"] = $"{isBetweenFriends}" },
         }));
-        ReadQuestion("Bobby has joined your game.\nBobby is waiting for your next card.");
+        ReadQuestion(words);
     }
 
     [TestCase("Decline", false)]
