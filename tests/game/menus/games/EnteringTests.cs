@@ -38,6 +38,9 @@ public sealed class EnteringTests : OnlineGamesTest
         if (!isFriendFirst)
         {
             Game.RunUntil(() => Services.IsPlaying(Mirabelle));
+
+            // Of two games of the same moment neither is older.
+            Host.RunFrames();
             friends = Services.BeginGame(Bobby.Account, Mirabelle, options).GameID;
         }
         Game.RunUntil(() => GameAtTable is not null);
