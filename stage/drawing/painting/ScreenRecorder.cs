@@ -10,7 +10,7 @@ namespace Stage.Drawing;
 internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
 {
     /// <summary>Packing a picture tightly takes longer than painting it, and tests compare thousands.</summary>
-    private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.NoFilters, zLibLevel: 1);
+    private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.None, zLibLevel: 1);
 
     private const int WarmUpSide = 256;
 

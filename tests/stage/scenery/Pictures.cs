@@ -37,7 +37,7 @@ internal static class Pictures
     {
         using var pixels = picture.PeekPixels();
         // Packed tightly, it would take longer than the test.
-        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.NoFilters, zLibLevel: 1))!;
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, zLibLevel: 1))!;
         return png.ToArray();
     }
 
