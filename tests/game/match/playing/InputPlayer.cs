@@ -33,6 +33,8 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
 {
     private const int DragFrames = 4;
 
+    private Vector2 lastPlace;
+
     /// <summary>What takes a drop during the open offer.</summary>
     public static Component Target => (Component)Finder.FindOrThrow<DragTargetManager>().OfferedTarget!;
 
@@ -168,6 +170,9 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
         if (control.GetAbove<RoundSummary>() is { IsTelling: true } summary)
             Host.RunUntil(() => !summary.IsTelling);
 
+        if (means is not (Means.Keys or Means.Gamepad))
+            LookAgain(control);
+
         if (means is Means.Clicks or Means.Drags)
         {
             Host.Click(control);
@@ -183,6 +188,14 @@ public sealed class InputPlayer(HeadlessGame game, Means means)
             Focus(control);
             Press(Key.Enter, GamepadButton.South);
         }
+    }
+
+    /// <summary>Where another control has come to lie under the pointer, a press at once would only be the second half of a double click.</summary>
+    private void LookAgain(Spot control)
+    {
+        if (Vector2.Distance(control.Find(Host), lastPlace) < EventSystem.Current!.DragThreshold)
+            Host.RunSeconds(1);
+        lastPlace = control.Find(Host);
     }
 
     private void Drag(Spot from, Spot to)
