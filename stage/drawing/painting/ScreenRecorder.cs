@@ -9,7 +9,7 @@ namespace Stage.Drawing;
 /// <param name="isForStills">Each picture stands alone, and is worth waiting for until all of it is crisp.</param>
 internal sealed class ScreenRecorder(bool isForStills = false) : IDisposable
 {
-    /// <summary>Packing a picture tightly takes longer than painting it, and tests compare thousands.</summary>
+    /// <summary>Packing a picture tightly takes longer than painting it, and tests compare thousands. In spite of its name, NoFilters takes twice as long.</summary>
     private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.None, zLibLevel: 1);
 
     private const int WarmUpSide = 256;
