@@ -62,6 +62,8 @@ public abstract class ChallengeDefinition(int id, int required)
 
     public void Revert() => TurnProgress = 0;
 
+    internal void KeepTurn(int progress) => TurnProgress = progress;
+
     public void MarkProgressAsChecked() => model.LastCheckedProgress = Progress;
 
     public void MarkProgressAsSynced() => model.LastSyncedProgress = Progress;

@@ -81,20 +81,10 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         if (Finder.TryFind<OfflineChallenges>() is { } progress)
         {
             progress.MatchStarted(state.GameID!);
-            CountEarlierPraise(state);
+            GeneralEvent.FireAllOf(state);
         }
         Initialize(state);
         MatchModel.Find().MatchInitialized = true;
-    }
-
-    /// <summary>A game that goes on brings along what it had earned before the break.</summary>
-    private static void CountEarlierPraise(SerializedGameState state)
-    {
-        foreach (var player in state.Entities?.Children ?? [])
-        {
-            foreach (var feat in player.Attributes?.GetAttributeValue(JYAttributes.GeneralEvents, null) ?? [])
-                new GeneralEvent(feat, player.OwningPlayerID).Fire();
-        }
     }
 
     private void StopListening()

@@ -30,7 +30,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
 
         var resigned = players.All(player => player.finalScore < goal) ? players.First(static player => !player.didWin) : null;
         if (resigned?.accountID != AccountUtils.GetLocalAccountID())
-            OnlineTally.CountAfterwards(gameID, players);
+            OnlineTally.CountAfterwards(gameID, players, results.saveData);
         // The last table is one in the midst of the game, which would go on there.
         yield return resigned is null ? new TricksViewGameResultsCommand(results) : TellOf(resigned);
     }

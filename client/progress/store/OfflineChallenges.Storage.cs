@@ -71,10 +71,18 @@ public abstract partial class OfflineChallenges
     public void SwitchAccount(AccountID accountID)
     {
         SaveProgress();
+        var running = Challenges.Select(static challenge => (challenge, challenge.TurnProgress)).ToList();
         var (before, account) = (LastAccount, accountID.ToString());
         var guests = before == "" ? Challenges.Select(challenge => challenge.GetModel()).ToList() : null;
         if (before != account)
             ResetChallenges();
+
+        // The game at the table goes on.
+        if (guests is not null)
+        {
+            foreach (var (challenge, progress) in running)
+                challenge.KeepTurn(progress);
+        }
         if (guests is not null)
             ZYVPlayerPrefs.SetString(ProgressPrefKey, "");
         else if (before != account)

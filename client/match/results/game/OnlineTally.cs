@@ -4,6 +4,7 @@ using platformCore.scoreboard;
 using ravirorade.utils;
 using tricks.client.achievements;
 using tricks.vesk.networking;
+using Vesk;
 using Vesk.utils.ids;
 using vorn.src.challenges.events;
 using vorn.src.preferences;
@@ -32,18 +33,20 @@ public static class OnlineTally
             TellTheScoreboard(results);
     }
 
-    public static void CountAfterwards(GameID game, IReadOnlyCollection<TricksGameResultsEntry> results)
+    public static void CountAfterwards(GameID game, IReadOnlyCollection<TricksGameResultsEntry> results, SaveData? save)
     {
         if (!IsFirstTime(game))
             return;
         TellTheScoreboard(results);
-        if (!HasWon(results))
-            return;
 
-        // What is left of another game mustn't be committed along with the win.
+        // What is left of another game mustn't be committed along with this one.
         new RevertProgressEvent().Fire();
-        foreach (var praise in new[] { TricksAchievements.WinAnyGame, TricksAchievements.WinOnlineGame })
-            new GeneralEvent(praise, AccountUtils.GetLocalAccountID()).Fire();
+        var player = AccountUtils.GetLocalAccountID();
+        HashSet<string> feats = [.. GeneralEvent.FeatsOf(player, save?.playerStates?.GetValueOrDefault(player))];
+        if (HasWon(results))
+            feats.UnionWith([TricksAchievements.WinAnyGame, TricksAchievements.WinOnlineGame]);
+        foreach (var feat in feats)
+            new GeneralEvent(feat, player).Fire();
         new SaveProgressEvent().Fire();
     }
 

@@ -76,7 +76,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
         TricksGameResultsEntry[] results = [new() { accountID = AccountUtils.GetLocalAccountID(), didWin = true }, new()];
         var (one, other) = (new GameID(), new GameID());
         foreach (var game in (GameID[])[one, other, one])
-            OnlineTally.CountAfterwards(game, results);
+            OnlineTally.CountAfterwards(game, results, save: null);
 
         Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":2}}"""));
     }
