@@ -23,6 +23,8 @@ internal static class LoginFailure
     /// <summary>The same password would be refused again.</summary>
     public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or WrongPassword or 426;
 
+    public static bool IsOutOfReach(ErrorInfo failure) => failure.Code is ZyvWebRequestCommand.ErrorCodes.NetworkError or (>= 502 and <= 504);
+
     /// <summary>It is worth another try by hand. A remembered password only is where it was refused, and not where the service has failed.</summary>
     public static bool CanBeMended(ErrorInfo failure, bool hasPlayerTyped) =>
         failure.Code == WrongPassword || (hasPlayerTyped && failure.Code is not (401 or 426 or TooOld or BannedAddress));

@@ -79,7 +79,8 @@ public abstract class PlatformLogin(string username, string password, string cli
         {
             Log.Info($"AuthenticatePlatformNoSession failed: {failure}");
             Outcome = failure;
-            Prefs.RememberAutoLogin.Set(false);
+            if (!LoginFailure.IsOutOfReach(failure))
+                Prefs.RememberAutoLogin.Set(false);
             yield break;
         }
 
