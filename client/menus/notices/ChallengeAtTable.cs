@@ -37,13 +37,14 @@ public sealed class ChallengeAtTable : GameOffer
     /// <summary>Without an answer, the menus ask again.</summary>
     protected override void Acknowledge()
     {
-        if (!ZOVExitMatch.IsTooLate || question.IsDeclined)
+        if (!question.Result && (!ZOVExitMatch.IsTooLate || question.IsDeclined))
             Finder.FindOrThrow<Notifications>().Acknowledge(notice);
     }
 
     protected override IEnumerator Ask(ConfirmOrDenyPrompt question) => RunSettingsFlow.ShowWhileGameLasts(question);
 
-    protected override Command Enter(ZOVPlayTurnCommand start) => ZOVExitMatch.IsTooLate ? new Noop() : new ChangeTable(start);
+    protected override Command Enter(ZOVPlayTurnCommand start) =>
+        new GoToOtherTable(game) { WhenKnown = () => Finder.FindOrThrow<Notifications>().Acknowledge(notice) };
 
     private static ChallengeAtTable? From(Notification notice) => notice.Payload switch
     {

@@ -79,20 +79,19 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
         if (challenge is not null)
             CommandUtil.Execute(challenge);
         else if (ContinueGamesBadge.OnlyGame is { } game)
-            CommandUtil.Execute(GoTo(game));
+            CommandUtil.Execute(new GoToOtherTable(game));
         else
-            CommandUtil.Execute(new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() });
+            CommandUtil.Execute(GoToList());
     }
 
-    /// <summary>Nobody leaves a table for a game that has ended since the last look.</summary>
-    private static IEnumerator GoTo(GameID game)
+    private static IEnumerator GoToList()
     {
-        var (check, wait) = (new CheckActiveInGame(game), new WaitForAnswer());
-        yield return check.WhilePlayerWaits(wait);
+        var (list, wait) = (new GetReconnectableGames(ClientVersion.Client), new WaitForAnswer());
+        yield return list.WhilePlayerWaits(wait);
         if (wait.IsGivenUp || ZOVExitMatch.IsTooLate)
             yield break;
-        yield return check.ActiveInGame || check.IsUndecided
-            ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
-            : new ShowMessage("multiplayer.matchRemoved");
+        yield return list.Status().Failed
+            ? new ShowMessage("network.checkConnection")
+            : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() };
     }
 }
