@@ -8,6 +8,7 @@ using ravirorade.menus.commands;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -35,7 +36,13 @@ public sealed class LobbySessionProvider : SessionProvider
     private ZYVWebSocket? socket;
     private LobbyChatProvider? chat;
 
+    private readonly HashSet<GameID> wanted = [];
+    private bool hasCreated;
+
     private bool hasSpoken;
+
+    /// <summary>On this device.</summary>
+    public bool HasPlayerAskedFor(GameID game) => hasCreated || wanted.Contains(game);
 
     /// <summary>When the connection broke in whose place there is no other yet.</summary>
     private long? brokenSince;
@@ -102,6 +109,10 @@ public sealed class LobbySessionProvider : SessionProvider
     {
         if (!Initialized)
             throw new InvalidOperationException("Session not initialized.");
+        if (message is CreateLobbyGame)
+            hasCreated = true;
+        else if (message is JoinLobbyGame { GameID: { } game })
+            wanted.Add(game);
         socket!.Write(message);
     }
 

@@ -8,6 +8,7 @@ using ravirorade.vesk.data;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -21,6 +22,9 @@ public partial class ZOVLobbyGameProvider
 {
     private LobbySessionProvider lobbySession = null!;
     private bool isMissingNews;
+
+    /// <summary>Games in which the player has taken a seat on another device.</summary>
+    private readonly HashSet<GameID> takenElsewhere = [];
 
     public void OnStarted()
     {
@@ -97,6 +101,7 @@ public partial class ZOVLobbyGameProvider
         if (added.GameSession is not { GameID: not null } game)
             return;
         LobbyActivity.Report("LobbyGameCreate", game, added.Account?.accountID);
+        NoteSeat(game.GameID, added.Account?.accountID);
         CreateOrUpdate(game);
     }
 
@@ -117,6 +122,7 @@ public partial class ZOVLobbyGameProvider
         if (joined.GameSession is not { GameID: not null } game)
             return;
         LobbyActivity.Report("LobbyGameJoin", game, joined.Account?.accountID);
+        NoteSeat(game.GameID, joined.Account?.accountID);
         var player = AccountUtils.GetLocalAccountID();
         var isAttended = joined.Account?.accountID == player;
         if (pendingGameMetadata.ContainsKey(game.GameID))
@@ -151,9 +157,17 @@ public partial class ZOVLobbyGameProvider
         // To another table. This game then waits among the player's own.
         if (LobbySessionProvider.IsMatchStarting || started.GameSession is not { GameID: not null } session)
             return;
+        if (takenElsewhere.Contains(session.GameID) && !OnWaitingForPlayerScreen)
+            return;
 
         var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID)?.MatchType ?? ZOVMatchTypes.CasualType;
         CommandUtil.Execute(new EnterLobbyGame(session, matchType));
+    }
+
+    private void NoteSeat(GameID game, AccountID? taker)
+    {
+        if (taker == AccountUtils.GetLocalAccountID() && !lobbySession.HasPlayerAskedFor(game))
+            takenElsewhere.Add(game);
     }
 
     private void Forget(SessionProvider.Disconnected end)
