@@ -54,13 +54,24 @@ internal static class Frames
     public static SceneObject EnterPresses(this SceneObject frame, Button button)
     {
         var context = frame.GetComponentOrThrow<CreateInputContext>();
-        context.inputActions = [.. context.inputActions, Pressing(button, NamedInput.Submit, InputTypes.MouseOrTouch)];
+        context.inputActions = [.. context.inputActions, On(NamedInput.Submit, InputTypes.MouseOrTouch, button, Press)];
         return frame;
     }
 
-    /// <summary>For a context: what Escape and a gamepad's back button press. It holds one action for an id, and an action serves one module.</summary>
-    public static InputAction[] GoingBackBy(Button back) =>
-        [Pressing(back, NamedInput.Cancel, InputTypes.Gamepad), Pressing(back, NamedInput.Back, InputTypes.MouseOrTouch)];
+    /// <summary>For a frame that has no one button for it: what Escape and a gamepad's back button do.</summary>
+    public static SceneObject GoesBackBy<T>(this SceneObject frame, T behaviour, Action<T> back) where T : class
+    {
+        var context = frame.GetComponentOrThrow<CreateInputContext>();
+        context.inputActions = [.. context.inputActions, .. GoingBackBy(behaviour, back)];
+        return frame;
+    }
+
+    /// <summary>For a context: what Escape and a gamepad's back button press.</summary>
+    public static InputAction[] GoingBackBy(Button back) => GoingBackBy(back, Press);
+
+    /// <remarks>A context holds one action for an id, and an action serves one module.</remarks>
+    private static InputAction[] GoingBackBy<T>(T target, Action<T> back) where T : class =>
+        [On(NamedInput.Cancel, InputTypes.Gamepad, target, back), On(NamedInput.Back, InputTypes.MouseOrTouch, target, back)];
 
     private static SceneObject Fading(AnimatorController motion, SceneObject content, Selectable? first, Button? back) => Modal(
         new SceneObject("Frame") { Place.Fill(), new CanvasGroup { Alpha = 0, BlocksRays = false }, new Animator { Controller = motion }, content },
@@ -80,10 +91,12 @@ internal static class Frames
         });
     }
 
-    private static InputAction Pressing(Button button, string input, string module)
+    private static void Press(Button button) => Send.Submit.To(button.gameObject, new EventData());
+
+    private static InputAction On<T>(string input, string module, T target, Action<T> operation) where T : class
     {
         var action = new InputAction { InputId = input, inputModuleType = module };
-        action.Action.Call(button, static button => Send.Submit.To(button.gameObject, new EventData()));
+        action.Action.Call(target, operation);
         return action;
     }
 }

@@ -36,13 +36,13 @@ public sealed partial class SaveMetaDataProvider : Component
             WriteList(gameData);
     }
 
-    public bool HasUnsavedGames => refused.Count > 0;
+    public bool HasUnsavedGames => refused.Values.Any(WouldBeMissed);
 
     /// <summary>
     /// The disk has refused the newest state of that game, which now goes on from memory and would be lost with the program. Every few
     /// seconds the disk is asked again.
     /// </summary>
-    public bool IsUnsaved(GameID id) => refused.ContainsKey(id);
+    public bool IsUnsaved(GameID id) => refused.TryGetValue(id, out var request) && WouldBeMissed(request);
 
     /// <summary>Seat 0 is the person at the device while nobody is logged in. The empty GUID where there is no such seat.</summary>
     public Guid GetOfflineGuid(int index) => gameData?.OfflineAccounts?.ElementAtOrDefault(index) ?? Guid.Empty;
@@ -95,6 +95,9 @@ public sealed partial class SaveMetaDataProvider : Component
     public void UpdateData(SaveMetaData pData) => GameData.MatchData[pData.gameID!] = pData;
     public void RemoveMetaData(GameID pID) => GameData.MatchData.Remove(pID);
     public void Clear() => GameData.MatchData.Clear();
+
+    /// <summary>A tutorial always starts anew.</summary>
+    private static bool WouldBeMissed(SaveRequest request) => request.Game.matchType != nameof(MatchType.Tutorial);
 
     private SaveMetaData? First(Func<SaveMetaData, bool> fits) => GameData.MatchData.Values.FirstOrDefault(fits);
 

@@ -1,7 +1,9 @@
 using System.Collections;
 using Stage;
+using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.match;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
@@ -15,23 +17,26 @@ namespace ravirorade.menus;
 /// </summary>
 public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler<ExitApplicationRequest>
 {
+    private const float SecondsBetweenTries = 1;
+
     /// <summary>Above all others, since the window can be closed at any moment.</summary>
     [Authored]
     public ModalScope? Scope { get; init; }
 
+    private static string? Loss => (Finder.FindOrThrow<SaveMetaDataProvider>().HasUnsavedGames, Host.Current.Preferences.IsFailing) switch
+    {
+        (true, true) => "quitapplication.unsaved.all",
+        (true, false) => "quitapplication.unsaved.games",
+        (false, true) => "quitapplication.unsaved.settings",
+        _ => null,
+    };
+
     /// <summary>The key of the sentence about it, or none. What the disk takes by now is written first.</summary>
     public static string? WhatIsLost()
     {
-        var (saves, preferences) = (Finder.FindOrThrow<SaveMetaDataProvider>(), Host.Current.Preferences);
-        saves.WriteAllThatIsLeft();
-        preferences.Save();
-        return (saves.HasUnsavedGames, preferences.IsFailing) switch
-        {
-            (true, true) => "quitapplication.unsaved.all",
-            (true, false) => "quitapplication.unsaved.games",
-            (false, true) => "quitapplication.unsaved.settings",
-            _ => null,
-        };
+        Finder.FindOrThrow<SaveMetaDataProvider>().WriteAllThatIsLeft();
+        Host.Current.Preferences.Save();
+        return Loss;
     }
 
     public IEnumerator OnStarted()
@@ -51,9 +56,25 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
         var question = new ConfirmOrDenyPrompt(PromptTexts.AsData(loss, "quitapplication.unsaved.title")).WithFlavor(PromptFlavors.Quit);
         var display = new DisplayGenericPrompt(Scope, question);
         CommandUtil.Execute(display);
+        StartRoutine(KeepTrue(question, loss));
         while (!display.Completed && !Host.Current.IsToldToEnd)
             yield return null;
         if (question is { Resolved: true, Result: false } && !Host.Current.IsToldToEnd)
             request.Deny();
+    }
+
+    /// <summary>The player may make room before answering. The games find that out by themselves.</summary>
+    private static IEnumerator KeepTrue(ConfirmOrDenyPrompt question, string? told)
+    {
+        while (!question.Resolved)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenTries);
+            Host.Current.Preferences.Save();
+            if (Loss == told)
+                continue;
+            told = Loss;
+            question.PromptData!.GetOne<BasicDescription>().SetDescriptionWithoutLocalization(L.LT(told ?? "quitapplication.confirm.message"));
+            question.PromptData.GetOne<BasicName>().SetName(L.LT(told is null ? "quitapplication.confirm.title" : "quitapplication.unsaved.title"));
+        }
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using localization;
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Matches;
@@ -15,6 +16,7 @@ using tricks.menus.commands;
 using tricks.vesk;
 using tricks.vesk.networking;
 using Vesk.utils.localization;
+using zyv.core.input.context;
 using zyv.core.match;
 
 [assembly: RunAtStart(typeof(GameSummary), nameof(GameSummary.Register))]
@@ -54,7 +56,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     protected override void initialize()
     {
         base.initialize();
-        DoubleClickGuard.HoldKeys();
+        StartRoutine(HoldKeys());
         var (player, opponent) = Sides;
         var (ownEntry, opponentsEntry) = (EntryOf(player), EntryOf(opponent));
         own.Show(player, ownEntry.didWin);
@@ -140,7 +142,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         (summary.localPlayerTotalPoints, summary.opponentPlayerTotalPoints) = (summary.own.Total, summary.opponents.Total);
         (summary.localPlayerRoundScoreParent, summary.opponentPlayerRoundScoreParent) = (summary.columns.Own, summary.columns.Opponents);
         var room = Room.Finale(Parade.Build(rail: PanelTop + 2).Its(out summary.parade), panel);
-        return Frames.Menu(room, first: brass).EnterPresses(brass).With(summary);
+        return Frames.Menu(room, first: brass).EnterPresses(brass).GoesBackBy(summary, static summary => summary.GoBack()).With(summary);
     }
 
     private static SceneObject Legend() => new("Legend")
@@ -203,6 +205,22 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             Event_PlayOn();
         else
             Event_Next();
+    }
+
+    /// <summary>A key that was meant for the game would close results that nobody has read. They may also have come below the settings.</summary>
+    private IEnumerator HoldKeys()
+    {
+        DoubleClickGuard.HoldKeys();
+        while (!Get<CreateInputContext>()!.IsContextActive)
+            yield return null;
+        DoubleClickGuard.HoldKeys();
+    }
+
+    /// <summary>By the button that leads to the menus.</summary>
+    private void GoBack()
+    {
+        if (!DoubleClickGuard.HoldsKeys)
+            Send.Submit.To(plain.IsActive ? plain : brass, new EventData());
     }
 
     /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>

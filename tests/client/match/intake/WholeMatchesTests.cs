@@ -24,9 +24,7 @@ public sealed class WholeMatchesTests : IntakeTest
 
         Assert.That(check.Disagreement, Is.Null);
         Assert.That(check.Comparisons, Is.GreaterThan(200));
-
-        // The tutorial changes an attribute before it sends the state, which contains that change.
-        Assert.That(Complaints, kind == "Tutorial" ? Has.All.Contains("Received unexpected game message") : Is.Empty);
+        Assert.That(Complaints, Is.Empty);
     }
 
     [Test]

@@ -19,7 +19,7 @@ internal sealed class ReluctantDisk(string playerFolder)
     private readonly string data = Stage.Folders.In(playerFolder).Persistent;
 
     /// <summary>A host must run.</summary>
-    private readonly List<GameID> games = [Setups.Solo().gameID!, Setups.PassAndPlay().gameID!, .. ChallengeLadder.All().Select(setup => setup.gameID!)];
+    private readonly List<GameID> games = [Setups.Solo().gameID!, Setups.PassAndPlay().gameID!, Setups.Tutorial().gameID!, .. ChallengeLadder.All().Select(setup => setup.gameID!)];
 
     /// <summary>All else stays refused.</summary>
     public void TakePreferences() => File.Delete(Path.Combine(data, "preferences.json.new"));

@@ -1,4 +1,5 @@
 using marro.src.account;
+using ravirorade.settings;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
@@ -72,6 +73,32 @@ public class GameSummaryTests : ResultsTest
             Assert.That(!table.IsLive() || (summary.IsLive() && summary.Get<CanvasGroup>()!.Alpha == 1));
             return !table.IsLive();
         });
+    }
+
+    [Test]
+    public void Going_back_by_key_leads_to_the_menus_once_the_results_have_been_in_sight(
+        [Values(Means.Keys, Means.Gamepad)] Means means, [Values("after a game", "after a tutorial", "below the settings")] string come)
+    {
+        StartAtChoice(come == "after a tutorial" ? Tutorial() : Solo());
+        Animate();
+        if (come == "below the settings")
+            CommandUtil.Execute(new RunSettingsFlow(SettingsPromptTab.General));
+        CommandUtil.Execute(new TricksGameResultsCommand(Results(didWin: true, rounds: 3)));
+        if (come == "below the settings")
+            Host.RunSeconds(3);
+
+        // Somebody wants the settings, or out of them.
+        var player = new InputPlayer(Game, means);
+        for (var presses = 0; presses < 6; presses++)
+        {
+            player.Press(Key.Escape, GamepadButton.East);
+            Host.RunSeconds(0.05f);
+        }
+        Host.RunSeconds(1);
+        Assert.That(Game.Prompts, Has.One.InstanceOf<EndOfGamePrompt>());
+
+        player.Press(Key.Escape, GamepadButton.East);
+        Game.RunUntil(() => Game.IsAtLandingMenu);
     }
 
     [TestCase(true, 4, "victory")]

@@ -103,6 +103,43 @@ public sealed class LossWarningsTests : WholeGameTest
     }
 
     [Test]
+    public void The_question_says_so_when_the_disk_takes_all_after_all([Values] bool game)
+    {
+        StartWithDisk();
+        Refuse(Mood.Full);
+        if (game)
+        {
+            Game.Start(Setups.Solo());
+            Game.Play(choices: 1);
+        }
+        Prefs.MusicVolume.Set(0.1f);
+        Host.Quit();
+        AwaitWords("Quit without saving?");
+
+        disk.Mood = Mood.Willing;
+
+        AwaitWords("Your saved games and settings are kept.");
+        Assert.That(Words, Has.Member("Quit the game?").And.No.Member("Quit without saving?"));
+        Press("Quit");
+        Game.RunUntil(() => Host.HasQuit);
+    }
+
+    [Test]
+    public void Nobody_is_warned_of_a_tutorial_which_always_starts_anew()
+    {
+        StartWithDisk();
+        Refuse(Mood.Full);
+        disk.TakePreferences();
+        Game.Start(Setups.Tutorial());
+        Game.Play(choices: 2);
+        Host.RunSeconds(1);
+        Assert.That(Words, Has.None.EqualTo(TableSaysSo));
+
+        Host.Quit();
+        Game.RunUntil(() => Host.HasQuit);
+    }
+
+    [Test]
     public void The_question_comes_at_once_whatever_else_is_shown([Values("a message", "a curtain", "the settings", "a change of scene")] string shown)
     {
         StartWithDisk();
@@ -213,9 +250,11 @@ public sealed class LossWarningsTests : WholeGameTest
         Press("Quit");
         Host.RunSeconds(1);
         SavePicture("unsaved-quit");
+        disk.Mood = Mood.Willing;
+        Host.RunSeconds(8);
+        SavePicture("saved-before-quit");
         Host.TellToEnd();
 
-        disk.Mood = Mood.Willing;
         RestartWithHeldPreferences();
         Await<FlavoredDismissablePrompt>();
         Host.RunSeconds(1);

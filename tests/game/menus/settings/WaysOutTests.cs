@@ -235,15 +235,7 @@ public sealed class WaysOutTests : WholeGameTest
         Start();
         var setup = SetupOf(kind);
         Game.Start(setup);
-        Game.RunUntil(() =>
-        {
-            if (Prompts.OfType<EndOfRoundPrompt>().Any())
-                return true;
-            Game.DismissPrompts();
-            if (Game.Choice is not null)
-                Game.Answer(Game.Playable[0]);
-            return false;
-        });
+        PlayToSummary();
         var summary = Await<EndOfRoundPrompt>();
         var points = Game.Rules.Players.ConvertAll(player => player.Points());
 
@@ -258,6 +250,29 @@ public sealed class WaysOutTests : WholeGameTest
 
         Assert.That((Game.Rules.IsRestart, Game.Rules.RoundNumber()), Is.EqualTo((true, 2)));
         Assert.That(Game.Rules.Players.ConvertAll(player => player.Points()), Is.EqualTo(points));
+    }
+
+    [Test]
+    public void What_they_open_over_a_summary_can_be_read_and_leads_back_to_it([Values] With device)
+    {
+        Start();
+        var setup = SetupOf("solo");
+        setup.victoryScore = 1;
+        Game.Start(setup);
+        PlayToSummary();
+        var summary = Await<EndOfRoundPrompt>();
+
+        OpenSettings(device);
+        Press("Account", device);
+        Press("OK", device);
+        Await<SettingsPrompt>();
+        Press("Back to the game", device);
+
+        Assert.That((Await<EndOfRoundPrompt>(), summary.Resolved), Is.EqualTo((summary, false)));
+        if (device is With.Keys or With.Gamepad)
+            Assert.That(Selected, Is.SameAs(Control("See the result").gameObject));
+        Press("See the result", device);
+        Await<EndOfGamePrompt>();
     }
 
     [Test]
@@ -281,6 +296,16 @@ public sealed class WaysOutTests : WholeGameTest
 
         Assert.That((settings.Resolved, summary.Resolved), Is.EqualTo((true, false)));
     }
+
+    private void PlayToSummary() => Game.RunUntil(() =>
+    {
+        if (Prompts.OfType<EndOfRoundPrompt>().Any())
+            return true;
+        Game.DismissPrompts();
+        if (Game.Choice is not null)
+            Game.Answer(Game.Playable[0]);
+        return false;
+    });
 
     /// <summary>The results have arrived, and the table shows them in a few seconds.</summary>
     private void PlayLastCard()

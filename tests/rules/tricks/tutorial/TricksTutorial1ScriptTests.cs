@@ -2,6 +2,7 @@ using tricks.vesk;
 using tricks.vesk.tutorialScripts;
 using Vesk.attributes;
 using Vesk.json;
+using Vesk.messages;
 using Vesk.networking;
 using Vesk.tutorialScripts;
 using Vesk.utils.ids;
@@ -23,6 +24,10 @@ public class TricksTutorial1ScriptTests
         Assert.That(FirstCards(table.Second, 9), Is.EqualTo("M2 B4 M6 B2 K1 K10 M10 M9 M11"));
         Assert.That(DisabledFeatures(table), Is.EqualTo(new[] { "Tooltips" }));
     }
+
+    /// <summary>A table takes nothing before the game that it is to show.</summary>
+    [Test]
+    public void The_first_thing_that_is_sent_is_the_game() => Assert.That(Begin().Sent[0].Message, Is.TypeOf<SerializedGameState>());
 
     [Test]
     public void The_narrator_speaks_between_the_right_cards()
