@@ -76,8 +76,8 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
             yield break;
 
         if (leaving.Response is null && Find(gameID) is not null)
-            yield return Say("disconnect.timeout");
-        else if (reason is not null)
+            reason = HasGivenUp ? null : "disconnect.timeout";
+        if (reason is not null)
             yield return Say(reason);
         GoOnWith(new RunOnlineMatchesFlow());
     }
