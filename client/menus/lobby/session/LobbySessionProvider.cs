@@ -40,6 +40,9 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>When the connection broke in whose place there is no other yet.</summary>
     private long? brokenSince;
 
+    /// <summary>The player was busy with something else up to then, which the lobby's loss would only disturb.</summary>
+    private long unmissedUntil;
+
     /// <summary>Why the lobby was lost, as long as it isn't clear whether anybody will miss it.</summary>
     private DisconnectReasons? lossToTell;
 
@@ -135,7 +138,9 @@ public sealed class LobbySessionProvider : SessionProvider
         else if (HasPassed(reconnectDelay, brokenSince))
             Reconnect();
 
-        if (HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, SilentSince))
+        if (IsOutOfTouch && !IsAtTable && (LobbyCover.IsQuestion || LobbyCover.IsSetup))
+            unmissedUntil = Now;
+        if (SilentSince is { } silentSince && HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, Math.Max(silentSince, unmissedUntil)))
             Terminate(DisconnectReasons.Timeout);
     }
 
