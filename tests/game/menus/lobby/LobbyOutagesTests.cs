@@ -181,11 +181,11 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     }
 
     /// <summary>Nobody misses the lobby while filling in a form.</summary>
-    [TestCase("join", 20, false)]
-    [TestCase("join", 20, true)]
-    [TestCase("create", 300, false)]
-    [TestCase("create", 300, true)]
-    public void What_was_being_typed_counts_after_a_long_break_too(string request, int seconds, bool isSentBeforeItsEnd)
+    [TestCase("join", 20, false, Fault.Refusing)]
+    [TestCase("join", 20, true, Fault.Cut)]
+    [TestCase("create", 300, false, Fault.Cut)]
+    [TestCase("create", 300, true, Fault.Refusing)]
+    public void What_was_being_typed_counts_after_a_long_break_too(string request, int seconds, bool isSentBeforeItsEnd, Fault fault)
     {
         EnterLobby(() => Opposite.Create(password: "moon"));
         Press(request == "join" ? "View" : "Create a game");
@@ -201,7 +201,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         }
         Host.Type("mo");
         Services.Break(Fault.Cut, "lobby");
-        Services.Break(Fault.Refusing, "lobby");
+        Services.Break(fault, "lobby");
         Host.RunSeconds(seconds);
         if (!isSentBeforeItsEnd)
         {
