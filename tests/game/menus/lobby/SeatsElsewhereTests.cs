@@ -1,14 +1,6 @@
-using Networking.lobby;
-using ravirorade.data;
-using ravirorade.menus;
 using ravirorade.menus.prompts;
-using ravirorade.vesk.data;
 using Services;
-using Stage;
 using Stage.Drawing;
-using Vesk.utils.ids;
-using zyv.core;
-using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -19,7 +11,11 @@ public sealed class SeatsElsewhereTests : LobbyFlowTest
     private PeerLobby phone = null!;
 
     [TearDown]
-    public void SwitchOffPhone() => phone?.Dispose();
+    public void SwitchOffPhone()
+    {
+        phone?.Dispose();
+        phone = null!;
+    }
 
     [Test]
     public void A_seat_that_the_player_takes_on_one_device_is_left_alone_by_the_other(
@@ -68,6 +64,20 @@ public sealed class SeatsElsewhereTests : LobbyFlowTest
             Game.RunUntil(() => Game.IsAtTable);
         else
             Await<ConfirmOrDenyPrompt>();
+    }
+
+    [Test]
+    public void A_seat_that_was_refused_here_may_be_taken_there()
+    {
+        EnterLobby(() => Opposite.Create(password: "moon"));
+        TakePhone();
+        Press("View");
+        Press("Join the game");
+        Await<GamePasswordPrompt>();
+        Host.Type("sun\n");
+        Game.RunUntil(() => Words.Any(static words => words.Contains("isn't this game's password")));
+        phone.Join(Opposite.Games[0].GameID!, "moon");
+        Await<ConfirmOrDenyPrompt>();
     }
 
     private void TakePhone() => phone = Services.AddPeer(Mirabelle).EnterLobby();
