@@ -2,6 +2,7 @@ using System.Collections;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
@@ -21,6 +22,10 @@ public sealed class EnterMissedGame(GameID gameID, Func<bool>? isWanted = null) 
         yield return check.InterruptAfter(LongestSearch);
         HasBegun = LobbySessionProvider.IsMatchStarting || (check.ActiveInGame && isWanted?.Invoke() != false);
         if (HasBegun)
-            yield return new EnterOnlineGame(new ZOVPlayTurnCommand(gameID, retry: 0, ZOVMatchTypes.CasualType));
+        {
+            yield return Finder.FindOrThrow<LobbySessionProvider>().SeatsElsewhere.Contains(gameID)
+                ? new OfferToPlayHere(gameID)
+                : new EnterOnlineGame(new ZOVPlayTurnCommand(gameID, retry: 0, ZOVMatchTypes.CasualType));
+        }
     }
 }

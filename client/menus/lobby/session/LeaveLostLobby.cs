@@ -3,7 +3,6 @@ using Networking.lobby.responses;
 using ravirorade.utils;
 using zyv.core.commands;
 using zyv.core.session.commands;
-using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.commands;
@@ -23,7 +22,7 @@ public sealed class LeaveLostLobby : MenuStep
         WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> or WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>);
 
     /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent.</summary>
-    private static bool IsPlayerBusy => ShownIn(ModalScopes.Find().Curtain) is not null || ShownIn(ModalScopes.Find().Modal) is not (null or IYieldablePrompt);
+    private static bool IsPlayerBusy => LobbyCover.IsSpinner || LobbyCover.IsQuestion;
 
     private static bool IsSigningInAgain => CommandRegistry.GetRunningCommands().Any(static command => command is SignInAgain);
 
@@ -38,6 +37,10 @@ public sealed class LeaveLostLobby : MenuStep
         CommandUtil.Execute(patience);
         while (!patience.Completed && !IsSigningInAgain)
             yield return null;
+
+        // That leads back online by itself.
+        if (IsSigningInAgain)
+            yield break;
         if (check.EndsLogin())
         {
             yield return new SignInAgain("login.over") { LeadsOnline = true };
@@ -47,7 +50,6 @@ public sealed class LeaveLostLobby : MenuStep
         while (!HasSceneEnded && IsPlayerBusy && !IsSigningInAgain)
             yield return null;
 
-        // That leads back online by itself.
         if (IsSigningInAgain)
             yield break;
 
@@ -55,6 +57,4 @@ public sealed class LeaveLostLobby : MenuStep
         yield return Show(question);
         GoOnWith(question.Result ? new RunOnlineMatchesFlow() : new RunLandingFlow());
     }
-
-    private static IPrompt? ShownIn(ModalScope? scope) => GenericPrompterFinder.FindPrompterForScope(scope, fallbackToNoScope: false)?.CurrentPrompt;
 }

@@ -8,7 +8,6 @@ using ravirorade.menus.commands;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
-using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -36,16 +35,13 @@ public sealed class LobbySessionProvider : SessionProvider
     private ZYVWebSocket? socket;
     private LobbyChatProvider? chat;
 
-    private readonly HashSet<GameID> wanted = [];
-    private bool hasCreated;
-
     private bool hasSpoken;
-
-    /// <summary>On this device.</summary>
-    public bool HasPlayerAskedFor(GameID game) => hasCreated || wanted.Contains(game);
 
     /// <summary>When the connection broke in whose place there is no other yet.</summary>
     private long? brokenSince;
+
+    /// <summary>The player was busy with something else up to then, which the lobby's loss would only disturb.</summary>
+    private long unmissedUntil;
 
     /// <summary>Why the lobby was lost, as long as it isn't clear whether anybody will miss it.</summary>
     private DisconnectReasons? lossToTell;
@@ -67,6 +63,8 @@ public sealed class LobbySessionProvider : SessionProvider
 
     /// <summary>The lobby has fallen silent, and its connection is taken up again. What is written meanwhile waits.</summary>
     public bool IsOutOfTouch => hasSpoken && SilentSince is not null;
+
+    internal SeatsElsewhere SeatsElsewhere { get; } = new();
 
     /// <summary>For screens that write past the hub. The same one outlasts its connections, up to the end of the session.</summary>
     internal ZYVWebSocket? Socket => socket;
@@ -109,10 +107,7 @@ public sealed class LobbySessionProvider : SessionProvider
     {
         if (!Initialized)
             throw new InvalidOperationException("Session not initialized.");
-        if (message is CreateLobbyGame)
-            hasCreated = true;
-        else if (message is JoinLobbyGame { GameID: { } game })
-            wanted.Add(game);
+        SeatsElsewhere.NoteRequest(message);
         socket!.Write(message);
     }
 
@@ -143,7 +138,9 @@ public sealed class LobbySessionProvider : SessionProvider
         else if (HasPassed(reconnectDelay, brokenSince))
             Reconnect();
 
-        if (HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, SilentSince))
+        if (IsOutOfTouch && !IsAtTable && (LobbyCover.IsQuestion || LobbyCover.IsSetup))
+            unmissedUntil = Now;
+        if (SilentSince is { } silentSince && HasPassed(hasSpoken ? reconnectTimeout : connectTimeout, Math.Max(silentSince, unmissedUntil)))
             Terminate(DisconnectReasons.Timeout);
     }
 
@@ -242,6 +239,7 @@ public sealed class LobbySessionProvider : SessionProvider
         socket = null;
         (hasSpoken, SilentSince, brokenSince) = (false, null, null);
         messageQueue.Clear();
+        SeatsElsewhere.ForgetRequests();
         Initialized = false;
         if (chat is null)
             return;

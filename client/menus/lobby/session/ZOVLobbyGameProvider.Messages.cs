@@ -8,7 +8,7 @@ using ravirorade.vesk.data;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
-using Vesk.utils.ids;
+using Vesk.messages;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
@@ -23,9 +23,6 @@ public partial class ZOVLobbyGameProvider
     private LobbySessionProvider lobbySession = null!;
     private bool isMissingNews;
 
-    /// <summary>Games in which the player has taken a seat on another device.</summary>
-    private readonly HashSet<GameID> takenElsewhere = [];
-
     public void OnStarted()
     {
         lobbySession = Finder.FindOrThrow<LobbySessionProvider>();
@@ -36,6 +33,7 @@ public partial class ZOVLobbyGameProvider
         lobbySession.AddListener<LobbyGameRemoved>(Remove);
         lobbySession.AddListener<LobbyJoined>(Join);
         lobbySession.AddListener<LobbyLeft>(Leave);
+        lobbySession.AddListener<LobbyJoinFailed>(lobbySession.SeatsElsewhere.ForgetRequests);
         lobbySession.AddListener<LobbyGameStarted>(Begin);
         lobbySession.AddListener<SessionProvider.Disconnected>(Forget);
     }
@@ -51,6 +49,7 @@ public partial class ZOVLobbyGameProvider
         lobbySession.RemoveListener<LobbyGameRemoved>(Remove);
         lobbySession.RemoveListener<LobbyJoined>(Join);
         lobbySession.RemoveListener<LobbyLeft>(Leave);
+        lobbySession.RemoveListener<LobbyJoinFailed>(lobbySession.SeatsElsewhere.ForgetRequests);
         lobbySession.RemoveListener<LobbyGameStarted>(Begin);
         lobbySession.RemoveListener<SessionProvider.Disconnected>(Forget);
     }
@@ -101,7 +100,7 @@ public partial class ZOVLobbyGameProvider
         if (added.GameSession is not { GameID: not null } game)
             return;
         LobbyActivity.Report("LobbyGameCreate", game, added.Account?.accountID);
-        NoteSeat(game.GameID, added.Account?.accountID);
+        NoteSeat(game, added.Account);
         CreateOrUpdate(game);
     }
 
@@ -111,8 +110,8 @@ public partial class ZOVLobbyGameProvider
             return;
         LobbyActivity.Report("LobbyGameClose", game);
 
-        // Those who have a seat are on their way to the table.
-        if (!game.IsPlayerInGame(AccountUtils.GetLocalAccountID()))
+        // Whoever has taken a seat here is on the way to the table.
+        if (!game.IsPlayerInGame(AccountUtils.GetLocalAccountID()) || lobbySession.SeatsElsewhere.Contains(removed.GameID))
             CloseRoom(game);
         writableAll.Remove(removed.GameID);
     }
@@ -122,7 +121,7 @@ public partial class ZOVLobbyGameProvider
         if (joined.GameSession is not { GameID: not null } game)
             return;
         LobbyActivity.Report("LobbyGameJoin", game, joined.Account?.accountID);
-        NoteSeat(game.GameID, joined.Account?.accountID);
+        NoteSeat(game, joined.Account);
         var player = AccountUtils.GetLocalAccountID();
         var isAttended = joined.Account?.accountID == player;
         if (pendingGameMetadata.ContainsKey(game.GameID))
@@ -137,6 +136,8 @@ public partial class ZOVLobbyGameProvider
 
     private void Leave(LobbyLeft left)
     {
+        if (left.GameID is not null && left.Account?.accountID == AccountUtils.GetLocalAccountID())
+            lobbySession.SeatsElsewhere.GiveUp(left.GameID);
         if (left.GameID is null || !pendingGameMetadata.TryGetValue(left.GameID, out var game))
             return;
         LobbyActivity.Report("LobbyGameDrop", game, left.Account?.accountID);
@@ -157,17 +158,22 @@ public partial class ZOVLobbyGameProvider
         // To another table. This game then waits among the player's own.
         if (LobbySessionProvider.IsMatchStarting || started.GameSession is not { GameID: not null } session)
             return;
-        if (takenElsewhere.Contains(session.GameID) && !OnWaitingForPlayerScreen)
+        if (lobbySession.SeatsElsewhere.Contains(session.GameID))
+        {
+            CommandUtil.Execute(new OfferToPlayHere(session.GameID));
             return;
+        }
 
         var matchType = pendingGameMetadata.GetValueOrDefault(session.GameID)?.MatchType ?? ZOVMatchTypes.CasualType;
         CommandUtil.Execute(new EnterLobbyGame(session, matchType));
     }
 
-    private void NoteSeat(GameID game, AccountID? taker)
+    /// <summary>A message that comes again tells of no new seat.</summary>
+    private void NoteSeat(ZYVPendingGameMetadata game, AccountIDUsernameMetadata? taker)
     {
-        if (taker == AccountUtils.GetLocalAccountID() && !lobbySession.HasPlayerAskedFor(game))
-            takenElsewhere.Add(game);
+        var player = AccountUtils.GetLocalAccountID();
+        if (taker?.accountID == player && RecordOf(game.GameID!)?.IsPlayerInGame(player) != true)
+            lobbySession.SeatsElsewhere.Take(game.GameID!);
     }
 
     private void Forget(SessionProvider.Disconnected end)

@@ -59,7 +59,7 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
         if (CommandRegistry.GetRunningCommands().Any(static command => command is JoinExistingGame { HasAsked: true }))
             yield break;
         var missed = new EnterMissedGame(gameID);
-        if (Games.MendedBreaks > breaks)
+        if (Games.MendedBreaks > breaks || Lobby.SeatsElsewhere.Contains(gameID))
             yield return missed;
         if (!missed.HasBegun)
             yield return Say(reason);
@@ -76,8 +76,8 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
             yield break;
 
         if (leaving.Response is null && Find(gameID) is not null)
-            yield return Say("disconnect.timeout");
-        else if (reason is not null)
+            reason = HasGivenUp ? null : "disconnect.timeout";
+        if (reason is not null)
             yield return Say(reason);
         GoOnWith(new RunOnlineMatchesFlow());
     }

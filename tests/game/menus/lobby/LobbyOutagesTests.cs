@@ -1,14 +1,17 @@
 using marro;
 using ravirorade.data;
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using tricks.match.prompts.behaviours;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 using static zyv.core.trellServer.TrellSession;
@@ -52,7 +55,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
     [TestCase("enter", Fault.Garbled, Lost, typeof(LandingPrompt))]
     [TestCase("create", Fault.Slow, Unsure, typeof(OnlineMatchesPrompt))]
     [TestCase("create", Fault.Refusing, Closed, typeof(OnlineMatchesPrompt))]
-    [TestCase("create", Fault.Cut, Lost, typeof(LandingPrompt))]
+    [TestCase("create", Fault.Cut, Unsure, typeof(LandingPrompt))]
     [TestCase("create", Fault.Garbled, Unsure, typeof(OnlineMatchesPrompt))]
     [TestCase("join", Fault.Slow, Unsure, typeof(WaitingForPlayersPrompt))]
     [TestCase("join", Fault.Refusing, Closed, typeof(WaitingForPlayersPrompt))]
@@ -67,11 +70,11 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         GoTo(request);
         Services.Break(fault, "lobby");
 
-        // An open connection is cut before anything can be asked.
-        if (fault != Fault.Cut || request == "enter")
+        // An open connection is cut before anything can be asked, but a set-up stays open.
+        if (fault != Fault.Cut || request is "enter" or "create")
             Requests[request](this);
-        if (message == Lost)
-            Answer(Lost, "Not now");
+        if (menu == typeof(LandingPrompt))
+            Answer(message, "Not now");
         else
             Read(message);
         Services.Mend();
@@ -91,6 +94,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
 
     [TestCase("enter", With.Mouse, typeof(LandingPrompt))]
     [TestCase("create", With.Keys, typeof(OnlineMatchesPrompt))]
+    [TestCase("leave", With.Mouse, typeof(OnlineMatchesPrompt))]
     public void Nobody_has_to_wait_for_it(string request, With device, Type menu)
     {
         GoTo(request);
@@ -102,6 +106,21 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Host.RunSeconds(3);
         Assert.That((Prompts.Count, Prompts[^1].GetType()), Is.EqualTo((1, menu)));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void Who_signs_in_again_meanwhile_reads_of_that_alone()
+    {
+        EnterLobby();
+        Services.Break(Fault.Slow, "getgames");
+        Finder.FindOrThrow<LobbySessionProvider>().Terminate(DisconnectReasons.Error);
+        Host.RunSeconds(1);
+        CommandUtil.Execute(new SignInAgain("login.over"));
+        Read("no longer signed in");
+        Services.Mend();
+        Await<OnlineMatchesPrompt>();
+        Host.RunSeconds(5);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
     }
 
     [Test]
@@ -159,6 +178,49 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Assert.That(Words, Does.Not.Contain("Connecting …"));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games, Has.Count.EqualTo(1));
+    }
+
+    /// <summary>Nobody misses the lobby while filling in a form.</summary>
+    [TestCase("join", 20, false, Fault.Refusing)]
+    [TestCase("join", 20, true, Fault.Cut)]
+    [TestCase("create", 300, false, Fault.Cut)]
+    [TestCase("create", 300, true, Fault.Refusing)]
+    public void What_was_being_typed_counts_after_a_long_break_too(string request, int seconds, bool isSentBeforeItsEnd, Fault fault)
+    {
+        EnterLobby(() => Opposite.Create(password: "moon"));
+        Press(request == "join" ? "View" : "Create a game");
+        if (request == "join")
+        {
+            Press("Join the game");
+            Await<GamePasswordPrompt>();
+        }
+        else
+        {
+            Await<ConfigureGamePrompt>();
+            Press(Scenes.Find<TricksConfigureGamePromptBehaviour>()!.passwordInputField);
+        }
+        Host.Type("mo");
+        Services.Break(Fault.Cut, "lobby");
+        Services.Break(fault, "lobby");
+        Host.RunSeconds(seconds);
+        if (!isSentBeforeItsEnd)
+        {
+            Services.Mend();
+            Host.RunSeconds(30);
+        }
+        Host.Type("on\n");
+        if (request == "create")
+            Press("Create the game");
+        Host.RunSeconds(10);
+        Services.Mend();
+
+        if (request == "join")
+        {
+            Game.RunUntil(() => Game.IsAtTable);
+            return;
+        }
+        Await<WaitingForPlayersPrompt>();
+        Assert.That(Words, Does.Contain("Locked with a password"));
     }
 
     [Test]
