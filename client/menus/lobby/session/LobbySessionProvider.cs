@@ -31,6 +31,9 @@ public sealed class LobbySessionProvider : SessionProvider
     /// <summary>Before each attempt to reconnect. Without a network they fail at once.</summary>
     private static readonly TimeSpan reconnectDelay = TimeSpan.FromSeconds(1);
 
+    /// <summary>The same in a long break, which only lasts as long as a form is left open.</summary>
+    private static readonly TimeSpan laterReconnectDelay = TimeSpan.FromSeconds(5);
+
     private readonly Queue<NetworkMessageEvent> messageQueue = [];
     private ZYVWebSocket? socket;
     private LobbyChatProvider? chat;
@@ -135,7 +138,7 @@ public sealed class LobbySessionProvider : SessionProvider
             return;
         if (!ZYVApplication.NetworkAvailable)
             HandleBreak();
-        else if (HasPassed(reconnectDelay, brokenSince))
+        else if (HasPassed(HasPassed(reconnectTimeout, SilentSince) ? laterReconnectDelay : reconnectDelay, brokenSince))
             Reconnect();
 
         if (IsOutOfTouch && !IsAtTable && (LobbyCover.IsQuestion || LobbyCover.IsSetup))
