@@ -297,7 +297,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
     /// <returns>What she was praised for.</returns>
     private List<string> PlayElsewhere(bool isGivenUp)
     {
-        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = isGivenUp ? "21" : "1" });
+        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = isGivenUp ? "999" : "1" });
         using var seat = herself.Play(game, answersAtOnce: false);
         var opposite = SeatBobby(game);
         PlayPastFirstTrick(seat);
