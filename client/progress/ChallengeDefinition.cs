@@ -15,7 +15,7 @@ public abstract class ChallengeDefinition(int id, int required)
     public int Required { get; } = required;
 
     /// <summary>What the running game has brought. It is never stored.</summary>
-    public int TurnProgress { get; private set; }
+    public int TurnProgress { get; internal set; }
 
     /// <summary>It may pass <see cref="Required"/>.</summary>
     public int Progress => model.Progress;
@@ -61,8 +61,6 @@ public abstract class ChallengeDefinition(int id, int required)
     }
 
     public void Revert() => TurnProgress = 0;
-
-    internal void KeepTurn(int progress) => TurnProgress = progress;
 
     public void MarkProgressAsChecked() => model.LastCheckedProgress = Progress;
 

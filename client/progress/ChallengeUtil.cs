@@ -15,10 +15,6 @@ public static class ChallengeUtil
     public static void MarkChallengeComplete(string? scenarioName)
     {
         var store = Store;
-
-        // A match that doesn't count has brought nothing: what is uncommitted was left by an abandoned one.
-        if (!store.ChallengesActive)
-            new RevertProgressEvent().FireWithoutCheck();
         new CampaignGameFinishedEvent(youWon: true, scenarioName).FireWithoutCheck();
         new SaveProgressEvent().FireWithoutCheck();
         store.ActiveChallenges.FirstOrDefault(challenge => challenge.Name == scenarioName)?.MarkProgressAsChecked();

@@ -81,7 +81,10 @@ public abstract class ZOVMatchHub : Component, IOnStarted, IOnDestroyed
         if (Finder.TryFind<OfflineChallenges>() is { } progress)
         {
             progress.MatchStarted(state.GameID!);
-            GeneralEvent.FireAllOf(state);
+
+            // A game that goes on brings along what it had earned before the break.
+            foreach (var praise in EarlierPraise.UpTo(state))
+                praise.Fire();
         }
         Initialize(state);
         MatchModel.Find().MatchInitialized = true;

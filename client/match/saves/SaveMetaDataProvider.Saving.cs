@@ -166,7 +166,7 @@ public sealed partial class SaveMetaDataProvider : IBlockingApplicationQuitHandl
         ended.Deletions?.Invoke();
     }
 
-    /// <param name="Game">The rules' own record, which goes on changing.</param>
+    /// <param name="Game">A copy that the rules have made for us. They go on without it.</param>
     private readonly record struct SaveRequest(SaveData Game, Dictionary<string, string>? Options);
 
     /// <summary>The writing of one game and, after it, of the list.</summary>

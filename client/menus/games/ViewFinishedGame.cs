@@ -29,13 +29,16 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
         }
 
         var resigned = players.All(player => player.finalScore < goal) ? players.First(static player => !player.didWin) : null;
-        if (resigned?.accountID != AccountUtils.GetLocalAccountID())
-            OnlineTally.CountAfterwards(gameID, players, results.saveData);
-        // The last table is one in the midst of the game, which would go on there.
-        yield return resigned is null ? new TricksViewGameResultsCommand(results) : TellOf(resigned);
-    }
+        if (resigned?.accountID == AccountUtils.GetLocalAccountID())
+        {
+            yield return Say("multiplayer.matchResignedByYou");
+            yield break;
+        }
 
-    private IEnumerator TellOf(TricksGameResultsEntry resigned) => resigned.accountID == AccountUtils.GetLocalAccountID()
-        ? Say("multiplayer.matchResignedByYou")
-        : Show(ShowGameResigned.NewMessage([resigned.playerName ?? ""]));
+        var gains = OnlineTally.CountAfterwards(gameID, players, results.saveData);
+        // The last table is one in the midst of the game, which would go on there.
+        yield return resigned is null
+            ? new TricksViewGameResultsCommand(results) { Gains = gains }
+            : Show(ShowGameResigned.NewMessage([resigned.playerName ?? ""], gains));
+    }
 }

@@ -11,10 +11,12 @@ namespace ravirorade.menus.commands;
 public sealed class ShowGameResigned(PBMGameResigned notice) : NoticeFlow
 {
     /// <param name="players">Their names. That of whoever is logged in is left out.</param>
-    public static FlavoredDismissablePrompt NewMessage(IEnumerable<string> players)
+    /// <param name="gains">What the game has brought, if it counts only now.</param>
+    public static FlavoredDismissablePrompt NewMessage(IEnumerable<string> players, GameGains? gains = null)
     {
         var words = new NotificationPopupData("multiplayer.matchResignedTitle", "multiplayer.matchResigned", players, gameID: null, isActionable: false);
-        return new FlavoredDismissablePrompt(new DataComposition(new BasicDescription(words.Body), new BasicName(words.Title)), PromptFlavors.GenericPrompt);
+        var body = gains?.InWords() is { Length: > 0 } told ? $"{words.Body}\n\n{told}" : words.Body;
+        return new FlavoredDismissablePrompt(new DataComposition(new BasicDescription(body), new BasicName(words.Title)), PromptFlavors.GenericPrompt);
     }
 
     protected override IEnumerator execute()

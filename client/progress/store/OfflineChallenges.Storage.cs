@@ -53,12 +53,13 @@ public abstract partial class OfflineChallenges
         initModel();
     }
 
-    /// <summary>What an unfinished game has left uncommitted is dropped.</summary>
+    /// <summary>What an unfinished game has left uncommitted is dropped, also before a match that doesn't count.</summary>
     public void MatchStarted(GameID gameID)
     {
         SwitchToMatch(gameID);
         complexEvents.Open(gameID);
-        FireEvent(new RevertProgressEvent(), bypassCheck: false);
+        foreach (var challenge in Challenges)
+            challenge.Revert();
     }
 
     public void SwitchToMatch(GameID gameID)
@@ -67,22 +68,17 @@ public abstract partial class OfflineChallenges
         LoadProgress();
     }
 
-    /// <summary>From now on the progress is that account's. The first one to log in on this device inherits the guest's.</summary>
+    /// <summary>
+    /// From now on the progress is that account's. The first one to log in on this device inherits the guest's, with what the game at
+    /// the table has brought so far.
+    /// </summary>
     public void SwitchAccount(AccountID accountID)
     {
         SaveProgress();
-        var running = Challenges.Select(static challenge => (challenge, challenge.TurnProgress)).ToList();
         var (before, account) = (LastAccount, accountID.ToString());
-        var guests = before == "" ? Challenges.Select(challenge => challenge.GetModel()).ToList() : null;
+        var guests = before == "" ? Challenges.Select(challenge => (challenge.GetModel(), challenge.TurnProgress)).ToList() : null;
         if (before != account)
             ResetChallenges();
-
-        // The game at the table goes on.
-        if (guests is not null)
-        {
-            foreach (var (challenge, progress) in running)
-                challenge.KeepTurn(progress);
-        }
         if (guests is not null)
             ZYVPlayerPrefs.SetString(ProgressPrefKey, "");
         else if (before != account)
@@ -94,12 +90,13 @@ public abstract partial class OfflineChallenges
             Inherit(guests);
     }
 
-    private void Inherit(List<ChallengeModel> guests)
+    private void Inherit(List<(ChallengeModel Record, int TurnProgress)> guests)
     {
-        foreach (var guest in guests)
+        foreach (var (guest, turnProgress) in guests)
         {
             var challenge = tableByID[guest.ChallengeID];
             challenge.CombineProgress(guest.Progress);
+            challenge.TurnProgress = turnProgress;
 
             // Only checked progress opens the next challenge, and the login that would check it may fail half way.
             challenge.GetModel().LastCheckedProgress = Math.Min(challenge.Progress, challenge.LastCheckedProgress + guest.LastCheckedProgress);

@@ -6,6 +6,10 @@ using Vesk.utils.ids;
 namespace Vesk;
 
 /// <summary>What one person has seen of the game.</summary>
+/// <remarks>
+/// A game that goes on shows itself afresh and needs none of it. It is for hosts of games by turns, whose players are away for a while: it
+/// holds what they missed, up to the end.
+/// </remarks>
 public class PlayerSaveData
 {
     /// <summary>The state that was last shown in full.</summary>

@@ -33,21 +33,11 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
     /// <summary>None for the results of a game that is not on the table.</summary>
     private DataComposition? matchData;
 
-    /// <summary>What was still to achieve before this game counted, and how much of it the player had seen.</summary>
-    private Dictionary<ChallengeDefinition, int> seenBefore = [];
-
-    private VornLevel? levelBefore;
-
     /// <summary>False where the player only looks back at a game. What was counted meanwhile is then dropped.</summary>
     protected virtual bool WasJustPlayed => matchData is not null;
 
-    /// <summary>What this game has completed, once the books are closed.</summary>
-    protected List<ChallengeDefinition> Earned { get; } = [];
-
-    /// <summary>The level that it has brought, if that is a new one.</summary>
-    protected VornLevel? NewLevel { get; private set; }
-
-    private static VornLevel? CurrentLevel => Finder.TryFind<LevelUtil>()?.GetCurrentLevel();
+    /// <summary>Known once the books are closed.</summary>
+    protected GameGains? Gains { get; private set; }
 
     protected override IEnumerator execute()
     {
@@ -82,11 +72,8 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         {
             if (!WasJustPlayed)
                 new RevertProgressEvent().Fire();
-
-            // Now, since the store takes six that are completed at once for those of another device, and checks them unseen.
-            seenBefore = Finder.FindOrThrow<OfflineChallenges>().ActiveChallenges.ToDictionary(challenge => challenge, challenge => challenge.LastCheckedProgress);
-            levelBefore = CurrentLevel;
-            CreditChallenge();
+            Gains = new GameGains();
+            CreditChallenge(Gains);
             updateAchievements();
             Finder.TryFind<VeskMatch>()?.DeleteSaveGame();
         }
@@ -97,25 +84,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
     }
 
     /// <summary>Commits what the game has brought, and accepts it as seen.</summary>
-    protected virtual void updateAchievements()
-    {
-        new SaveProgressEvent().Fire();
-
-        var store = Finder.FindOrThrow<OfflineChallenges>();
-        foreach (var (challenge, seen) in seenBefore.Where(entry => entry.Key.Progress > entry.Value && !Earned.Contains(entry.Key)))
-        {
-            Log.Info($"{challenge.GetType().Name} increased from {seen} to {challenge.Progress} out of {challenge.Required}");
-            challenge.MarkProgressAsChecked();
-            if (!challenge.LastCheckedProgressCompleted)
-                continue;
-            Earned.Add(challenge);
-            AnalyticsSingleton.getManager().logAnalyticsMessage(new AnalyticsChallengeComplete(challenge, game: ""));
-            ChallengeAchievements.UnlockAchievement(challenge);
-        }
-        NoteNewLevel();
-        store.SaveProgress();
-        store.TryToSyncProgressWithServer();
-    }
+    protected virtual void updateAchievements() => Gains!.Commit();
 
     protected virtual DataComposition configureGameResultsPromptData()
     {
@@ -125,16 +94,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         return data;
     }
 
-    /// <summary>It is told to the server too, and lays its tray on the next table.</summary>
-    private void NoteNewLevel()
-    {
-        if (CurrentLevel is not { } level || level.Level <= levelBefore?.Level)
-            return;
-        NewLevel = level;
-        Prefs.SetLastAccountInt(Challenges.TrayKey, level.Level);
-    }
-
-    private void CreditChallenge()
+    private void CreditChallenge(GameGains gains)
     {
         if (!optionsData.IsChallenge || !gameResults.Entries.Any(entry => entry.Winner && entry.AccountID == AccountUtils.GetLocalAccountID()))
             return;
@@ -143,7 +103,7 @@ public class GameResultsCommand(ZOVGameResults gameResults) : Command
         if (ChallengeUtil.HasCompletedChallenge(scenario))
             return;
         ChallengeUtil.MarkChallengeComplete(scenario);
-        Earned.AddRange(Finder.FindOrThrow<OfflineChallenges>().Challenges.Where(challenge => challenge.Name == scenario));
+        gains.Achievements.AddRange(Finder.FindOrThrow<OfflineChallenges>().Challenges.Where(challenge => challenge.Name == scenario));
     }
 
     private static IEnumerator ShowAfter(Command change, GameResultsPrompt prompt)

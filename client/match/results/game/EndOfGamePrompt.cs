@@ -18,6 +18,9 @@ public sealed class EndOfGamePrompt : DismissablePrompt
     /// <summary>What the match that they belong to is started from. An id wouldn't do: all solo games have the same.</summary>
     private static SaveData? cachedFor;
 
+    /// <summary>What that game has brought. It counted before its match was laid out again.</summary>
+    private static GameGains? cachedGains;
+
     public EndOfGamePrompt(TricksGameResultsEntry[] results, GameOptionsData optionsData)
     {
         Results = IsCachedFor(optionsData) ? cachedResults! : results;
@@ -39,9 +42,12 @@ public sealed class EndOfGamePrompt : DismissablePrompt
     public VornLevel? NewLevel { get; init; }
 
     /// <summary>The next prompt shows these instead of its own, if its match was started from that very save.</summary>
-    internal static void Cache(TricksGameResultsEntry[] results, SaveData save) => (cachedResults, cachedFor) = (results, save);
+    internal static void Cache(TricksGameResultsEntry[] results, SaveData save, GameGains? gains) =>
+        (cachedResults, cachedFor, cachedGains) = (results, save, gains);
 
     internal static bool IsCachedFor(GameOptionsData match) => cachedResults is not null && ReferenceEquals(cachedFor, match.MatchInitData?.saveData);
 
-    internal static void ClearCache() => (cachedResults, cachedFor) = (null, null);
+    internal static GameGains? GainsCachedFor(GameOptionsData match) => IsCachedFor(match) ? cachedGains : null;
+
+    internal static void ClearCache() => (cachedResults, cachedFor, cachedGains) = (null, null, null);
 }

@@ -15,8 +15,8 @@ using zyv.core.commands;
 namespace tricks.match;
 
 /// <summary>
-/// What an online game brings its player: points for the rankings, and a win for the achievements. Each game counts once: at its table,
-/// or for whoever was away at its end when they look at the result.
+/// What an online game brings its player: points for the rankings, and achievements. Each game counts once: at its table, or for whoever
+/// was away at its end when they look at the result.
 /// </summary>
 public static class OnlineTally
 {
@@ -33,21 +33,29 @@ public static class OnlineTally
             TellTheScoreboard(results);
     }
 
-    public static void CountAfterwards(GameID game, IReadOnlyCollection<TricksGameResultsEntry> results, SaveData? save)
+    /// <summary>Counts all that the player was praised for in the whole game, as if they had been at the table.</summary>
+    /// <returns>None if the game has counted already.</returns>
+    public static GameGains? CountAfterwards(GameID game, IReadOnlyCollection<TricksGameResultsEntry> results, SaveData? save)
     {
         if (!IsFirstTime(game))
-            return;
+            return null;
         TellTheScoreboard(results);
 
         // What is left of another game mustn't be committed along with this one.
         new RevertProgressEvent().Fire();
-        var player = AccountUtils.GetLocalAccountID();
-        HashSet<string> feats = [.. GeneralEvent.FeatsOf(player, save?.playerStates?.GetValueOrDefault(player))];
-        if (HasWon(results))
-            feats.UnionWith([TricksAchievements.WinAnyGame, TricksAchievements.WinOnlineGame]);
-        foreach (var feat in feats)
-            new GeneralEvent(feat, player).Fire();
-        new SaveProgressEvent().Fire();
+        var gains = new GameGains();
+        foreach (var praise in PraiseAt(AccountUtils.GetLocalAccountID(), results, save))
+            praise.Fire();
+        gains.Commit();
+        return gains;
+    }
+
+    /// <summary>The results alone tell of the win: not every save holds the praise for it, or knows that the game was played online.</summary>
+    private static IEnumerable<GeneralEvent> PraiseAt(AccountID player, IReadOnlyCollection<TricksGameResultsEntry> results, SaveData? save)
+    {
+        string[] forTheWin = [TricksAchievements.WinAnyGame, TricksAchievements.WinOnlineGame];
+        var feats = EarlierPraise.UpTo(save?.playerStates?.GetValueOrDefault(player)).Where(praise => !forTheWin.Contains(praise.generalEvent));
+        return HasWon(results) ? feats.Concat(forTheWin.Select(praise => new GeneralEvent(praise, player))) : feats;
     }
 
     private static bool HasWon(IEnumerable<TricksGameResultsEntry> results) =>

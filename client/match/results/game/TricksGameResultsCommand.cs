@@ -34,11 +34,12 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
         }
         if (WasJustPlayed && !optionsData.IsOfflineMatch)
             OnlineTally.CountAtTable(message.GameID!, message.results ?? []);
+        var gains = EndOfGamePrompt.GainsCachedFor(optionsData) ?? Gains;
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData)
         {
             BeganAt = message.saveData?.createdAt ?? 0,
-            Earned = Earned,
-            NewLevel = NewLevel,
+            Earned = gains?.Achievements ?? [],
+            NewLevel = gains?.NewLevel,
         });
     }
 }

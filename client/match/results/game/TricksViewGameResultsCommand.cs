@@ -17,6 +17,9 @@ public sealed class TricksViewGameResultsCommand(TricksGameResults gameResults) 
 {
     private const int ComputerLevel = 1;
 
+    /// <summary>What the game has brought, if it counts only now.</summary>
+    public GameGains? Gains { get; init; }
+
     protected override IEnumerator execute()
     {
         if (gameResults is not { results: { } results, saveData: { } save })
@@ -38,7 +41,7 @@ public sealed class TricksViewGameResultsCommand(TricksGameResults gameResults) 
             setup.players.Add(seat);
         }
 
-        EndOfGamePrompt.Cache(results, save);
+        EndOfGamePrompt.Cache(results, save, Gains);
         CommandUtil.Execute(new PlayOfflineMatch(setup));
         yield break;
     }

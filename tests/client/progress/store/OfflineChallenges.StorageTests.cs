@@ -111,6 +111,18 @@ public class OfflineChallengesStorageTests : ProgressTest
     }
 
     [Test]
+    public void So_it_is_with_what_the_running_game_has_brought()
+    {
+        Praise("blackjack");
+
+        Store.SwitchAccount(Ann);
+        Assert.That(Store.ChallengesByID[1001].TurnProgress, Is.EqualTo(1));
+
+        Store.SwitchAccount(Bob);
+        Assert.That(Store.ChallengesByID[1001].TurnProgress, Is.Zero);
+    }
+
+    [Test]
     public void A_challenge_that_was_marked_complete_stays_so_in_the_next_match()
     {
         ChallengeUtil.MarkChallengeComplete("Challenge03");

@@ -1,4 +1,5 @@
 using marro.src.account;
+using offlineChallenges;
 using ravirorade.data;
 using ravirorade.menus.prompts;
 using Services;
@@ -6,10 +7,16 @@ using Stage;
 using Stage.UI;
 using Tricks.Menus;
 using tricks.match;
+using tricks.menus.commands;
 using tricks.vesk.networking;
 using Vesk;
+using Vesk.attributes;
+using Vesk.json;
+using Vesk.messages.sequence;
 using Vesk.utils.ids;
+using vorn.src.challenges.events;
 using zyv.core;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -74,11 +81,13 @@ public sealed class OwnGamesTests : OnlineGamesTest
     {
         LogIn();
         TricksGameResultsEntry[] results = [new() { accountID = AccountUtils.GetLocalAccountID(), didWin = true }, new()];
-        var (one, other) = (new GameID(), new GameID());
-        foreach (var game in (GameID[])[one, other, one])
+        var (played, one, other) = (new GameID(), new GameID(), new GameID());
+        OnlineTally.CountAtTable(played, results);
+        foreach (var game in (GameID[])[one, other, one, played])
             OnlineTally.CountAfterwards(game, results, save: null);
 
-        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":2}}"""));
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":3}}"""));
+        Assert.That(Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[1013].Progress, Is.EqualTo(2), "The rules had praised her for the one at the table.");
     }
 
     [Test]
@@ -198,6 +207,62 @@ public sealed class OwnGamesTests : OnlineGamesTest
         }
     }
 
+    [TestCase(true, false)]
+    [TestCase(false, false)]
+    [TestCase(true, true)]
+    public void Who_was_away_at_the_end_has_earned_all_that_they_would_have_at_the_table(bool wins, bool isGivenUp)
+    {
+        List<string> praise = [];
+        OpenScreen(() =>
+        {
+            do
+                praise = PlayElsewhere(isGivenUp);
+            while (praise.Contains("win_any_game") != wins || praise.All(static feat => feat.StartsWith("win_")));
+        });
+
+        Press("Finished: see the result");
+        if (isGivenUp)
+            Await<FlavoredDismissablePrompt>();
+        else
+        {
+            Await<EndOfRoundPrompt>();
+            Game.DismissPrompts();
+            Await<EndOfGamePrompt>();
+        }
+
+        var rows = Finder.FindOrThrow<OfflineChallenges>().Challenges;
+        foreach (var feat in praise)
+        {
+            foreach (var row in rows)
+                row.Process(new GeneralEvent(feat, AccountUtils.GetLocalAccountID()));
+        }
+        Assert.That(rows.Select(static row => (row.ChallengeID, row.Progress)), Is.EqualTo(rows.Select(static row => (row.ChallengeID, row.TurnProgress))));
+        Host.RunSeconds(2);
+        Assert.That(Words, Has.Some.Contains("Achieved: "));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+    }
+
+    [Test]
+    public void Six_achievements_that_came_in_one_game_are_told_afterwards_with_their_level()
+    {
+        LogIn();
+        var (_, results) = FinishGameElsewhere();
+        var player = AccountUtils.GetLocalAccountID();
+        var praise = new MutableAttributes();
+        praise.SetAttribute(JYAttributes.CurrentTurnPlayer.Factory(player));
+        praise.SetAttribute(JYAttributes.GeneralEvents.Factory(
+            ["blackjack", "play_all_swans", "quorl_swap_twice", "woodcutter_a_monarch", "two_treasure_trick", "witch_defeat_monarch"]));
+        results.saveData!.playerStates![player].displayActions!.Add(new SequenceMessage(null, new StartSequence { Attributes = praise.AsReadOnly }));
+
+        Game.Run(new ViewFinishedGame(results.GameID!, results, goal: 1));
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+
+        var summary = Await<EndOfGamePrompt>();
+        Assert.That(summary.Earned.Select(static row => row.ChallengeID), Is.Unique.And.SupersetOf(new[] { 1001, 1004, 1005, 1006, 1007, 1008 }));
+        Assert.That(summary.NewLevel?.Level, Is.EqualTo(Finder.FindOrThrow<OfflineChallenges>().GetLevel()).And.GreaterThan(1));
+    }
+
     [Test]
     public void The_longest_name_can_be_read_in_the_smallest_window_and_is_never_markup()
     {
@@ -227,6 +292,37 @@ public sealed class OwnGamesTests : OnlineGamesTest
             names = [new() { accountID = AccountUtils.GetLocalAccountID(), username = "Mirabelle" }, new() { accountID = id, username = opponent }],
         };
     }
+
+    /// <param name="isGivenUp">By Bobby, as soon as she has earned something.</param>
+    /// <returns>What she was praised for.</returns>
+    private List<string> PlayElsewhere(bool isGivenUp)
+    {
+        var game = BeginElsewhere(out var herself, new() { ["victoryScore"] = isGivenUp ? "999" : "1" });
+        using var seat = herself.Play(game, answersAtOnce: false);
+        var opposite = SeatBobby(game);
+        PlayPastFirstTrick(seat);
+        Game.RunUntil(() =>
+        {
+            if (seat.Request is not null)
+                seat.Answer();
+            return seat.Results is not null || (isGivenUp && PraiseHeardAt(seat).Count > 0);
+        });
+        if (isGivenUp)
+            opposite.Resign();
+        Game.RunUntil(() => seat.Results is not null);
+        return PraiseHeardAt(seat);
+    }
+
+    /// <summary>As her table would count it.</summary>
+    private static List<string> PraiseHeardAt(PeerMatch seat) =>
+    [
+        .. from text in seat.Heard
+           where text.Contains("\"GeneralEvent\"")
+           let said = ((JSON.Deserialize(text) as SequenceMessage)?.Msg as StartSequence)?.Attributes
+           where said?.GetAttributeValue(JYAttributes.CurrentTurnPlayer, null) == AccountUtils.GetLocalAccountID()
+           from feat in said.GetAttributeValue(JYAttributes.GeneralEvents, null) ?? []
+           select feat,
+    ];
 
     /// <summary>A power may ask for a second answer in a trick. The last one has arrived when the next is asked for.</summary>
     private void PlayPastFirstTrick(PeerMatch seat)

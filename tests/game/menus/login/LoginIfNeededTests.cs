@@ -9,6 +9,7 @@ using Tricks.Solo;
 using tricks.match;
 using tricks.vesk;
 using vorn.src.challenges;
+using vorn.src.challenges.events;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -225,6 +226,7 @@ public sealed class LoginIfNeededTests : AccountTest
         challenge.tricksPlayers![0].startingPoints = challenge.victoryScore - 1;
         Game.Start(challenge);
         Game.Play(3);
+        new GeneralEvent("woodcutter_a_monarch", AccountUtils.GetLocalAccountID()).Fire();
 
         if (password is not null)
             LogInFromSettings(password);
@@ -235,6 +237,7 @@ public sealed class LoginIfNeededTests : AccountTest
 
         Await<EndOfGamePrompt>();
         Assert.That(ChallengeUtil.HasCompletedChallenge(challenge.scenarioName));
+        Assert.That(Challenges.ChallengesByID[1006].Progress, Is.EqualTo(1), "a feat of before");
         Go("Back to the menu");
         Await<LandingPrompt>();
         var account = isLoggedIn ? PlatformProvider.Token!.ToSerializableAccount().AccountID : AccountUtils.GetPlayerAccountID(0);
