@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Stage.UI;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -37,10 +38,10 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
     public IEnumerator OnStarted()
     {
         Finder.TryFind<ExitApplicationEndorser>()?.Subscribe(this);
-        if (!Host.Current.Preferences.IsOutOfReach)
+        if (WhatIsWrongWithPreferences() is not { } message)
             yield break;
         yield return Wait.Until(static () => Scenes.ActiveName == SceneNames.Menus);
-        yield return new ShowMessage("settings.outofreach");
+        yield return new ShowMessage(message);
     }
 
     public IEnumerator Handle(ExitApplicationRequest request)
@@ -56,4 +57,11 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
         if (question is { Resolved: true, Result: false } && !Host.Current.IsToldToEnd)
             request.Deny();
     }
+
+    private static LocalizedString? WhatIsWrongWithPreferences() => Host.Current.Preferences switch
+    {
+        { IsOutOfReach: true } => "settings.outofreach",
+        { DamagedFile: { } file } => new LocalizedString("settings.damaged", Markup.Escape(Path.GetDirectoryName(file), int.MaxValue)),
+        _ => null,
+    };
 }
