@@ -27,9 +27,7 @@ public sealed class WatchForScreenSettingsChange : Component, IOnStarted, IEvery
         if (!hasChanged || CommandRegistry.GetRunningCommands().OfType<SetResolutionCommand>().Any())
             return;
 
-        // A hand at the window's edge changes the size in every frame.
-        using (PrefStorage.WithoutFlush())
-            confirmCurrentScreenSettings();
+        confirmCurrentScreenSettings();
     }
 
     public IEnumerator PreScreenResize() => new Noop();
@@ -40,7 +38,10 @@ public sealed class WatchForScreenSettingsChange : Component, IOnStarted, IEvery
     private void confirmCurrentScreenSettings()
     {
         (lastAcceptedResolution, wasWindowed) = ScreenSettings.Current;
-        Prefs.Screen.Set(ScreenSettings.Current);
+
+        // A hand at the window's edge changes the size in every frame.
+        using (PrefStorage.WithoutFlush())
+            Prefs.Screen.Set(ScreenSettings.Current);
         foreach (var listener in Scenes.FindAll<IScreenChangeSettingListener>())
             listener.Handle();
     }

@@ -54,7 +54,7 @@ public abstract partial class Host
         if (!Preferences.IsChanged || Clock.UnscaledTime < savedAt + SecondsBetweenSaves)
             return;
         savedAt = Clock.UnscaledTime;
-        Preferences.Save();
+        Preferences.SaveMeanwhile();
     }
 
     private static InvalidOperationException Lacks(string service) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage;
+using Stage.UI;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
@@ -42,10 +43,10 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
     public IEnumerator OnStarted()
     {
         Finder.TryFind<ExitApplicationEndorser>()?.Subscribe(this);
-        if (!Host.Current.Preferences.IsOutOfReach)
+        if (WhatIsWrongWithPreferences() is not { } message)
             yield break;
         yield return Wait.Until(static () => Scenes.ActiveName == SceneNames.Menus);
-        yield return new ShowMessage("settings.outofreach");
+        yield return new ShowMessage(message);
     }
 
     public IEnumerator Handle(ExitApplicationRequest request)
@@ -69,7 +70,7 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
         while (!question.Resolved)
         {
             yield return Wait.RealSeconds(SecondsBetweenTries);
-            Host.Current.Preferences.Save();
+            Host.Current.Preferences.SaveMeanwhile();
             if (Loss == told)
                 continue;
             told = Loss;
@@ -77,4 +78,11 @@ public sealed class LossWarnings : Component, IOnStartedRoutine, IRequestHandler
             question.PromptData.GetOne<BasicName>().SetName(L.LT(told is null ? "quitapplication.confirm.title" : "quitapplication.unsaved.title"));
         }
     }
+
+    private static LocalizedString? WhatIsWrongWithPreferences() => Host.Current.Preferences switch
+    {
+        { IsOutOfReach: true } => "settings.outofreach",
+        { DamagedFile: { } file } => new LocalizedString("settings.damaged", Markup.Escape(Path.GetDirectoryName(file), int.MaxValue)),
+        _ => null,
+    };
 }

@@ -55,7 +55,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             yield break;
 
         // A silent login that has failed isn't repeated by itself, but the player may ask for it without typing the password again.
-        if ((Prefs.RememberAutoLogin || (!onlyAuto && AccountUtils.RememberedPassword != "")) && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService)
+        if ((Prefs.RememberAutoLogin || !onlyAuto) && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService && AccountUtils.RememberedPassword != "")
             yield return runLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, setErrorOnFailure: !onlyAuto, showSpinner: !onlyAuto);
         if (onlyAuto)
             yield break;

@@ -67,7 +67,8 @@ public sealed class SettingsPromptBehaviour : PromptBehaviour<SettingsPrompt>, I
     {
         if (IsFilling)
             return;
-        Prefs.VSync.Set(vSyncEnabled);
+        using (PrefStorage.WithoutFlush())
+            Prefs.VSync.Set(vSyncEnabled);
         Host.Current.Screen.WaitsForVerticalSync = vSyncEnabled;
     }
 
@@ -76,7 +77,9 @@ public sealed class SettingsPromptBehaviour : PromptBehaviour<SettingsPrompt>, I
         if (IsFilling)
             return;
         var level = ZOVConstants.QualityLevels[qualityOption].Level;
-        if (QualityUtil.Apply(level, applyExpensiveChanges: true))
+        if (!QualityUtil.Apply(level, applyExpensiveChanges: true))
+            return;
+        using (PrefStorage.WithoutFlush())
             Prefs.QualityPreference.Set(level);
     }
 
@@ -147,10 +150,12 @@ public sealed class SettingsPromptBehaviour : PromptBehaviour<SettingsPrompt>, I
     {
         if (IsFilling)
             return;
-        change(audioController.Model);
 
         // A dragged slider comes here in every frame.
         using (PrefStorage.WithoutFlush())
+        {
+            change(audioController.Model);
             audioController.Model.Save();
+        }
     }
 }

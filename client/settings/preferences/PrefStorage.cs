@@ -65,8 +65,8 @@ public static class PrefStorage
     }
 
     /// <summary>
-    /// For a value that changes in every frame. Whatever changes until the result is disposed is left to the host, which saves every
-    /// few seconds and at the end.
+    /// For what changes under the player's hand, where no frame may wait for the disk. Whatever changes until the result is disposed is
+    /// left to the host, which writes it meanwhile, every two seconds and at the end.
     /// </summary>
     public static Batch WithoutFlush()
     {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Stage;
 
 namespace zyv.core.settings;
@@ -7,7 +8,6 @@ namespace zyv.core.settings;
 /// What the remembered password and the login token are encrypted with: random, made at the first need, and kept in a file
 /// that only its owner can read. The device's identifier would not do, as it lies beside them and goes to servers.
 /// </summary>
-/// <remarks>Where the file can't be had, the secret lasts for this run, and the player has to log in again after it.</remarks>
 internal static class DeviceSecret
 {
     public const string FileName = "secret";
@@ -15,39 +15,46 @@ internal static class DeviceSecret
     private const int Length = 64;
 
     private static string? text;
+    private static bool wasOutOfReach;
 
-    static DeviceSecret() => Host.Made += static () => text = null;
+    static DeviceSecret() => Host.Made += static () => (text, wasOutOfReach) = (null, false);
 
-    public static string Text => text ??= ReadOrMake(Paths.AppDataPath(FileName));
+    /// <summary>
+    /// None while the file is out of reach, such as in the hands of another program. What was encrypted with it may still be sound, and must
+    /// not be taken for damaged. The next call looks again.
+    /// </summary>
+    public static string? Text => text ??= ReadOrMake(Paths.AppDataPath(FileName));
 
-    private static string ReadOrMake(string file)
+    private static string? ReadOrMake(string file)
     {
-        var fresh = RandomNumberGenerator.GetHexString(Length);
         try
         {
-            if (File.Exists(file) && File.ReadAllText(file) is { Length: Length } kept)
+            if (Read(file) is { Length: Length } kept)
                 return kept;
-            WriteForOwner(file, fresh);
+            var fresh = RandomNumberGenerator.GetHexString(Length);
+            WholeFile.Write(file, stream => stream.Write(Encoding.ASCII.GetBytes(fresh)), isSecret: true);
+            return fresh;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The file \"{file}\" can't be used, so no login will be remembered: {exception.Message}");
+            if (!wasOutOfReach)
+                Log.Error($"The file \"{file}\" is out of reach, and with it the remembered login: {exception.Message}");
+            wasOutOfReach = true;
+            return null;
         }
-        return fresh;
     }
 
-    private static void WriteForOwner(string file, string secret)
+    private static string? Read(string file)
     {
-        // One that was left over would keep its rights.
-        var newFile = file + ".new";
-        File.Delete(newFile);
-
-        // On Windows the folder belongs to the user already.
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var writer = new StreamWriter(newFile, options))
-            writer.Write(secret);
-        File.Move(newFile, file, overwrite: true);
+        try
+        {
+            // Only the first look is worth a wait, as this happens within a frame.
+            return WholeFile.Read(file, isPatient: !wasOutOfReach);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // It belongs to another user, as after a start with higher rights, and will never be readable.
+            return null;
+        }
     }
 }

@@ -7,9 +7,9 @@ namespace zyv.core.settings.playerPrefs;
 /// <summary>
 /// A text that nobody is to read in the preferences file. It always belongs to the device, and its default is none or empty.
 /// </summary>
-/// <param name="findSalt">Asked when the preference is first used. The salt is all that is secret about the key.</param>
+/// <param name="findSalt">Asked when there is a text. The salt is all that is secret about the key; none while it is out of reach.</param>
 public sealed class EncryptedStringPrefDefinition(
-    string key, Func<string> findSalt, bool isAccountSetting, string? defaultValue, ISetting<string>? namespaceSetting = null)
+    string key, Func<string?> findSalt, bool isAccountSetting, string? defaultValue, ISetting<string>? namespaceSetting = null)
     : PrefDefinition<string?>(key, isAccountSetting, defaultValue, namespaceSetting: namespaceSetting)
 {
     private const int ShortestSalt = 8;
@@ -29,7 +29,7 @@ public sealed class EncryptedStringPrefDefinition(
         new(key, salt, isAccountSetting: true, defaultValue, namespaceSetting);
 
     protected override PrefSetting<string?> createSetting() =>
-        new EncryptedSetting(Key, Default, Encoding.UTF8.GetBytes(findSalt()), namespaceSetting);
+        new EncryptedSetting(Key, Default, () => findSalt() is { } salt ? Encoding.UTF8.GetBytes(salt) : null, namespaceSetting);
 
     private static Func<string> Padded(string salt)
     {

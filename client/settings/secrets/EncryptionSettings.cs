@@ -12,9 +12,9 @@ public static class EncryptionSettings
 {
     private const int Iterations = 100;
 
-    public static string Encrypt(string key) => modValueEncrypt(key, DeviceSecret.Text, DeviceSecret.Text);
+    public static string Encrypt(string key) => modValueEncrypt(key, Secret, Secret);
 
-    public static string Decrypt(string contents) => modValueDecrypt(contents, DeviceSecret.Text, DeviceSecret.Text);
+    public static string Decrypt(string contents) => modValueDecrypt(contents, Secret, Secret);
 
     public static string modValueEncrypt(string plainText, string salt, string sharedSecret)
     {
@@ -31,6 +31,8 @@ public static class EncryptionSettings
         var text = CipherFor(salt, sharedSecret).Decrypt(rest, vector);
         return text.StartsWith('\uFEFF') ? text[1..] : text;
     }
+
+    private static string Secret => DeviceSecret.Text ?? throw new IOException("The device's secret is out of reach.");
 
     private static Cipher CipherFor(string salt, string sharedSecret) => new(sharedSecret, Encoding.UTF8.GetBytes(salt), Iterations);
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -11,11 +10,15 @@ namespace Stage;
 /// </summary>
 public sealed class Preferences
 {
-    private static readonly TimeSpan PatienceWithOthers = TimeSpan.FromSeconds(1);
-
     private readonly string? file;
     private readonly Dictionary<string, object> values = [];
-    private bool wouldBeMissed;
+
+    // Changes are numbered, since more of them may come while another thread writes.
+    private int lastChange;
+    private int lastMissedChange;
+    private volatile int lastStoredChange;
+    private volatile bool isRefused;
+    private Task writing = Task.CompletedTask;
 
     public Preferences(string? file = null)
     {
@@ -25,7 +28,7 @@ public sealed class Preferences
 
         try
         {
-            if (ReadPatiently(file) is { } text)
+            if (WholeFile.Read(file) is { } text)
                 values = Parse(text);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -35,21 +38,27 @@ public sealed class Preferences
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
-            Log.Error($"The preferences in \"{file}\" are damaged and start anew: {exception.Message}");
-            KeepAside(file);
+            KeepAside(file, exception.Message);
         }
     }
 
-    /// <summary>Another program holds the file, which may be sound. So it isn't written, and the values of this run go with it.</summary>
-    public bool IsOutOfReach { get; }
+    /// <summary>
+    /// Another program holds the file, which may be sound, or keeps a damaged one from being put aside. So it isn't written, and the values
+    /// of this run go with it.
+    /// </summary>
+    public bool IsOutOfReach { get; private set; }
 
-    public bool IsChanged { get; private set; }
+    /// <summary>Where a damaged file lies that this run has found, and begun anew without. Mostly none.</summary>
+    public string? DamagedFile { get; private set; }
+
+    /// <summary>Something isn't on the disk yet.</summary>
+    public bool IsChanged => lastChange != lastStoredChange;
 
     /// <summary>
     /// The last attempt to write the file came to nothing, and more is at stake than what was only <see cref="Note">noted</see>. The
     /// values hold for this run, and later saves try again.
     /// </summary>
-    public bool IsFailing { get; private set; }
+    public bool IsFailing => isRefused && lastMissedChange > lastStoredChange;
 
     /// <summary>How often changes went out together.</summary>
     public int TimesSaved { get; private set; }
@@ -70,39 +79,56 @@ public sealed class Preferences
         return found;
     }
 
-    public void Set(string key, int value) => wouldBeMissed |= Put(key, value);
+    public void Set(string key, int value) => Put(key, value, isMissed: true);
 
-    public void Set(string key, float value) => wouldBeMissed |= Put(key, value);
+    public void Set(string key, float value) => Put(key, value, isMissed: true);
 
-    public void Set(string key, string value) => wouldBeMissed |= Put(key, value);
+    public void Set(string key, string value) => Put(key, value, isMissed: true);
 
     /// <summary>For what the player hasn't set and wouldn't miss, such as the place of a window.</summary>
-    public void Note(string key, int value) => Put(key, value);
+    public void Note(string key, int value) => Put(key, value, isMissed: false);
 
     public void Delete(string key)
     {
         if (values.Remove(key))
-            IsChanged = wouldBeMissed = true;
+            Count(isMissed: true);
     }
 
     public void DeleteAll()
     {
         if (values.Count > 0)
-            IsChanged = wouldBeMissed = true;
+            Count(isMissed: true);
         values.Clear();
     }
 
     /// <summary>Writes what changed. It is on the disk when this returns, unless it stays <see cref="IsChanged"/>.</summary>
     public void Save()
     {
-        if (!IsChanged)
-            return;
-
-        IsChanged = IsOutOfReach || (file is not null && !WholeFile.TryWrite(file, () => ToJson().ToJsonString()));
-        IsFailing = IsChanged && wouldBeMissed;
+        // An older state must not come after this one.
+        writing.Wait();
         if (IsChanged)
+            Write(values, lastChange);
+    }
+
+    /// <summary>
+    /// Writes what changed while the host runs on, however slow the disk is. Whatever changes during a write is left to the first call
+    /// after it.
+    /// </summary>
+    public void SaveMeanwhile()
+    {
+        if (!IsChanged || !writing.IsCompleted)
             return;
-        wouldBeMissed = false;
+        var (state, change) = (values.ToArray(), lastChange);
+        writing = BackgroundWork.Start(() => Write(state, change));
+    }
+
+    /// <param name="change">The last one in that state.</param>
+    private void Write(IEnumerable<KeyValuePair<string, object>> state, int change)
+    {
+        isRefused = IsOutOfReach || (file is not null && !WholeFile.TryWrite(file, () => ToJson(state).ToJsonString()));
+        if (isRefused)
+            return;
+        lastStoredChange = change;
         TimesSaved++;
     }
 
@@ -113,43 +139,30 @@ public sealed class Preferences
         return found;
     }
 
-    /// <returns>Whether it is news.</returns>
-    private bool Put(string key, object value)
+    private void Put(string key, object value, bool isMissed)
     {
         ArgumentNullException.ThrowIfNull(value);
         if (values.TryGetValue(key, out var old) && old.Equals(value))
-            return false;
+            return;
         values[key] = value;
-        return IsChanged = true;
+        Count(isMissed);
+    }
+
+    private void Count(bool isMissed)
+    {
+        lastChange++;
+        if (isMissed)
+            lastMissedChange = lastChange;
     }
 
     // The type stands beside the value, so that 2.0 comes back as a fraction.
-    private JsonObject ToJson() => new(values.OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry =>
+    private static JsonObject ToJson(IEnumerable<KeyValuePair<string, object>> state) => new(state.OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry =>
         KeyValuePair.Create<string, JsonNode?>(entry.Key, entry.Value switch
         {
             int whole => whole,
             float fraction => new JsonObject { ["fraction"] = fraction.ToString("R", CultureInfo.InvariantCulture) },
             _ => (string)entry.Value,
         })));
-
-    /// <summary>None if there is no such file. Whoever looks through new files, such as a virus scanner, holds each for a moment only.</summary>
-    private static string? ReadPatiently(string file)
-    {
-        for (var began = Stopwatch.GetTimestamp(); ; Thread.Sleep(20))
-        {
-            try
-            {
-                return File.ReadAllText(file);
-            }
-            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
-            {
-                return null;
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Stopwatch.GetElapsedTime(began) < PatienceWithOthers)
-            {
-            }
-        }
-    }
 
     private static Dictionary<string, object> Parse(string text)
     {
@@ -173,15 +186,18 @@ public sealed class Preferences
         _ => null,
     };
 
-    private static void KeepAside(string file)
+    private void KeepAside(string damaged, string fault)
     {
         try
         {
-            File.Move(file, file + ".damaged", overwrite: true);
+            File.Move(damaged, damaged + ".damaged", overwrite: true);
+            DamagedFile = damaged + ".damaged";
+            Log.Error($"The preferences are damaged and start anew, and the old ones are kept in \"{DamagedFile}\": {fault}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The old preferences could not be kept: {exception.Message}");
+            Log.Error($"The preferences in \"{damaged}\" are damaged ({fault}), but can't be put aside, so this run leaves them as they are: {exception.Message}");
+            IsOutOfReach = true;
         }
     }
 }

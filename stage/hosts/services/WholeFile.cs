@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 
 namespace Stage;
@@ -9,26 +10,61 @@ namespace Stage;
 /// </summary>
 public static class WholeFile
 {
+    private static readonly TimeSpan PatienceWithOthers = TimeSpan.FromSeconds(1);
     private static readonly ConcurrentDictionary<string, Lock> writing = [];
     private static readonly HashSet<string> refused = [];
 
     static WholeFile() => Host.Made += refused.Clear;
 
+    /// <summary>None if there is no such file. Whoever looks through new files, such as a virus scanner, holds each for a moment only.</summary>
+    /// <param name="isPatient">Waits for up to a second until another program lets go of the file.</param>
+    public static string? Read(string path, bool isPatient = true)
+    {
+        for (var began = Stopwatch.GetTimestamp(); ; Thread.Sleep(20))
+        {
+            try
+            {
+                return File.ReadAllText(path);
+            }
+            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException
+                && isPatient && Stopwatch.GetElapsedTime(began) < PatienceWithOthers)
+            {
+            }
+        }
+    }
+
     /// <summary>Throws what the disk does.</summary>
-    public static void Write(string path, Action<Stream> write)
+    /// <param name="isSecret">Nobody but its owner can read it, also while it is written.</param>
+    public static void Write(string path, Action<Stream> write, bool isSecret = false)
     {
         var newFile = path + ".new";
 
         // Nobody waits for the write before, and two at once would share the new file.
         lock (writing.GetOrAdd(Path.GetFullPath(path), static _ => new Lock()))
         {
-            using (var file = File.Create(newFile))
+            using (var file = isSecret ? CreateForOwner(newFile) : File.Create(newFile))
             {
                 write(file);
                 file.Flush(flushToDisk: true);
             }
             File.Move(newFile, path, overwrite: true);
         }
+    }
+
+    private static FileStream CreateForOwner(string path)
+    {
+        // One that was left over would keep its rights.
+        File.Delete(path);
+
+        // On Windows the folder belongs to the user already.
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
     }
 
     /// <summary>

@@ -38,8 +38,7 @@ public sealed class BundleCache(string folder)
         {
             Directory.CreateDirectory(folder);
             var file = FileOf(address, version);
-            File.WriteAllBytes(file + ".new", zipFile);
-            File.Move(file + ".new", file, overwrite: true);
+            WholeFile.Write(file, stream => stream.Write(zipFile));
             foreach (var earlier in FilesOf(address).Where(other => other != file))
                 File.Delete(earlier);
         });

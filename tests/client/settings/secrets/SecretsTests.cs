@@ -32,12 +32,32 @@ public sealed class SecretsTests : SettingsTest
     }
 
     [Test]
-    public void Without_a_place_for_the_secret_it_lasts_for_this_run()
+    public void Without_a_place_for_the_secret_a_password_lasts_for_this_run()
     {
         Directory.CreateDirectory(SecretFile);
         Prefs.RememberedPassword.Set("word");
-        Assert.That((Password, EncryptionSettings.Decrypt(EncryptionSettings.Encrypt("token"))), Is.EqualTo(("word", "token")));
-        Assert.That(Logged.Single(), Does.Contain("no login will be remembered"));
+        Assert.That(Password, Is.EqualTo("word"));
+        Assert.That(() => EncryptionSettings.Encrypt("token"), Throws.InstanceOf<IOException>());
+        Assert.That(Logged.Single(), Does.Contain("out of reach"));
+
+        Directory.Delete(SecretFile);
+        Restart();
+        Assert.That(Password, Is.Null);
+    }
+
+    [Test]
+    public void While_another_program_holds_the_secret_what_it_has_encrypted_waits()
+    {
+        Prefs.RememberedPassword.Set("word");
+        var token = EncryptionSettings.Encrypt("token");
+        FileStream? holder = null;
+        Restart(meanwhile: () => holder = File.Open(SecretFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        Assert.That((Password, Password), Is.EqualTo(((string?)null, (string?)null)));
+        Assert.That(() => EncryptionSettings.Decrypt(token), Throws.InstanceOf<IOException>());
+        Assert.That(Logged.Single(), Does.Contain("out of reach"));
+
+        holder!.Dispose();
+        Assert.That((Password, EncryptionSettings.Decrypt(token)), Is.EqualTo(("word", "token")));
     }
 
     [TestCase("not Base64!")]

@@ -19,6 +19,8 @@ public sealed class LossWarningsTests : WholeGameTest
 
     private ReluctantDisk disk = null!;
 
+    private string Preferences => Path.Combine(Folders.In(Game.Folder).Persistent, "preferences.json");
+
     [Test]
     public void The_table_says_when_its_game_is_refused_and_the_menus_go_on_with_it([Values(Mood.Full, Mood.ReadOnly)] Mood mood)
     {
@@ -210,6 +212,23 @@ public sealed class LossWarningsTests : WholeGameTest
     }
 
     [Test]
+    public void Damaged_settings_start_anew_and_the_player_hears_once_where_the_old_ones_are()
+    {
+        StartWithDisk();
+        Prefs.MusicVolume.Set(0.1f);
+        RestartWithDamagedPreferences();
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.StartsWith("Your settings and achievements were damaged").And.EndsWith(Path.GetDirectoryName(Preferences)!));
+        Assert.That(Game.TakeErrors(), Has.Exactly(1).Contain("damaged"));
+        Press("OK");
+        Assert.That((float)Prefs.MusicVolume, Is.EqualTo(0.5f));
+
+        Restart();
+        Host.RunSeconds(1);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
+    }
+
+    [Test]
     public void A_start_on_a_full_disk_logs_one_error_in_one_line()
     {
         StartWithDisk();
@@ -259,6 +278,12 @@ public sealed class LossWarningsTests : WholeGameTest
         Await<FlavoredDismissablePrompt>();
         Host.RunSeconds(1);
         SavePicture("settings-out-of-reach");
+        Host.TellToEnd();
+
+        RestartWithDamagedPreferences();
+        Await<FlavoredDismissablePrompt>();
+        Host.RunSeconds(1);
+        SavePicture("settings-damaged");
         Game.TakeErrors();
         Host.TellToEnd();
     }
@@ -280,11 +305,13 @@ public sealed class LossWarningsTests : WholeGameTest
 
     private void RestartWithHeldPreferences()
     {
-        var file = Path.Combine(Folders.In(Game.Folder).Persistent, "preferences.json");
         FileStream? holder = null;
-        Restart(meanwhile: () => holder = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        Restart(meanwhile: () => holder = File.Open(Preferences, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
         holder!.Dispose();
     }
+
+    /// <summary>As by a copy that broke off.</summary>
+    private void RestartWithDamagedPreferences() => Restart(meanwhile: () => File.WriteAllBytes(Preferences, File.ReadAllBytes(Preferences)[..^1]));
 
     private void Quit(string way)
     {

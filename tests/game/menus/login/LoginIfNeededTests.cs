@@ -40,6 +40,25 @@ public sealed class LoginIfNeededTests : AccountTest
         Assert.That(Prompts, Has.Count.EqualTo(1));
     }
 
+    [Test]
+    public void A_password_that_another_program_keeps_out_of_reach_is_not_sent_as_none_and_serves_later()
+    {
+        Remember();
+        FileStream? holder = null;
+        var secret = Path.Combine(Host.Folders.Persistent, "secret");
+        Restart(meanwhile: () => holder = File.Open(secret, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        Press("Play online");
+        Await<LoginPrompt>();
+        Assert.That(Words, Has.Some.EqualTo(Email));
+        Host.Press(Key.Escape);
+        Await<LandingPrompt>();
+        Assert.That(Game.TakeErrors(), Has.Exactly(1).Items.And.All.Contain("out of reach"));
+
+        // The menu tries it about once a minute.
+        holder!.Dispose();
+        Host.RunUntil(AccountUtils.IsLoggedIn, seconds: 90);
+    }
+
     [TestCase(401, "too old", false)]
     [TestCase(403, "Please sign in again", false)]
     [TestCase(404, "doesn't answer just now", true)]

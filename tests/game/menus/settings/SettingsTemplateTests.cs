@@ -148,6 +148,39 @@ public sealed class SettingsTemplateTests : WholeGameTest
     }
 
     [Test]
+    public void No_change_waits_for_the_disk_and_the_last_one_is_kept()
+    {
+        Open();
+        Host.RunSeconds(3);
+        Host.WorksInBackground = true;
+        var file = Path.Combine(Host.Folders.Persistent, "preferences.json");
+        using ManualResetEventSlim isBusy = new(), isFree = new();
+        var disk = Task.Run(() => WholeFile.Write(file, _ =>
+        {
+            isBusy.Set();
+            isFree.Wait(TimeSpan.FromMinutes(1));
+        }));
+        isBusy.Wait();
+
+        Press("Mute all sound");
+        Press("Smooth frames (V-sync)");
+        Press("High");
+        Press("Low: fewer effects");
+        Press("1280 x 800");
+        Press("1280 x 720");
+        for (var step = 0; step <= 100; step++)
+        {
+            Settings.musicVolume.Value = step / 100f;
+            Host.RunFrames(1);
+        }
+        Assert.That(disk.IsCompleted, Is.False, "a frame has waited for it");
+
+        isFree.Set();
+        Restart();
+        Assert.That(((float)Prefs.MusicVolume, (bool)Prefs.VolumeMuted, (bool)Prefs.VSync, (int)Prefs.QualityPreference), Is.EqualTo((1f, true, true, 0)));
+    }
+
+    [Test]
     public void Two_clicks_between_two_frames_both_count()
     {
         Open();

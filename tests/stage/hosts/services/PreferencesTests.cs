@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Drawing;
 
 namespace Tests.Services;
 
@@ -94,11 +95,49 @@ public sealed class PreferencesTests
     }
 
     [Test]
-    public void A_damaged_file_is_kept_and_the_game_starts_anew()
+    public void A_write_that_runs_meanwhile_never_replaces_a_newer_one()
     {
-        File.WriteAllText(file, "{ \"level\": 3");
+        using var host = new HeadlessHost { WorksInBackground = true };
         var preferences = new Preferences(file);
-        Assert.That(preferences.Has("level"), Is.False);
-        Assert.That(File.ReadAllText(file + ".damaged"), Is.EqualTo("{ \"level\": 3"));
+        for (var level = 1; level < 40; level += 2)
+        {
+            preferences.Set("level", level);
+            preferences.SaveMeanwhile();
+            preferences.Set("level", level + 1);
+            preferences.Save();
+            Assert.That((preferences.IsChanged, preferences.TimesSaved), Is.EqualTo((false, level + 1)));
+            Assert.That(new Preferences(file).TryGet("level", out int stored) ? stored : 0, Is.EqualTo(level + 1));
+        }
+    }
+
+    [Test]
+    public void What_the_disk_refuses_meanwhile_is_not_taken_for_stored()
+    {
+        using var host = new HeadlessHost();
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        var preferences = new Preferences(file);
+        preferences.Set("level", 3);
+        preferences.SaveMeanwhile();
+        Assert.That((preferences.IsFailing, preferences.IsChanged), Is.EqualTo((true, true)));
+
+        obstacle.Delete();
+        preferences.SaveMeanwhile();
+        Assert.That((preferences.IsFailing, preferences.IsChanged, new Preferences(file).Has("level")), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
+    public void A_damaged_file_is_put_aside_or_else_left_alone([Values] bool canBePutAside)
+    {
+        const string damaged = "{ \"level\": 3";
+        File.WriteAllText(file, damaged);
+        if (!canBePutAside)
+            Directory.CreateDirectory(file + ".damaged");
+
+        var preferences = new Preferences(file);
+        preferences.Set("volume", 1);
+        preferences.Save();
+
+        Assert.That((preferences.Has("level"), preferences.DamagedFile, preferences.IsOutOfReach), Is.EqualTo((false, canBePutAside ? file + ".damaged" : null, !canBePutAside)));
+        Assert.That(File.ReadAllText(canBePutAside ? file + ".damaged" : file), Is.EqualTo(damaged));
     }
 }
