@@ -83,14 +83,14 @@ public sealed class LoginIfNeededTests : AccountTest
     }
 
     [Test]
-    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_only_if_the_player_asks([Values] Fault fault)
+    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_unless_the_answer_made_no_sense([Values] Fault fault)
     {
         Remember();
         Services.Break(fault, "userpassauth");
 
         Run(new LoginIfNeeded(onlyAuto: true));
 
-        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault == Fault.Slow)));
+        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault != Fault.Garbled)));
 
         Services.Mend();
         Begin(new LoginIfNeeded(onlyAuto: false));

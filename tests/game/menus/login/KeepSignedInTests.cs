@@ -1,0 +1,163 @@
+using marro.src.account;
+using ravirorade.menus.commands;
+using ravirorade.menus.prompts;
+using ravirorade.menus.prompts.behaviours;
+using ravirorade.settings;
+using Services;
+using Stage;
+using Stage.Drawing;
+using Stage.Input;
+using vorn.src.preferences;
+using zyv.core.commands;
+using zyv.core.platform.providers;
+
+namespace Tests;
+
+/// <summary>The first menu signs the remembered player in, again and again but never in a hurry, and leaves the last word to the player.</summary>
+public sealed class KeepSignedInTests : AccountTest
+{
+    private const string CorvinsEmail = "corvin@example.org";
+
+    private readonly HashSet<Command> logins = [];
+
+    [SetUp]
+    public void CountLogins() => BeforeEachStart += host => host.AroundEachFrame = frame =>
+    {
+        frame();
+        logins.UnionWith(CommandRegistry.GetRunningCommands().OfType<PlatformLogin>());
+    };
+
+    [Test]
+    public void A_service_that_refuses_fresh_logins_gets_one_a_minute()
+    {
+        SignIn();
+        Services.Refuse("getgames", 401);
+        Host.RunSeconds(170);
+
+        Assert.That(logins, Has.Count.EqualTo(3));
+        Game.TakeErrors();
+    }
+
+    [TestCase(null, 10, 0)]
+    [TestCase(null, 300, 0)]
+    [TestCase(Fault.Cut, 50, 1)]
+    [TestCase(Fault.Refusing, 170, 3)]
+    [TestCase(Fault.Slow, 170, 2)]
+    public void Who_starts_during_an_outage_is_signed_in_soon_after_it(Fault? fault, float seconds, int tries)
+    {
+        SignIn();
+        if (fault is { } broken)
+            Services.Break(broken, "userpassauth");
+        else
+            BeforeEachStart += static host => host.Network.Pretended = Reachability.None;
+        Restart();
+        Host.RunSeconds(seconds);
+        Assert.That((AccountUtils.IsLoggedIn(), logins.Count), Is.EqualTo((false, tries)));
+
+        Services.Mend();
+        Host.Network.Pretended = Reachability.LocalNetwork;
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Assert.That(Prompts, Has.Count.EqualTo(1));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Who_signs_out_while_a_silent_login_is_halfway_stays_signed_out()
+    {
+        SignIn();
+        BeSlow("progress");
+        Restart();
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Go("Settings", "Account", "Sign out");
+        Acknowledge("signed out");
+        Host.RunSeconds(90);
+
+        Assert.That((AccountUtils.IsLoggedIn(), Prefs.RememberedUser.Get().Get()), Is.EqualTo((false, "")));
+    }
+
+    [Test]
+    public void The_account_menu_waits_for_a_silent_login_and_asks_for_no_password()
+    {
+        SignIn();
+        BeSlow("userpassauth");
+        Restart();
+        Go("Settings", "Account");
+
+        Await<AccountActionsPrompt>();
+    }
+
+    [Test]
+    public void Whoever_signs_in_as_another_meanwhile_gets_that_account()
+    {
+        SignIn();
+        Services.AddAccount(CorvinsEmail, Password, "Corvin");
+        BeSlow("userpassauth");
+        Restart();
+        Go("Settings", "Account", "Stop waiting");
+        Await<LoginPrompt>();
+        Scenes.Find<LoginPromptBehaviour>()!.emailField.Text = CorvinsEmail;
+        FillIn(Password);
+        AcceptTerms();
+        Await<SettingsPrompt>();
+
+        Assert.That((PlatformProvider.Token?.Username, Prefs.RememberedUser.Get().Get()), Is.EqualTo((CorvinsEmail, CorvinsEmail)));
+    }
+
+    [Test]
+    public void Nobody_is_signed_in_beneath_an_open_form_nor_right_after_it()
+    {
+        SignIn();
+        Services.Break(Fault.Cut, "userpassauth");
+        Restart();
+        Host.RunSeconds(5);
+        Go("Settings", "Account");
+        Await<LoginPrompt>();
+        Services.Mend();
+        Host.RunSeconds(90);
+        Host.Press(Key.Escape);
+        Await<SettingsPrompt>();
+        Host.RunSeconds(30);
+        Assert.That((AccountUtils.IsLoggedIn(), logins.Count), Is.EqualTo((false, 1)));
+
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+    }
+
+    [Test]
+    public void Who_gives_up_after_a_failure_is_not_signed_in_later_with_what_was_typed()
+    {
+        AddMira();
+        Start();
+        Services.Break(Fault.Refusing, "userpassauth");
+        Go("Settings", "Account");
+        Fill<LoginPrompt>(Email, Password);
+        Acknowledge("doesn't answer just now");
+        Await<LoginPrompt>();
+        Go("back");
+        Await<SettingsPrompt>();
+        Services.Mend();
+        Host.RunSeconds(90);
+
+        Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+        Game.TakeErrors();
+    }
+
+    /// <summary>And counts the logins from then on.</summary>
+    private void SignIn()
+    {
+        AddMira();
+        Start();
+        Go("Settings", "Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Await<SettingsPrompt>();
+        Go("Done");
+        Await<LandingPrompt>();
+        logins.Clear();
+    }
+
+    private void BeSlow(string endpoint)
+    {
+        Services.Slowness = TimeSpan.FromSeconds(10);
+        Services.Break(Fault.Slow, endpoint);
+    }
+}
