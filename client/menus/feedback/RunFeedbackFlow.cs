@@ -4,6 +4,7 @@ using Stage;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
@@ -15,10 +16,15 @@ public sealed class RunFeedbackFlow : Command
     // What wasn't or couldn't be sent waits for the next prompt, but not for the next player. It is never written to the disk.
     private static (string? Email, string? Text) unsent;
 
-    /// <summary>As the device remembers the player: that outlasts a lost connection, and ends when the player signs out. Empty for a guest.</summary>
     private static string writer = "";
 
     static RunFeedbackFlow() => Host.Made += static () => (unsent, writer) = (default, "");
+
+    /// <summary>
+    /// As the device remembers the player, which outlasts a lost connection and ends when the player signs out. Empty for a guest, but not
+    /// for whoever came by a link.
+    /// </summary>
+    private static string Player => Prefs.RememberedUser != "" ? Prefs.RememberedUser : PlatformProvider.Token?.Username ?? "";
 
     /// <summary>Whoever signs in only to send a text still has it, but from then on it is nobody else's.</summary>
     internal static void HandOver(string player) => writer = writer == "" ? player : writer;
@@ -35,11 +41,11 @@ public sealed class RunFeedbackFlow : Command
 
     private static IEnumerator LetPlayerWrite()
     {
-        if (writer != "" && !string.Equals(writer, Prefs.RememberedUser, StringComparison.OrdinalIgnoreCase))
+        if (writer != "" && !string.Equals(writer, Player, StringComparison.OrdinalIgnoreCase))
             unsent = default;
         var form = new FeedbackPrompt { Draft = unsent };
         yield return RunSettingsFlow.Show(form);
-        (unsent, writer) = (form.Result.Text is null ? form.Draft : form.Result, Prefs.RememberedUser);
+        (unsent, writer) = (form.Result.Text is null ? form.Draft : form.Result, Player);
         if (form.Result is not (var email, { } text))
             yield break;
 

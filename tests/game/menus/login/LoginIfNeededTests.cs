@@ -98,6 +98,24 @@ public sealed class LoginIfNeededTests : AccountTest
         Game.TakeErrors();
     }
 
+    /// <summary>As after a match in another name, when the first menu opens and the account is restored.</summary>
+    [Test]
+    public void Two_silent_logins_at_once_are_one_try()
+    {
+        Remember();
+        Services.Break(Fault.Cut, "userpassauth");
+        HashSet<Command> tries = [];
+        Host.AroundEachFrame = frame =>
+        {
+            frame();
+            tries.UnionWith(CommandRegistry.GetRunningCommands().OfType<PlatformLogin>());
+        };
+        var (one, other) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: true)));
+        Game.RunUntil(() => one.Completed && other.Completed);
+
+        Assert.That(tries, Has.Count.EqualTo(1));
+    }
+
     [Test]
     public void Whoever_gives_up_reads_no_message()
     {
