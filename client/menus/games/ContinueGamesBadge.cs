@@ -112,7 +112,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
                 games = [.. request.Games];
             Count();
 
-            // There it is renewed. A table asks about its own login.
+            // The first menu gets the player another. A table asks about its own.
             if (Scenes.ActiveName == SceneNames.Menus)
                 request.EndsLogin();
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);

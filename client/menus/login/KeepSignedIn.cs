@@ -21,7 +21,7 @@ public sealed class KeepSignedIn : Component, IOnStartedRoutine
 
     private static bool IsPlayerMissing => Prefs.RememberAutoLogin && ZYVApplication.NetworkAvailable && !AccountUtils.IsLoggedIn();
 
-    /// <summary>A match that begins may not change its player, and whoever closes a login form with "Not now" means at least that.</summary>
+    /// <summary>A match that begins would lose its player, and whoever closes a form with "Not now" isn't signed in the moment after.</summary>
     private static bool IsInTheWay => LobbySessionProvider.IsMatchStarting
         || CommandRegistry.GetRunningCommands().Any(static command => command is LoginIfNeeded or PlatformLogin or RunLoginPromptFlow or SignInAgain);
 

@@ -70,7 +70,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             }
         }
 
-        // A silent login that has failed isn't repeated by itself, but the player may ask for it without typing the password again.
+        // A silent login that was refused isn't repeated by itself, but the player may ask for it without typing the password again.
         if ((Prefs.RememberAutoLogin || (!onlyAuto && AccountUtils.RememberedPassword != "")) && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService)
             yield return runLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, setErrorOnFailure: !onlyAuto, showSpinner: !onlyAuto);
         if (onlyAuto)

@@ -1,4 +1,6 @@
+using System.Collections;
 using marro.src.account;
+using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
@@ -7,8 +9,10 @@ using Services;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core.commands;
+using zyv.core.data;
 using zyv.core.platform.providers;
 
 namespace Tests;
@@ -141,6 +145,17 @@ public sealed class KeepSignedInTests : AccountTest
         Game.TakeErrors();
     }
 
+    [Test]
+    public void A_match_that_begins_keeps_its_player()
+    {
+        SignIn();
+        CommandUtil.Execute(new EndlessStart());
+        AccountUtils.ClearProviders();
+        Host.RunSeconds(5);
+
+        Assert.That(logins, Is.Empty);
+    }
+
     /// <summary>And counts the logins from then on.</summary>
     private void SignIn()
     {
@@ -159,5 +174,22 @@ public sealed class KeepSignedInTests : AccountTest
     {
         Services.Slowness = TimeSpan.FromSeconds(10);
         Services.Break(Fault.Slow, endpoint);
+    }
+
+    private sealed class EndlessStart : PlayMatchCommand
+    {
+        public override GameID GameID { get; } = new(Guid.NewGuid());
+
+        protected override IEnumerator establishMatchContext()
+        {
+            while (true)
+                yield return null;
+        }
+
+        protected override string? GetChosenMap() => null;
+
+        protected override IEnumerator setupSessionRelay() => throw new NotSupportedException();
+
+        protected override DataComposition createGameData() => throw new NotSupportedException();
     }
 }
