@@ -22,14 +22,10 @@ public sealed class KeepSignedInTests : AccountTest
 {
     private const string CorvinsEmail = "corvin@example.org";
 
-    private readonly HashSet<Command> logins = [];
+    private int loginsBefore;
 
-    [SetUp]
-    public void CountLogins() => BeforeEachStart += host => host.AroundEachFrame = frame =>
-    {
-        frame();
-        logins.UnionWith(CommandRegistry.GetRunningCommands().OfType<PlatformLogin>());
-    };
+    /// <summary>All that the service was asked for since <see cref="SignIn"/>.</summary>
+    private int Logins => Services.VisitsTo("userpassauth") - loginsBefore;
 
     [Test]
     public void A_service_that_refuses_fresh_logins_gets_one_a_minute()
@@ -38,7 +34,7 @@ public sealed class KeepSignedInTests : AccountTest
         Services.Refuse("getgames", 401);
         Host.RunSeconds(170);
 
-        Assert.That(logins, Has.Count.EqualTo(3));
+        Assert.That(Logins, Is.EqualTo(3));
         Game.TakeErrors();
     }
 
@@ -56,7 +52,7 @@ public sealed class KeepSignedInTests : AccountTest
             BeforeEachStart += static host => host.Network.Pretended = Reachability.None;
         Restart();
         Host.RunSeconds(seconds);
-        Assert.That((AccountUtils.IsLoggedIn(), logins.Count), Is.EqualTo((false, tries)));
+        Assert.That((AccountUtils.IsLoggedIn(), Logins), Is.EqualTo((false, tries)));
 
         Services.Mend();
         Host.Network.Pretended = Reachability.LocalNetwork;
@@ -121,27 +117,36 @@ public sealed class KeepSignedInTests : AccountTest
         Host.Press(Key.Escape);
         Await<SettingsPrompt>();
         Host.RunSeconds(30);
-        Assert.That((AccountUtils.IsLoggedIn(), logins.Count), Is.EqualTo((false, 1)));
+        Assert.That((AccountUtils.IsLoggedIn(), Logins), Is.EqualTo((false, 1)));
 
         Game.RunUntil(AccountUtils.IsLoggedIn);
     }
 
-    [Test]
-    public void Who_gives_up_after_a_failure_is_not_signed_in_later_with_what_was_typed()
+    [TestCase(Fault.Refusing, "doesn't answer just now", true, Password)]
+    [TestCase(Fault.Slow, "Signing in didn't work", true, Password)]
+    [TestCase(Fault.Refusing, "doesn't answer just now", false, Email, Password)]
+    public void Who_gives_up_during_an_outage_is_signed_in_after_it_only_if_remembered_before(
+        Fault fault, string message, bool isRemembered, params string[] typed)
     {
-        AddMira();
-        Start();
-        Services.Break(Fault.Refusing, "userpassauth");
+        if (isRemembered)
+            SignIn();
+        else
+            AddMira();
+        Services.Break(fault, "userpassauth");
+        if (isRemembered)
+            Restart();
+        else
+            Start();
         Go("Settings", "Account");
-        Fill<LoginPrompt>(Email, Password);
-        Acknowledge("doesn't answer just now");
+        Fill<LoginPrompt>(typed);
+        Acknowledge(message);
         Await<LoginPrompt>();
         Go("back");
         Await<SettingsPrompt>();
         Services.Mend();
         Host.RunSeconds(90);
 
-        Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+        Assert.That(AccountUtils.IsLoggedIn(), Is.EqualTo(isRemembered));
         Game.TakeErrors();
     }
 
@@ -153,10 +158,9 @@ public sealed class KeepSignedInTests : AccountTest
         AccountUtils.ClearProviders();
         Host.RunSeconds(5);
 
-        Assert.That(logins, Is.Empty);
+        Assert.That(Logins, Is.Zero);
     }
 
-    /// <summary>And counts the logins from then on.</summary>
     private void SignIn()
     {
         AddMira();
@@ -167,7 +171,7 @@ public sealed class KeepSignedInTests : AccountTest
         Await<SettingsPrompt>();
         Go("Done");
         Await<LandingPrompt>();
-        logins.Clear();
+        loginsBefore = Services.VisitsTo("userpassauth");
     }
 
     private void BeSlow(string endpoint)

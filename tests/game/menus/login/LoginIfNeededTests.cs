@@ -104,16 +104,10 @@ public sealed class LoginIfNeededTests : AccountTest
     {
         Remember();
         Services.Break(Fault.Cut, "userpassauth");
-        HashSet<Command> tries = [];
-        Host.AroundEachFrame = frame =>
-        {
-            frame();
-            tries.UnionWith(CommandRegistry.GetRunningCommands().OfType<PlatformLogin>());
-        };
         var (one, other) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: true)));
         Game.RunUntil(() => one.Completed && other.Completed);
 
-        Assert.That(tries, Has.Count.EqualTo(1));
+        Assert.That(Services.VisitsTo("userpassauth"), Is.EqualTo(1));
     }
 
     [Test]
