@@ -42,7 +42,7 @@ internal static class LandingTemplate
             Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
             Footer());
-        return Frames.Menu(content, first: solo).With(landing, WayBack.To(tutorial, solo, multiplayer))
+        return Frames.Menu(content, first: solo).With(landing, WayBack.To(tutorial, solo, multiplayer), new KeepSignedIn())
             .With(SettingsButton.InMenu(), Below(RankingsButton.Build(NamePlace.Left), step: 1), Below(FriendsButton.Build(NamePlace.Left), step: 2),
                 Below(NewsButton.Build(NamePlace.Left), step: 3)).WithSettingsKey();
     });

@@ -252,6 +252,9 @@ public sealed class StandIn : IDisposable
     /// <summary>From now on everything works again.</summary>
     public void Mend() => door.Mend();
 
+    /// <summary>How many requests have come for that endpoint, whatever they got.</summary>
+    public int VisitsTo(string endpoint) => door.VisitsTo(endpoint);
+
     /// <summary>Cuts all connections, and fails if a service of ours did: its tests may have passed for the wrong reason.</summary>
     public void Dispose()
     {

@@ -5,6 +5,7 @@ using zyv.core.account;
 using zyv.core.match;
 using zyv.core.platform.providers;
 using zyv.core.session;
+using zyv.core.trellServer;
 
 namespace marro.src.account;
 
@@ -45,6 +46,7 @@ public static class AccountUtils
     /// <summary>Logs out: account, token, friends and session end. What <see cref="SaveCredentials"/> has stored stays.</summary>
     public static void ClearProviders()
     {
+        var wasAnybodyThere = PlatformProvider.Token is not null || AccountProvider.Find().Initialized;
         AccountProvider.Find().Clear();
         PlatformProvider.ClearToken();
         if (Finder.TryFind<PlatformProvider>(out var platform))
@@ -52,6 +54,12 @@ public static class AccountUtils
             platform.Disconnect(clearToken: false);
             platform.ClearUserData();
         }
-        Finder.FindOrThrow<SessionProvider>().Logout();
+
+        // Each login begins here, and would report the logout of nobody.
+        var session = Finder.FindOrThrow<SessionProvider>();
+        if (wasAnybodyThere)
+            session.Logout();
+        else
+            session.Terminate(TrellSession.DisconnectReasons.Logout);
     }
 }

@@ -1,10 +1,10 @@
 using System.Collections;
 using marro;
-using marro.src.account;
 using Stage;
-using Vesk.utils.ids;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
@@ -15,12 +15,19 @@ public sealed class RunFeedbackFlow : Command
 {
     // What wasn't or couldn't be sent waits for the next prompt, but not for the next player. It is never written to the disk.
     private static (string? Email, string? Text) unsent;
-    private static AccountID? writer;
 
-    static RunFeedbackFlow() => Host.Made += static () => unsent = default;
+    private static string writer = "";
 
-    /// <summary>None where nobody is signed in. Whoever signs in only to send a text still has it.</summary>
-    private static AccountID? Player => AccountUtils.IsLoggedIn() ? AccountUtils.GetLocalAccountID() : null;
+    static RunFeedbackFlow() => Host.Made += static () => (unsent, writer) = (default, "");
+
+    /// <summary>
+    /// As the device remembers the player, which outlasts a lost connection and ends when the player signs out. Empty for a guest, but not
+    /// for whoever came by a link.
+    /// </summary>
+    private static string Player => Prefs.RememberedUser != "" ? Prefs.RememberedUser : PlatformProvider.Token?.Username ?? "";
+
+    /// <summary>Whoever signs in only to send a text still has it, but from then on it is nobody else's.</summary>
+    internal static void HandOver(string player) => writer = writer == "" ? player : writer;
 
     protected override IEnumerator execute()
     {
@@ -34,7 +41,7 @@ public sealed class RunFeedbackFlow : Command
 
     private static IEnumerator LetPlayerWrite()
     {
-        if (writer is not null && writer != Player)
+        if (writer != "" && !string.Equals(writer, Player, StringComparison.OrdinalIgnoreCase))
             unsent = default;
         var form = new FeedbackPrompt { Draft = unsent };
         yield return RunSettingsFlow.Show(form);

@@ -5,7 +5,6 @@ using Stage.Animation;
 using Stage.UI;
 using Vesk;
 using Vesk.utils.ids;
-using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
@@ -28,10 +27,6 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     /// <summary>The player's, by the service's last answer.</summary>
     private static List<SaveMetaData>? games;
 
-    private static readonly TimeSpan betweenLogins = TimeSpan.FromMinutes(1);
-
-    private static long? lastLogin;
-
     private static int totalGames = Unknown;
     private static int myGames;
 
@@ -42,7 +37,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
     private Routine? gamesBadgeRoutine;
 
-    static ContinueGamesBadge() => Host.Made += static () => (games, totalGames, myGames, OnlyGame, lastLogin) = (null, Unknown, 0, null, null);
+    static ContinueGamesBadge() => Host.Made += static () => (games, totalGames, myGames, OnlyGame) = (null, Unknown, 0, null);
 
     /// <summary>The service has told of the player's games.</summary>
     public static bool BadgeUpdated => totalGames > Unknown;
@@ -107,7 +102,6 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             {
                 games = null;
                 Count();
-                RenewLogin();
                 yield return Stage.Wait.Seconds(0.5f);
             }
 
@@ -118,23 +112,11 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
                 games = [.. request.Games];
             Count();
 
-            // Friends see the player online, who would hear nothing from them until the next visit of the first menu.
-            if (Scenes.ActiveName == SceneNames.Menus && request.EndsLogin())
-                RenewLogin();
+            // The first menu gets the player another. A table asks about its own.
+            if (Scenes.ActiveName == SceneNames.Menus)
+                request.EndsLogin();
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
-    }
-
-    /// <summary>At most once a minute, or a service that refuses fresh logins would get one after another.</summary>
-    private static void RenewLogin()
-    {
-        if (Scenes.ActiveName != SceneNames.Menus || !Prefs.RememberAutoLogin || CommandRegistry.GetRunningCommands().Any(static command => command is LoginIfNeeded or PlatformLogin or RunLoginPromptFlow))
-            return;
-        var time = Host.Current.Time;
-        if (lastLogin is { } last && time.GetElapsedTime(last) < betweenLogins)
-            return;
-        lastLogin = time.GetTimestamp();
-        CommandUtil.Execute(new LoginIfNeeded(onlyAuto: true));
     }
 
     /// <remarks>Each time anew, for the player may have become another since the last answer.</remarks>

@@ -1,6 +1,7 @@
 using System.Collections;
 using marro;
 using marro.src.account;
+using ravirorade.settings;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
@@ -34,27 +35,42 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     /// <summary>At first the address of a login that has run out.</summary>
     private (string? Email, string? Password) lastTry = (AccountProvider.Find() is { Initialized: true } last ? last.Account.Username : null, null);
 
-    /// <summary>Until the player has answered, no curtain may lie over the question.</summary>
-    private bool isAsking;
-
-    /// <summary>By a match that can't wait, or because it took too long.</summary>
-    private bool wasCutOff;
-
     /// <summary>The player knows that a new login is needed, and isn't told once more if the remembered password is refused.</summary>
     public bool IsExpected { get; init; }
+
+    /// <summary>The terms of use are shown.</summary>
+    internal bool IsAsking { get; private set; }
 
     /// <summary>The player may yet come back to the form.</summary>
     internal bool MayAskAgain => !onlyAuto && !AccountUtils.IsLoggedIn();
 
     private static bool IsRememberedPlayerLoggedIn => AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "";
 
+    /// <summary>The silent login that is under way, if there is one.</summary>
+    internal static LoginIfNeeded? FindSilent(LoginIfNeeded? except = null) =>
+        CommandRegistry.GetRunningCommands().OfType<LoginIfNeeded>().FirstOrDefault(other => other.onlyAuto && other != except);
+
     protected override IEnumerator execute()
     {
-        yield return AwaitSilentLogin();
-        if (wasCutOff)
+        if (onlyAuto && FindSilent(except: this) is { } other)
+        {
+            // What that one can't do, another can't either. At a table it would come through, and the match would lose its player.
+            while (!other.Completed)
+                yield return null;
             yield break;
+        }
+        if (!onlyAuto)
+        {
+            var silent = new AwaitSilentLogin();
+            yield return silent;
+            if (silent.IsGivenUp)
+            {
+                Outcome = PlayersWish;
+                yield break;
+            }
+        }
 
-        // A silent login that has failed isn't repeated by itself, but the player may ask for it without typing the password again.
+        // A silent login that was refused isn't repeated by itself, but the player may ask for it without typing the password again.
         if ((Prefs.RememberAutoLogin || !onlyAuto) && !AccountUtils.IsLoggedIn() && Prefs.RememberedUser != "" && RunLoginPromptFlow.HasService && AccountUtils.RememberedPassword != "")
             yield return runLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, setErrorOnFailure: !onlyAuto, showSpinner: !onlyAuto);
         if (onlyAuto)
@@ -73,6 +89,8 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             yield return question;
             if (question.Canceled)
             {
+                // Nor is the player signed in later, with what was typed before.
+                Prefs.RememberAutoLogin.Set(false);
                 if (Outcome.Succeeded)
                     Outcome = PlayersWish;
                 yield break;
@@ -86,28 +104,6 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
     private static ErrorInfo PlayersWish => Failure(Canceled, "prompts.loginfailure.nocredentials");
 
     private static ErrorInfo Failure(int code, string reason) => new() { Code = code, Exception = new Exception(reason) };
-
-    private IEnumerator AwaitSilentLogin()
-    {
-        if (CommandRegistry.GetRunningCommands().OfType<LoginIfNeeded>().FirstOrDefault(other => other != this && other.onlyAuto) is not { } silent)
-            yield break;
-
-        if (!onlyAuto)
-        {
-            var wait = new WaitForAnswer();
-            yield return new While(() => !silent.Completed && !silent.isAsking).WhilePlayerWaits(wait);
-            if (wait.IsGivenUp)
-            {
-                (wasCutOff, Outcome) = (true, PlayersWish);
-                yield break;
-            }
-        }
-        while (!silent.Completed)
-            yield return null;
-
-        // Another in its place would come through at the table, and the match would lose its player.
-        wasCutOff = onlyAuto && silent.wasCutOff;
-    }
 
     private IEnumerator runLogin(string username, string password, bool setErrorOnFailure, bool showSpinner)
     {
@@ -125,14 +121,16 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         yield return showSpinner ? attempt.UntilTableCurtain(hasPlayerTyped ? new FlavoredSpinner([PromptFlavors.WaitingForServer, PromptFlavors.SigningIn], username) : wait) : attempt;
         if (wait.IsGivenUp && Outcome.Failed)
             Outcome = PlayersWish;
-        wasCutOff = login.Interrupted;
-        if (wasCutOff)
+        if (login.Interrupted)
             yield break;
 
         if (AccountUtils.IsLoggedIn())
             yield return RequestEULAIFNeeded();
         if (AccountUtils.IsLoggedIn())
+        {
+            RunFeedbackFlow.HandOver(username);
             CommandUtil.Execute(new LoadAsyncData(Finder.FindOrThrow<Notifications>()));
+        }
         else if (Outcome.Succeeded)
             Outcome = Failure(EulaNotAccepted, "prompts.loginfailure.eulanotaccepted");
     }

@@ -31,6 +31,8 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
         var prompter = FindPrompter();
         var settings = new SettingsPrompt(startingTab);
         yield return Show(settings);
+        if (settings.Result == SettingsPromptResult.Account && !AccountUtils.IsLoggedIn())
+            yield return new AwaitSilentLogin();
 
         switch (settings.Result)
         {

@@ -121,16 +121,20 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Assert.That(server!.Visits[0].Headers["zyv_platform_token"], Does.Contain("signed"));
     }
 
-    [Test]
-    public void What_a_player_could_not_send_is_not_shown_to_the_next()
+    [TestCase("loses the connection", Words)]
+    [TestCase("signs out", "")]
+    public void What_a_player_could_not_send_outlasts_the_connection_but_is_not_shown_to_the_next(string end, string text)
     {
         LogIn();
+        Prefs.RememberedUser.Set("ada@example.org");
         OpenForm();
         Write(Words, address: null);
         Host.Click(SendButton);
+        if (end == "signs out")
+            AccountUtils.ClearCredentials();
         AccountUtils.ClearProviders();
         ReadMessageAndWriteAgain();
-        Assert.That(Entries, Is.EqualTo(new[] { "", "" }));
+        Assert.That(Entries, Is.EqualTo(new[] { text, "" }));
     }
 
     [Test]

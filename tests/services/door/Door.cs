@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections.Features;
@@ -17,6 +18,7 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
     private const string WebPage = "<html><body>Welcome to the hotel! Please accept our terms.</body></html>";
 
     private readonly Faults faults = new();
+    private readonly ConcurrentDictionary<string, int> visits = [];
 
     /// <summary>Held while a service looks at what all of them share, or changes it.</summary>
     public Lock Turn { get; } = new();
@@ -48,12 +50,15 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
 
     public void Mend() => faults.Mend();
 
+    public int VisitsTo(string name) => visits.GetValueOrDefault(faults.Known(name));
+
     private RequestDelegate Handler(string route, Func<Request, byte[]> answer)
     {
         var name = route[(route.LastIndexOf('/') + 1)..].Trim('{', '*', '}');
         faults.Know(name);
         return async context =>
         {
+            visits.AddOrUpdate(name, 1, static (_, count) => count + 1);
             switch (faults.Of(name))
             {
                 case Fault.Slow:

@@ -32,6 +32,7 @@ internal sealed class LogInAsAnother : Command
 
         var (user, password, screenName, screenNameID) =
             ((string)Prefs.RememberedUser, AccountUtils.RememberedPassword, (string)Prefs.RememberedScreenname, (string)Prefs.RememberedScreennameID);
+        var isAwaited = Prefs.RememberAutoLogin && !AccountUtils.IsLoggedIn();
         var question = new RunLoginPromptFlow();
         yield return question;
         if (question.Canceled)
@@ -57,7 +58,12 @@ internal sealed class LogInAsAnother : Command
         // They would hide the terms too. The menu that follows them signs in whoever is remembered.
         if (SignOut.AreResultsShown)
             yield break;
-        yield return new LoginIfNeeded(onlyAuto: false, question);
+        var login = new LoginIfNeeded(onlyAuto: false, question);
+        yield return login;
+
+        // Whoever gives up during an outage is signed in after it all the same, as if nothing had been typed.
+        if (isAwaited && LoginFailure.IsOutOfReach(login.Status()))
+            AccountUtils.SaveCredentials(user, password, screenName, screenNameID);
         BorrowedAccount.Renew();
     }
 }

@@ -54,6 +54,9 @@ internal sealed class SignOut : Command
                 yield return null;
             Place = RunSettingsFlow.FindPrompter();
         }
+
+        // One that is still on its way would sign the player in again, and be remembered.
+        CommandRegistry.GetRunningCommands().OfType<PlatformLogin>().FirstOrDefault()?.Interrupt();
         AccountUtils.ClearProviders();
         BorrowedAccount.Renew();
     }

@@ -23,7 +23,7 @@ public sealed partial class LoginIfNeeded
         if (!WaitingForEULA)
             yield break;
 
-        isAsking = true;
+        IsAsking = true;
         var terms = new EulaPrompt(actionRequired: true);
         yield return RunLoginPromptFlow.Show(terms);
         if (terms.Result is (false, _))
@@ -31,10 +31,10 @@ public sealed partial class LoginIfNeeded
             AccountUtils.ClearCredentials();
             AccountUtils.ClearProviders();
             yield return new ShowMessage("prompts.loginfailure.eulanotaccepted");
-            isAsking = false;
+            IsAsking = false;
             yield break;
         }
-        isAsking = false;
+        IsAsking = false;
         Prefs.AcceptedEULA.Set(true);
         CommandUtil.Execute(SetMarketingOptOut(terms.Result.WantsMarketing));
     }

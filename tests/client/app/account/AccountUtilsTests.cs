@@ -37,6 +37,18 @@ public sealed class AccountUtilsTests : ClientTest
     }
 
     [Test]
+    public void A_logout_is_reported_only_of_somebody()
+    {
+        using var collector = new Collector();
+        AccountUtils.ClearProviders();
+        Assert.That(collector.Reports, Is.Empty);
+
+        PlatformProvider.SetToken(token);
+        AccountUtils.ClearProviders();
+        Assert.That(collector.Reports, Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public void Credentials_are_remembered_until_they_are_cleared()
     {
         AccountUtils.SaveCredentials("ada@example.invalid", "cogs4ever", "Ada", "1234");

@@ -103,19 +103,31 @@ public sealed class LoginIfNeededTests : AccountTest
     }
 
     [Test]
-    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_only_if_the_player_asks([Values] Fault fault)
+    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_unless_the_answer_made_no_sense([Values] Fault fault)
     {
         Remember();
         Services.Break(fault, "userpassauth");
 
         Run(new LoginIfNeeded(onlyAuto: true));
 
-        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault == Fault.Slow)));
+        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault != Fault.Garbled)));
 
         Services.Mend();
         Begin(new LoginIfNeeded(onlyAuto: false));
         Game.RunUntil(AccountUtils.IsLoggedIn);
         Game.TakeErrors();
+    }
+
+    /// <summary>As after a match in another name, when the first menu opens and the account is restored.</summary>
+    [Test]
+    public void Two_silent_logins_at_once_are_one_try()
+    {
+        Remember();
+        Services.Break(Fault.Cut, "userpassauth");
+        var (one, other) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: true)));
+        Game.RunUntil(() => one.Completed && other.Completed);
+
+        Assert.That(Services.VisitsTo("userpassauth"), Is.EqualTo(1));
     }
 
     [Test]

@@ -74,6 +74,46 @@ public sealed class SigningInTests : AccountTest
     }
 
     [Test]
+    public void What_a_guest_has_written_to_us_waits_for_the_login_and_not_for_the_next_person([Values] bool isLookedAt)
+    {
+        AddMira();
+        Start();
+        Go("Settings", "Send feedback");
+        Await<FeedbackPrompt>();
+        Host.Type("The Hat is lovely.");
+        Host.Press(Key.Tab);
+        Host.Type(Email);
+        LeaveFeedback();
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Await<SettingsPrompt>();
+        if (isLookedAt)
+        {
+            Assert.That(Feedback(), Is.EqualTo(("The Hat is lovely.", Email)));
+            LeaveFeedback();
+        }
+        Go("Account", "Sign out");
+        Acknowledge("signed out");
+        Await<SettingsPrompt>();
+        Assert.That(Feedback(), Is.EqualTo(("", "")));
+
+        (string?, string?) Feedback()
+        {
+            Go("Send feedback");
+            var (email, text) = Await<FeedbackPrompt>().Draft;
+            return (text, email);
+        }
+
+        void LeaveFeedback()
+        {
+            Host.RunFrames(2);
+            Await<FeedbackPrompt>().Dismiss();
+            Await<SettingsPrompt>();
+        }
+    }
+
+    [Test]
     public void Escape_leads_back_one_form_at_a_time([Values] bool skipsAnimations)
     {
         Start(skipsAnimations);
