@@ -90,7 +90,8 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             if (question.Canceled)
             {
                 // Nor is the player signed in later, with what was typed before.
-                Prefs.RememberAutoLogin.Set(false);
+                if (hasPlayerTyped)
+                    Prefs.RememberAutoLogin.Set(false);
                 if (Outcome.Succeeded)
                     Outcome = PlayersWish;
                 yield break;
