@@ -33,6 +33,7 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
     [Authored] private Label words = null!;
 
     private ChallengeAtTable? challenge;
+    private Routine? way;
 
     public static SceneObject Build()
     {
@@ -76,22 +77,7 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
 
     private void GoThere()
     {
-        if (challenge is not null)
-            CommandUtil.Execute(challenge);
-        else if (ContinueGamesBadge.OnlyGame is { } game)
-            CommandUtil.Execute(new GoToOtherTable(game));
-        else
-            CommandUtil.Execute(GoToList());
-    }
-
-    private static IEnumerator GoToList()
-    {
-        var (list, wait) = (new GetReconnectableGames(ClientVersion.Client), new WaitForAnswer());
-        yield return list.WhilePlayerWaits(wait);
-        if (wait.IsGivenUp || ZOVExitMatch.IsTooLate)
-            yield break;
-        yield return list.Status().Failed
-            ? new ShowMessage("network.checkConnection")
-            : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() };
+        if (way is not { IsDone: false })
+            way = CommandUtil.Execute(challenge ?? (Command)new GoToOtherTable(ContinueGamesBadge.OnlyGame));
     }
 }
