@@ -1,9 +1,7 @@
 using System.Collections;
-using marro;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.commands;
-using ravirorade.vesk.data;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -11,12 +9,9 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
-using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Matches;
 
@@ -33,7 +28,6 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
     [Authored] private Label words = null!;
 
     private ChallengeAtTable? challenge;
-    private Routine? way;
 
     public static SceneObject Build()
     {
@@ -75,9 +69,5 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
         }
     }
 
-    private void GoThere()
-    {
-        if (way is not { IsDone: false })
-            way = CommandUtil.Execute(challenge ?? (Command)new GoToOtherTable(ContinueGamesBadge.OnlyGame));
-    }
+    private void GoThere() => CommandUtil.Execute(challenge ?? (Command)new GoToOtherTable(ContinueGamesBadge.OnlyGame));
 }

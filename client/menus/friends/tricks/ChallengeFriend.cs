@@ -20,6 +20,7 @@ namespace tricks.menus.commands;
 public sealed class ChallengeFriend(AccountID friend, string friendName, int points, long? since = null) : FriendsStep
 {
     private readonly TricksRequestFriendMatch request = new(friend, friendName, points);
+    private readonly WaitForAnswer wait = new();
 
     /// <summary>The friend's own game, if it is older.</summary>
     private GameID? friendsTable;
@@ -27,8 +28,13 @@ public sealed class ChallengeFriend(AccountID friend, string friendName, int poi
     /// <summary>None if there is no match, or if the player has had enough of waiting.</summary>
     public FailableCommand? WayToTable { get; private set; }
 
-    /// <summary>What the player reads who has no way to a table. If the friend has been asked, the game is there.</summary>
-    public string Explanation => request.GameSession is null ? request.FailureText : "friends.game.asked";
+    /// <summary>What the player reads who has no way to a table. Who has only stopped waiting may have a game with the friend.</summary>
+    public string Explanation => (wait.IsGivenUp, request.GameSession) switch
+    {
+        (false, _) => request.FailureText,
+        (true, null) => "friends.game.maybe",
+        _ => "friends.game.asked",
+    };
 
     /// <param name="game">Where the friend waits.</param>
     public static FailableCommand WayTo(GameID game)
@@ -41,7 +47,7 @@ public sealed class ChallengeFriend(AccountID friend, string friendName, int poi
     protected override IEnumerator execute()
     {
         // It goes on without the player too: the friend may have been asked already, and of two games only one must stay.
-        var (search, wait) = (FindTable().AsCommand(), new WaitForAnswer());
+        var search = FindTable().AsCommand();
         CommandUtil.Execute(search);
         yield return search.WaitFor().WhilePlayerWaits(wait);
         if (!wait.IsGivenUp && request.GameSession is { } session)

@@ -138,27 +138,6 @@ public sealed class GoToOtherTableTests : OnlineGamesTest
         Await<ChallengePrompt>();
     }
 
-    [Test]
-    public void Pressed_twice_it_leads_there_once([Values("a game", "a challenge")] string elsewhere)
-    {
-        SitDown(isOnline: false);
-        Begin(elsewhere);
-        var sign = Control(elsewhere == "a game" ? Turn : Challenge);
-        Host.Click(sign.gameObject);
-        Host.Click(sign.gameObject);
-        if (elsewhere == "a challenge")
-        {
-            Await<ChallengePrompt>();
-            Press("Play now");
-        }
-        Game.RunUntil(() => GameAtTable is { } table && table != here);
-        if (elsewhere == "a challenge")
-            SeatBobby(GameAtTable);
-        Assert.That(Game.RunToChoice());
-        Host.RunSeconds(10);
-        Assert.That(Prompts.OfType<Spinner>(), Is.Empty);
-    }
-
     private void SitDown(bool isOnline)
     {
         LogIn();

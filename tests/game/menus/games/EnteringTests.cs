@@ -66,7 +66,7 @@ public sealed class EnteringTests : OnlineGamesTest
         Press("Ask for a game");
         Host.RunSeconds(2);
         Press("Stop waiting");
-        Read(slow == "getgames" ? "Your friend has been asked." : "your friend may have been asked");
+        Read(slow == "getgames" ? "Your friend has been asked." : "look under Play online before you ask again");
 
         if (hasFriendAsked)
         {
