@@ -23,9 +23,6 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
     /// <summary>What the player reads if the game is over.</summary>
     public FlavoredDismissablePrompt WordsIfOver { get; init; } = new("multiplayer.matchRemoved", title: null);
 
-    /// <summary>Runs once the service has told how the game stands, before the player leaves or reads.</summary>
-    public Action WhenKnown { get; init; } = static () => { };
-
     /// <summary>Its game has ended, or its connection has, and it was laid anew.</summary>
     private bool IsTableGone => HasSceneEnded || ZOVExitMatch.IsTooLate;
 
@@ -43,10 +40,13 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
             yield break;
         }
 
-        WhenKnown();
         if (game is null)
+        {
             yield return new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() };
-        else if (list.Games.Any(other => other.gameID == game && other.gameResults is null))
+            yield break;
+        }
+        GameNotices.Settle(game);
+        if (list.Games.Any(other => other.gameID == game && other.gameResults is null))
             yield return new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
         else
             yield return Show(WordsIfOver);

@@ -40,28 +40,12 @@ public sealed class ChallengeAtTable : GameOffer
     protected override void Acknowledge()
     {
         if (!question.Result && (!ZOVExitMatch.IsTooLate || question.IsDeclined))
-            Settle();
+            GameNotices.Settle(game);
     }
 
     protected override IEnumerator Ask(ConfirmOrDenyPrompt question) => RunSettingsFlow.ShowWhileGameLasts(question);
 
-    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WhenKnown = Settle, WordsIfOver = question.NewWordsIfCalledOff() };
-
-    /// <summary>The service may tell of one challenge by several notices, and of some only later.</summary>
-    private void Settle()
-    {
-        PlayQueue.SetTurnPlayed(game);
-        var notices = Finder.FindOrThrow<Notifications>();
-        foreach (var notice in notices.All.Where(notice => GameOf(notice) == game).ToList())
-            notices.Acknowledge(notice);
-    }
-
-    private static GameID? GameOf(Notification notice) => notice.Payload switch
-    {
-        PBMTurnReady { TurnNumber: <= 1 } turn => turn.GameID,
-        PBMMatchFound match => match.GameID,
-        _ => null,
-    };
+    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WordsIfOver = question.NewWordsIfCalledOff() };
 
     private static ChallengeAtTable? From(Notification notice) => notice.Payload switch
     {

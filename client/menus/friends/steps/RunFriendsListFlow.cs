@@ -28,7 +28,7 @@ public class RunFriendsListFlow(bool shouldRestoreScroll) : FriendsStep
         yield return Show(list);
         while (list.HasMadeWay && Notice is { } notice)
         {
-            yield return Await(notice);
+            yield return AwaitEndOf(notice);
             if (!IsPlaceFree || !AccountUtils.IsLoggedIn())
                 yield break;
             list = new FriendsListPrompt(new ScrollPositionData(restore: true));
@@ -44,8 +44,8 @@ public class RunFriendsListFlow(bool shouldRestoreScroll) : FriendsStep
 
     protected virtual Command inviteFriend(AccountID friend) => new RunInviteFriendFlow(friend);
 
-    /// <summary>And those that open right after it.</summary>
-    private IEnumerator Await(NoticeFlow? notice)
+    /// <summary>And of those that open right after it.</summary>
+    private IEnumerator AwaitEndOf(NoticeFlow? notice)
     {
         for (; notice is not null; notice = IsPlaceFree ? null : Notice)
             yield return notice.WaitFor();

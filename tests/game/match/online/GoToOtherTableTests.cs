@@ -138,6 +138,21 @@ public sealed class GoToOtherTableTests : OnlineGamesTest
         Await<ChallengePrompt>();
     }
 
+    /// <summary>The notice of it may have come while she sat at the first table.</summary>
+    [Test]
+    public void Nobody_hears_afterwards_that_the_game_begins_where_she_has_played()
+    {
+        SitDown(isOnline: false);
+        Begin("a game");
+        Game.RunUntil(() => Finder.FindOrThrow<Notifications>().All.Count > 0);
+        Press(Turn);
+        Game.RunUntil(() => GameAtTable is { } table && table != here);
+        Assert.That(Game.RunToChoice());
+        Game.Leave();
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
     private void SitDown(bool isOnline)
     {
         LogIn();
