@@ -1,36 +1,67 @@
 using System.Collections;
 using marro;
+using ravirorade.match.vesk;
+using ravirorade.menus.commands;
 using ravirorade.vesk.data;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.match.commands;
 
-/// <summary>Leaves this table for that of another online game, if the service says that it is under way. Else the player reads why, and stays.</summary>
-public sealed class GoToOtherTable(GameID game) : Command
+/// <summary>
+/// Leaves this table for another online game of the player's, if the service says that it is under way. Else the player reads why, and
+/// the table stays.
+/// </summary>
+/// <param name="game">None for the list of all that wait.</param>
+public sealed class GoToOtherTable(GameID? game) : MenuStep
 {
-    /// <summary>The service has said what is with the game.</summary>
-    public Action WhenKnown { get; init; } = static () => { };
+    /// <summary>What the player reads if the game is over.</summary>
+    public FlavoredDismissablePrompt WordsIfOver { get; init; } = new("multiplayer.matchRemoved", title: null);
+
+    /// <summary>Its game has ended, or its connection has, and it was laid anew.</summary>
+    private bool IsTableGone => HasSceneEnded || ZOVExitMatch.IsTooLate;
 
     protected override IEnumerator execute()
     {
-        if (ZOVExitMatch.IsTooLate)
+        if (IsTableGone)
             yield break;
-        var (check, wait) = (new CheckActiveInGame(game), new WaitForAnswer());
-        yield return check.WhilePlayerWaits(wait);
-        if (wait.IsGivenUp || ZOVExitMatch.IsTooLate)
+        var (list, wait) = (new GetReconnectableGames(ClientVersion.Client), new WaitForAnswer());
+        yield return list.WhilePlayerWaits(wait);
+        if (wait.IsGivenUp || IsTableGone)
             yield break;
-        if (check.IsUndecided)
+        if (list.Status().Failed)
         {
-            yield return new ShowMessage("network.checkConnection");
+            yield return list.EndsLogin() ? TellOfLogin() : new ContinueGameFailed(list.Status());
             yield break;
         }
-        WhenKnown();
-        yield return check.ActiveInGame
-            ? new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType))
-            : new ShowMessage("multiplayer.matchRemoved");
+
+        if (game is null)
+        {
+            yield return new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() };
+            yield break;
+        }
+        GameNotices.Settle(game);
+        if (list.Games.Any(other => other.gameID == game && other.gameResults is null))
+            yield return new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
+        else
+            yield return Show(WordsIfOver);
+    }
+
+    /// <summary>A seat at an online table belongs to the account, so there only the settings lead to another login: they leave it first.</summary>
+    private static IEnumerator TellOfLogin()
+    {
+        var reason = OnlineStartErrors.MessageFor(OnlineStartErrors.LoginOver);
+        if (Finder.TryFind<VeskMatch>() is VeskOnlineMatch)
+        {
+            yield return new ShowMessage(reason);
+            yield break;
+        }
+        yield return new SignInAgain(reason) { LeadsOnline = false };
+        BorrowedAccount.Renew();
     }
 }

@@ -96,19 +96,26 @@ public sealed class PlayQueue : DataProvider
     /// <summary>An offline match needs no queue.</summary>
     public void RequestOfflineMatch() { }
 
-    /// <summary>A notice may come twice, or by two roads. Whoever shows notices asks here first.</summary>
-    /// <returns>Whether the notice is new.</returns>
-    public bool ReceivedPBMMatchFound(PBMMatchFound notice) => !turnPlayed.Contains(Own(notice.GameID, 1)) && turnPlayed.Add(Own(notice.GameID, MatchFound));
+    /// <summary>Whether the player has yet to hear of it. A question that nobody answers leaves it so.</summary>
+    public bool IsNews(PBMMatchFound notice) => !IsKnown(notice.GameID, MatchFound) && !IsKnown(notice.GameID, 1);
+
+    /// <inheritdoc cref="IsNews(PBMMatchFound)"/>
+    public bool IsNews(PBMTurnReady notice) => !IsKnown(notice.GameID, notice.TurnNumber) && !(notice.TurnNumber == 1 && IsKnown(notice.GameID, MatchFound));
+
+    /// <summary>The player hears of it now. It may come twice, or by two roads, and is news only once.</summary>
+    /// <returns>Whether it was news.</returns>
+    public bool ReceivedPBMMatchFound(PBMMatchFound notice) => IsNews(notice) && turnPlayed.Add(Own(notice.GameID, MatchFound));
 
     /// <inheritdoc cref="ReceivedPBMMatchFound"/>
-    public bool ReceivedPBMTurnReady(PBMTurnReady notice) =>
-        !(notice.TurnNumber == 1 && turnPlayed.Contains(Own(notice.GameID, MatchFound))) && turnPlayed.Add(Own(notice.GameID, notice.TurnNumber));
+    public bool ReceivedPBMTurnReady(PBMTurnReady notice) => IsNews(notice) && turnPlayed.Add(Own(notice.GameID, notice.TurnNumber));
 
     /// <summary>The player knows of the game.</summary>
     public void SetTurnPlayed(GameID gameID) => turnPlayed.Add(Own(gameID, MatchFound));
 
     /// <summary>The player is in the game, so a later notice of it is news again.</summary>
     public void ResetTurnPlayed(GameID gameID) => turnPlayed.Remove(Own(gameID, MatchFound));
+
+    private bool IsKnown(GameID? game, int turn) => turnPlayed.Contains(Own(game, turn));
 
     /// <remarks>Two players of one device may be in the same game.</remarks>
     private static (string? Player, GameID? Game, int Turn) Own(GameID? game, int turn) => (PlatformProvider.Token?.AccountID, game, turn);

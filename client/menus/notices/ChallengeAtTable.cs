@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.matchMaking;
 using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
@@ -18,14 +19,15 @@ namespace ravirorade.menus.commands;
 /// <summary>A friend has begun a game while the player sits at another table. Only a yes leaves that one, and it waits.</summary>
 public sealed class ChallengeAtTable : GameOffer
 {
-    private readonly Notification notice;
     private readonly GameID game;
     private readonly ChallengePrompt question;
 
-    private ChallengeAtTable(Notification notice, GameID game, ChallengePrompt question) => (this.notice, this.game, this.question) = (notice, game, question);
+    private ChallengeAtTable(GameID game, ChallengePrompt question) => (this.game, this.question) = (game, question);
 
     /// <inheritdoc cref="ChallengePrompt.Friend"/>
     public string Friend => question.Friend;
+
+    private static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
     /// <summary>The first that the player hasn't heard of, unless the friend has taken it back.</summary>
     public static ChallengeAtTable? Find() => !AccountUtils.IsLoggedIn() || Finder.FindOrThrow<Notifications>() is not { Initialized: true } notices
@@ -34,25 +36,24 @@ public sealed class ChallengeAtTable : GameOffer
 
     protected override IEnumerator execute() => Offer(question, game);
 
-    /// <summary>Without an answer, the menus ask again.</summary>
+    /// <summary>A yes is settled only on the way to the game. If this one has ended before the answer, the menus ask again.</summary>
     protected override void Acknowledge()
     {
         if (!question.Result && (!ZOVExitMatch.IsTooLate || question.IsDeclined))
-            Finder.FindOrThrow<Notifications>().Acknowledge(notice);
+            GameNotices.Settle(game);
     }
 
     protected override IEnumerator Ask(ConfirmOrDenyPrompt question) => RunSettingsFlow.ShowWhileGameLasts(question);
 
-    protected override Command Enter(ZOVPlayTurnCommand start) =>
-        new GoToOtherTable(game) { WhenKnown = () => Finder.FindOrThrow<Notifications>().Acknowledge(notice) };
+    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WordsIfOver = question.NewWordsIfCalledOff() };
 
     private static ChallengeAtTable? From(Notification notice) => notice.Payload switch
     {
-        PBMTurnReady { TurnNumber: <= 1 } turn => From(notice, turn.GameID, turn.playerSlots, turn.GameOptions),
-        PBMMatchFound match => From(notice, match.GameID, match.playerSlots, match.GameOptions),
+        PBMTurnReady { TurnNumber: <= 1 } turn when PlayQueue.IsNews(turn) => From(turn.GameID, turn.playerSlots, turn.GameOptions),
+        PBMMatchFound match when PlayQueue.IsNews(match) => From(match.GameID, match.playerSlots, match.GameOptions),
         _ => null,
     };
 
-    private static ChallengeAtTable? From(Notification notice, GameID? game, AccountIDUsernameMetadata[]? players, Dictionary<string, string>? options) =>
-        game is not null && options.IsChallengeToPlayer() ? new ChallengeAtTable(notice, game, new ChallengePrompt(players ?? [], options, "notices.challenge.attable")) : null;
+    private static ChallengeAtTable? From(GameID? game, AccountIDUsernameMetadata[]? players, Dictionary<string, string>? options) =>
+        game is not null && options.IsChallengeToPlayer() ? new ChallengeAtTable(game, new ChallengePrompt(players ?? [], options, "notices.challenge.attable")) : null;
 }

@@ -1,11 +1,13 @@
 using marro.src.account;
 using Stage.UI;
+using tricks.match;
 using tricks.menus;
 using tricks.vesk.enums;
 using Vesk.data;
 using Vesk.messages;
 using Vesk.utils.localization;
 using zyv.core.data;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts;
@@ -32,6 +34,9 @@ public sealed class ChallengePrompt(string friend, Dictionary<string, string> op
         IsDeclined = true;
         Resolve(false);
     }
+
+    /// <summary>For a player who answers too late.</summary>
+    public FlavoredDismissablePrompt NewWordsIfCalledOff() => CalledOffGame.NewMessage(L.LT("multiplayer.calledoff", Friend));
 
     private static string Challenger(IEnumerable<AccountIDUsernameMetadata> players, Dictionary<string, string> options)
     {

@@ -19,7 +19,7 @@ public abstract class GameOffer : MenuStep
 
     private bool hasEnded;
 
-    /// <summary>The player knows of the game from now on, whatever the answer is.</summary>
+    /// <summary>The player has answered, and knows of the game from now on.</summary>
     protected abstract void Acknowledge();
 
     protected virtual IEnumerator Ask(ConfirmOrDenyPrompt question) => Show(question);
@@ -32,9 +32,13 @@ public abstract class GameOffer : MenuStep
     {
         CommandUtil.Execute(CloseAtTheEndOf(game, question));
         yield return Ask(question);
+
+        // It went with its scene, and nobody has answered.
+        if (!question.Resolved)
+            yield break;
         Acknowledge();
         if (question is ChallengePrompt challenge && hasEnded)
-            yield return Show(CalledOffGame.NewMessage(L.LT("multiplayer.calledoff", challenge.Friend)));
+            yield return Show(challenge.NewWordsIfCalledOff());
         if (question is ChallengePrompt { IsDeclined: true })
             yield return new ResignCasualGame(game, notifyOnFailure: true);
         if (!question.Result)

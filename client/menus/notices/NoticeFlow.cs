@@ -23,7 +23,7 @@ public abstract class NoticeFlow : GameOffer
         Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt: { Resolved: false, PromptData: var room } }
         && room.GetOne<IDComponent<GameID>>().ID == game && !room.GetOne<PendingGameData>().IsOverdue;
 
-    protected sealed override void Acknowledge() => notices.AcknowledgeNotification();
+    protected override void Acknowledge() => notices.AcknowledgeNotification();
 
     /// <param name="title">As the player reads it.</param>
     /// <param name="message">As the player reads it, with all names escaped.</param>

@@ -23,10 +23,16 @@ public sealed class RunMatchFoundFlow(PBMMatchFound notice) : NoticeFlow
 
     protected override IEnumerator execute()
     {
-        if (PlayQueue.ReceivedPBMMatchFound(notice) && !IsInWaitingRoomOf(notice.GameID) && NewQuestion is { } question)
+        if (PlayQueue.IsNews(notice) && !IsInWaitingRoomOf(notice.GameID) && NewQuestion is { } question)
             yield return Offer(question, notice.GameID!);
         else
             Acknowledge();
+    }
+
+    protected override void Acknowledge()
+    {
+        PlayQueue.ReceivedPBMMatchFound(notice);
+        base.Acknowledge();
     }
 
     private ConfirmOrDenyPrompt MatchQuestion()

@@ -46,10 +46,16 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
         // The way back from an online table logs the player in anew.
         if (!AccountUtils.IsLoggedIn())
             yield break;
-        if ((check.ActiveInGame || check.IsUndecided) && PlayQueue.ReceivedPBMTurnReady(notice) && !IsInWaitingRoomOf(notice.GameID) && NewQuestion is { } question)
+        if ((check.ActiveInGame || check.IsUndecided) && PlayQueue.IsNews(notice) && !IsInWaitingRoomOf(notice.GameID) && NewQuestion is { } question)
             yield return Offer(question, notice.GameID!);
         else
             Acknowledge();
+    }
+
+    protected override void Acknowledge()
+    {
+        PlayQueue.ReceivedPBMTurnReady(notice);
+        base.Acknowledge();
     }
 
     /// <summary>It names the turn, since a player may have several games with the same opponent.</summary>

@@ -1,9 +1,7 @@
 using System.Collections;
-using marro;
 using ravirorade.match.commands;
 using ravirorade.menus;
 using ravirorade.menus.commands;
-using ravirorade.vesk.data;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -11,12 +9,9 @@ using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
-using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
-using zyv.core.ui.prompt.commands;
-using zyv.core.ui.prompt.prompts;
 
 namespace Tricks.Matches;
 
@@ -74,24 +69,5 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
         }
     }
 
-    private void GoThere()
-    {
-        if (challenge is not null)
-            CommandUtil.Execute(challenge);
-        else if (ContinueGamesBadge.OnlyGame is { } game)
-            CommandUtil.Execute(new GoToOtherTable(game));
-        else
-            CommandUtil.Execute(GoToList());
-    }
-
-    private static IEnumerator GoToList()
-    {
-        var (list, wait) = (new GetReconnectableGames(ClientVersion.Client), new WaitForAnswer());
-        yield return list.WhilePlayerWaits(wait);
-        if (wait.IsGivenUp || ZOVExitMatch.IsTooLate)
-            yield break;
-        yield return list.Status().Failed
-            ? new ShowMessage("network.checkConnection")
-            : new ZOVExitMatch(resign: false) { Next = static () => new RunOnlineMatchesFlow() };
-    }
+    private void GoThere() => CommandUtil.Execute(challenge ?? (Command)new GoToOtherTable(ContinueGamesBadge.OnlyGame));
 }

@@ -20,7 +20,7 @@ internal static class FriendsListTemplate
     public static void Register() => Templates.For<FriendsListPrompt>(static () =>
     {
         var friends = new FriendsListPromptBehaviour();
-        var close = new Button().Calls(friends, static friends => friends.Prompt.Dismiss());
+        var close = new Button().Calls(friends, static friends => friends.Prompt.Resolve(FriendsListPromptResult.Dismiss));
         var add = new Button().Calls(friends, static friends => friends.Event_AddFriend());
         var challenge = new Button().Calls(friends, static friends => friends.Event_InviteFriend());
         var remove = new Button().Calls(friends, static friends => friends.Event_RemoveFriend());

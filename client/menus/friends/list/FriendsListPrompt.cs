@@ -16,6 +16,9 @@ public class FriendsListPrompt(ScrollPositionData scrollData)
 
     public virtual FriendsListPromptResult Result { get; private set; }
 
+    /// <summary>The player hasn't closed it: something else wanted to be read.</summary>
+    public bool HasMadeWay { get; private set; }
+
     public virtual bool DismissOnYield => true;
 
     public virtual bool YieldsTo(IPrompt? otherPrompt) => true;
@@ -28,5 +31,9 @@ public class FriendsListPrompt(ScrollPositionData scrollData)
         (Result, Resolved) = (result, true);
     }
 
-    public virtual void Dismiss() => Resolve(FriendsListPromptResult.Dismiss);
+    public virtual void Dismiss()
+    {
+        HasMadeWay |= !Resolved;
+        Resolve(FriendsListPromptResult.Dismiss);
+    }
 }

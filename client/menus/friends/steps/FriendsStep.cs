@@ -13,11 +13,12 @@ namespace ravirorade.menus.commands;
 /// <summary>What leads to the friends list, or from it: a step asks, lets the service do it, says how that went, and mostly leads back.</summary>
 public abstract class FriendsStep : MenuStep
 {
-    private const float LongestWait = 10;
+    protected const float LongestWait = 10;
 
     /// <summary>The player waits for the request, but not for ever. How it went, the request itself tells.</summary>
-    protected static IEnumerator Await(IFailable request) =>
-        request.InterruptAfter(LongestWait).WhilePlayerWaits(new WaitForAnswer());
+    /// <param name="wait">For a step that goes on in another way if the player has had enough of waiting.</param>
+    protected static IEnumerator Await(IFailable request, WaitForAnswer? wait = null) =>
+        request.InterruptAfter(LongestWait).WhilePlayerWaits(wait ?? new WaitForAnswer());
 
     /// <summary>Has the service change something between the player and another one. The list shows a success by itself.</summary>
     protected IEnumerator Change(string eventName, AccountID other, IFailable request, string failureKey)

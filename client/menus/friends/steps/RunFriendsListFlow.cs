@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.menus.prompts;
 using Vesk.utils.ids;
 using zyv.core.commands;
@@ -6,9 +7,16 @@ using zyv.core.data;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>Shows the friends list to a player who is logged in, and starts what the player has closed it for. A game can replace each of those steps.</summary>
+/// <summary>
+/// Shows the friends list to a player who is logged in, and starts what the player has closed it for. A game can replace each of those
+/// steps. The list makes way for a notice, and comes back after it.
+/// </summary>
 public class RunFriendsListFlow(bool shouldRestoreScroll) : FriendsStep
 {
+    private static NoticeFlow? Notice => CommandRegistry.GetRunningCommands().OfType<NoticeFlow>().FirstOrDefault();
+
+    private bool IsPlaceFree => !HasSceneEnded && RunLoginPromptFlow.FindPrompter() is { CurrentPrompt: null };
+
     protected sealed override IEnumerator execute()
     {
         var login = new LoginIfNeeded(onlyAuto: false);
@@ -18,6 +26,14 @@ public class RunFriendsListFlow(bool shouldRestoreScroll) : FriendsStep
 
         var list = new FriendsListPrompt(new ScrollPositionData(shouldRestoreScroll));
         yield return Show(list);
+        while (list.HasMadeWay && Notice is { } notice)
+        {
+            yield return AwaitEndOf(notice);
+            if (!IsPlaceFree || !AccountUtils.IsLoggedIn())
+                yield break;
+            list = new FriendsListPrompt(new ScrollPositionData(restore: true));
+            yield return Show(list);
+        }
         if (NextStep(list) is { } next)
             GoOnWith(next);
     }
@@ -27,6 +43,13 @@ public class RunFriendsListFlow(bool shouldRestoreScroll) : FriendsStep
     protected virtual Command removeFriend(AccountID friend) => new RunRemoveFriendFlow(friend);
 
     protected virtual Command inviteFriend(AccountID friend) => new RunInviteFriendFlow(friend);
+
+    /// <summary>And of those that open right after it.</summary>
+    private IEnumerator AwaitEndOf(NoticeFlow? notice)
+    {
+        for (; notice is not null; notice = IsPlaceFree ? null : Notice)
+            yield return notice.WaitFor();
+    }
 
     private Command? NextStep(FriendsListPrompt list) => (list.Result, list.Selected?.GetOne<IDComponent<AccountID>>().ID) switch
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using marro;
 using marro.matchMaking;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
@@ -6,6 +7,7 @@ using ravirorade.vesk.data;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace tricks.menus.commands;
 
@@ -18,12 +20,21 @@ namespace tricks.menus.commands;
 public sealed class ChallengeFriend(AccountID friend, string friendName, int points, long? since = null) : FriendsStep
 {
     private readonly TricksRequestFriendMatch request = new(friend, friendName, points);
+    private readonly WaitForAnswer wait = new();
 
-    /// <summary>None if there is no match.</summary>
+    /// <summary>The friend's own game, if it is older.</summary>
+    private GameID? friendsTable;
+
+    /// <summary>None if there is no match, or if the player has had enough of waiting.</summary>
     public FailableCommand? WayToTable { get; private set; }
 
-    /// <inheritdoc cref="FriendGameRequest.FailureText"/>
-    public string FailureText => request.FailureText;
+    /// <summary>What the player reads who has no way to a table. Who has only stopped waiting may have a game with the friend.</summary>
+    public string Explanation => (wait.IsGivenUp, request.GameSession) switch
+    {
+        (false, _) => request.FailureText,
+        (true, null) => "friends.game.maybe",
+        _ => "friends.game.asked",
+    };
 
     /// <param name="game">Where the friend waits.</param>
     public static FailableCommand WayTo(GameID game)
@@ -35,18 +46,23 @@ public sealed class ChallengeFriend(AccountID friend, string friendName, int poi
 
     protected override IEnumerator execute()
     {
-        yield return Await(request);
-        if (request.GameSession is not { } session)
-            yield break;
+        // It goes on without the player too: the friend may have been asked already, and of two games only one must stay.
+        var search = FindTable().AsCommand();
+        CommandUtil.Execute(search);
+        yield return search.WaitFor().WhilePlayerWaits(wait);
+        if (!wait.IsGivenUp && request.GameSession is { } session)
+            WayToTable = friendsTable is { } table ? WayTo(table) : new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
+    }
 
-        var crossing = since is { } moment ? new FindChallenge(friend, moment) : new FindChallenge(friend, own: session.GameID!);
-        yield return Await(crossing);
-        if (crossing.Game is { } older)
-        {
-            CommandUtil.Execute(new ResignCasualGame(session.GameID!, notifyOnFailure: false));
-            WayToTable = WayTo(older);
-        }
-        else
-            WayToTable = new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
+    private IEnumerator FindTable()
+    {
+        yield return request.InterruptAfter(LongestWait);
+        if (request.GameSession is not { GameID: { } own })
+            yield break;
+        var crossing = since is { } moment ? new FindChallenge(friend, moment) : new FindChallenge(friend, own);
+        yield return crossing.InterruptAfter(LongestWait);
+        friendsTable = crossing.Game;
+        if (friendsTable is not null)
+            CommandUtil.Execute(new ResignCasualGame(own, notifyOnFailure: false));
     }
 }

@@ -17,7 +17,7 @@ public sealed class TricksRunInviteFriendFlow(AccountID accountID) : FriendsStep
         {
             var challenge = new ChallengeFriend(accountID, config.FriendName, config.GameLength.PointsForGameLength());
             yield return challenge;
-            yield return challenge.WayToTable is { } way ? new EnterOnlineGame(way) : Say(challenge.FailureText);
+            yield return challenge.WayToTable is { } way ? new EnterOnlineGame(way) : Say(challenge.Explanation);
         }
         GoOnWith(new TricksRunFriendsListFlow(shouldRestoreScroll: true));
     }

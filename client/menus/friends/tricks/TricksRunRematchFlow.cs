@@ -4,6 +4,7 @@ using ravirorade.menus.commands;
 using ravirorade.settings;
 using Vesk.utils.ids;
 using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 
 namespace tricks.menus.commands;
 
@@ -17,8 +18,10 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
 {
     protected override IEnumerator execute()
     {
-        var waiting = new FindChallenge(friend, since);
-        yield return Await(waiting);
+        var (waiting, wait) = (new FindChallenge(friend, since), new WaitForAnswer());
+        yield return Await(waiting, wait);
+        if (wait.IsGivenUp)
+            yield break;
         if (waiting.Game is { } game)
         {
             GoOnWith(new ChangeTable(ChallengeFriend.WayTo(game)));
@@ -30,6 +33,6 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
         if (challenge.WayToTable is { } way)
             GoOnWith(new ChangeTable(way));
         else if (!HasSceneEnded)
-            yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(challenge.FailureText, title: null));
+            yield return RunSettingsFlow.Show(new FlavoredDismissablePrompt(challenge.Explanation, title: null));
     }
 }

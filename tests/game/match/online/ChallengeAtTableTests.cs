@@ -4,6 +4,8 @@ using ravirorade.vesk.data;
 using Services;
 using Stage;
 using Tricks.Solo;
+using Vesk.json;
+using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.data;
@@ -78,6 +80,47 @@ public sealed class ChallengeAtTableTests : OnlineGamesTest
         Game.RunUntil(() => Words.Contains("Victory"));
         Press("Back to the menu");
         Await<ChallengePrompt>();
+    }
+
+    /// <summary>Nobody has answered it, so it is asked again, here and in the menus.</summary>
+    [Test]
+    public void A_question_that_goes_with_its_table_is_still_open()
+    {
+        LogIn();
+        Finder.FindOrThrow<Notifications>().Request();
+        Game.Run(new ZOVPlayTurnCommand(SeatBobby(Services.BeginGame(Mirabelle, Bobby.Account, seed: 7).GameID).GameID, 0, ZOVMatchTypes.CasualType));
+        Assert.That(Game.RunToChoice());
+        Challenge();
+        Press(Sign);
+        Await<ChallengePrompt>();
+        Game.Run(new ZOVReloadMatch());
+        Control(Sign);
+        Game.Leave();
+        Await<ChallengePrompt>();
+    }
+
+    [TestCase("before")]
+    [TestCase("after")]
+    public void Two_notices_of_one_challenge_are_one_question(string secondComes)
+    {
+        SitDown();
+        var notice = new PBMTurnReady
+        {
+            GameID = Challenge(), TurnNumber = 1, playerSlots = [new() { accountID = new(Bobby.Account.ID), username = "Bobby" }],
+            GameOptions = new() { ["matchType"] = "Casual", ["gameType"] = "FriendChallenge", ["FriendGame"] = "True", ["CreatorID"] = Bobby.Account.ID },
+        };
+        if (secondComes == "before")
+            Services.Notify(Mirabelle, JSON.ToJSON(notice));
+        Host.RunSeconds(30);
+        Press(Sign);
+        Press("Not now");
+        if (secondComes == "after")
+            Services.Notify(Mirabelle, JSON.ToJSON(notice));
+        Host.RunSeconds(30);
+        Assert.That(Words, Has.None.EqualTo(Sign));
+        Game.Leave();
+        Host.RunSeconds(30);
+        Assert.That(Prompts.OfType<ConfirmOrDenyPrompt>(), Is.Empty);
     }
 
     private void SitDown()

@@ -300,6 +300,21 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => Game.IsAtLandingMenu);
     }
 
+    [Test]
+    public void Who_stops_waiting_before_the_friend_is_asked_for_a_rematch_stays_with_the_results()
+    {
+        BeginMatch(new() { ["FriendGame"] = "True", ["victoryScore"] = "1" });
+        Services.Befriend(Mirabelle, Bobby.Account);
+        Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.Play();
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "getgames");
+        Press("Ask for a rematch");
+        Press("Stop waiting");
+        Host.RunSeconds(15);
+        Assert.That((Services.IsPlaying(Mirabelle), Prompts.OfType<EndOfGamePrompt>().Any()), Is.EqualTo((false, true)));
+    }
+
     /// <summary>"Error" is the key of a text.</summary>
     [Test]
     public void An_opponent_keeps_the_very_name_at_the_table_and_in_all_results()

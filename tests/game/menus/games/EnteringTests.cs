@@ -5,6 +5,8 @@ using Services;
 using tricks.match;
 using tricks.vesk.enums;
 using vorn.src.preferences;
+using zyv.core;
+using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -47,6 +49,37 @@ public sealed class EnteringTests : OnlineGamesTest
         using var friend = Bobby.Play(GameAtTable);
         Assert.That(Game.RunToChoice());
         Assert.That((GameAtTable == friends, MatchOptions.TryFind()!.Options.PointsToWin()), Is.EqualTo((isFriendFirst, isFriendFirst ? 35 : 21)));
+    }
+
+    /// <summary>The friend may have asked just before. Only one game of the two stays, and neither player is taken to it.</summary>
+    [Test]
+    public void Who_stops_waiting_for_a_friend_stays_in_the_list_and_the_game_waits(
+        [Values("startfriendgame", "getgames")] string slow, [Values] bool hasFriendAsked)
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Finder.FindOrThrow<Notifications>().Request();
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, slow);
+        Press("Bobby");
+        Press("Ask for a game");
+        var friends = hasFriendAsked ? Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }).GameID : null;
+        Press("Ask for a game");
+        Host.RunSeconds(2);
+        Press("Stop waiting");
+        Read(slow == "getgames" ? "Your friend has been asked." : "look under Play online before you ask again");
+
+        if (hasFriendAsked)
+        {
+            Await<ChallengePrompt>();
+            Press("Not now");
+        }
+        Await<FriendsListPrompt>();
+        Host.RunSeconds(30);
+        Services.Mend();
+        var games = new GetReconnectableGames(ClientVersion.Client);
+        Game.Run(games);
+        Assert.That((Game.IsInMenus, games.Games.Count), Is.EqualTo((true, 1)));
+        Assert.That(games.Games[0].gameID == friends, Is.EqualTo(hasFriendAsked));
     }
 
     [Test]

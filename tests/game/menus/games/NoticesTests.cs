@@ -69,6 +69,26 @@ public sealed class NoticesTests : OnlineGamesTest
         Await<ChallengePrompt>();
     }
 
+    /// <summary>Two come one right after the other. Only the player closes the list for good.</summary>
+    [Test]
+    public void Whoever_looks_at_the_friends_is_back_among_them_after_all_notices()
+    {
+        Listen();
+        Press("Friends");
+        Await<FriendsListPrompt>();
+        Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" });
+        Services.BeginGame(Bobby.Account, Mirabelle, seed: 7);
+        Await<ChallengePrompt>();
+        Press("Not now");
+        ReadQuestion("for Bobby and Mirabelle");
+        Press("Not now");
+        Await<FriendsListPrompt>();
+
+        Press("close");
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
     [Test]
     public void A_challenge_that_is_taken_back_leaves_the_screen()
     {

@@ -123,6 +123,25 @@ public sealed class SeveralGamesTests : LobbyFlowTest
         Assert.That(Words, Has.Some.Contains("Bobby is waiting for your next card"));
     }
 
+    [Test]
+    public void A_friends_question_that_the_game_of_the_own_room_replaces_is_asked_again_in_the_menus()
+    {
+        EnterLobby();
+        Finder.FindOrThrow<Notifications>().Request();
+        Press("Create a game");
+        Press("Create the game");
+        Await<WaitingForPlayersPrompt>();
+        Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" });
+        Await<ChallengePrompt>();
+        Opposite.Chat("Is anybody waiting?");
+        Opposite.Join(Opposite.Games.Single().GameID!);
+        Game.RunUntil(() => Table is not null);
+        otherTables.Add(Bobby.Play(Table));
+        Assert.That(Game.RunToChoice());
+        Game.Leave();
+        Await<ChallengePrompt>();
+    }
+
     /// <summary>Past the lobby, whose connection stays open meanwhile.</summary>
     /// <param name="isOnline">Otherwise against the computer, for which she has another name.</param>
     private void SitDown(bool isOnline = true, int others = 1)

@@ -1,0 +1,27 @@
+using marro.matchMaking;
+using Vesk.messages;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.notifications;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>What the service tells of a game that has begun, or waits for the player: maybe by several notices, and by some only later.</summary>
+internal static class GameNotices
+{
+    /// <summary>The player knows how the game stands, and needn't hear of it until something new happens there.</summary>
+    public static void Settle(GameID game)
+    {
+        Finder.FindOrThrow<PlayQueue>().SetTurnPlayed(game);
+        var notices = Finder.FindOrThrow<Notifications>();
+        foreach (var notice in notices.All.Where(notice => GameOf(notice) == game).ToList())
+            notices.Acknowledge(notice);
+    }
+
+    private static GameID? GameOf(Notification notice) => notice.Payload switch
+    {
+        PBMTurnReady turn => turn.GameID,
+        PBMMatchFound match => match.GameID,
+        _ => null,
+    };
+}
