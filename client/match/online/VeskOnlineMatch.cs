@@ -25,6 +25,10 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     private ZYVWebSocket? socket;
     private bool disposed;
+
+    /// <summary>Nothing is played here any more, but the sign that there is no network stays true.</summary>
+    private bool isGivenUp;
+
     private float? lostNetworkStart;
     private ReconnectBehaviour socketErrorLeavePlaymat;
 
@@ -93,6 +97,8 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     public override void EveryFrame()
     {
         WatchNetwork();
+        if (isGivenUp)
+            return;
         if (startReconnect)
         {
             startReconnect = false;
@@ -159,7 +165,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     private void configureSocket(ZYVWebSocket connection)
     {
-        (disposed, socketErrorLeavePlaymat, IsSeatRefused) = (false, ReconnectBehaviour.None, false);
+        (disposed, isGivenUp, socketErrorLeavePlaymat, IsSeatRefused) = (false, false, ReconnectBehaviour.None, false);
         enabled = true;
         ForgetPings();
         socket = connection;
@@ -190,7 +196,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     private void Leave()
     {
         var isNewTableWorthATry = socketErrorLeavePlaymat == ReconnectBehaviour.ReloadPlaymat && ZYVApplication.NetworkAvailable;
-        enabled = false;
+        isGivenUp = true;
         if (isNewTableWorthATry)
             reloadMatch();
         else
