@@ -24,6 +24,7 @@ public sealed class LostTableTests : OnlineMatchTest
         Host.RunSeconds(seconds);
         Assert.That(Words.Contains("Back to the table"), Is.EqualTo(isAsked));
         Assert.That(Words, Does.Contain("Connecting …"));
+        Assert.That(Game.Choice, Is.Null, "A card would be lost.");
         Assert.That(Proofreader.Faults(), Is.Empty);
         Pictures.Keep($"services-away-{seconds}", Host);
 
@@ -89,6 +90,25 @@ public sealed class LostTableTests : OnlineMatchTest
         Press("Next round");
         Game.RunUntil(() => Table is { } table && table != lost);
         Assert.That(Game.RunToChoice());
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Half_a_chat_line_waits_at_the_new_table()
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Are you");
+        Lose(Fault.Refusing);
+        Host.RunSeconds(6);
+        Host.Type(" still there?");
+        Services.Mend();
+        AwaitNewTable();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("\n");
+        Game.RunUntil(() => Opposite.Heard.Any(static message => message.Contains("\"Are you still there?\"")));
         Game.TakeErrors();
     }
 
