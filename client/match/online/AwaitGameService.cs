@@ -36,7 +36,10 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
                 var check = new CheckActiveInGame(table.GameSession!.GameID!) { LogsErrors = false, Timeout = LongestAnswer };
                 yield return check;
                 if (!check.IsUnanswered)
+                {
+                    Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
                     yield break;
+                }
             }
             WasAway = true;
 

@@ -49,7 +49,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     protected bool IsSeatRefused { get; private set; }
 
     /// <summary>What is written now will get there: the connection is open, and isn't silent either.</summary>
-    public bool IsInTouch => socket?.ReadyToPing() == true && !reconnecting && !(waitingForPong && Now - lastPingTime > PING_DELAY);
+    public bool IsInTouch => !isGivenUp && socket?.ReadyToPing() == true && !reconnecting && !(waitingForPong && Now - lastPingTime > PING_DELAY);
 
     private static long Now => (long)Host.Current.Time.GetElapsedTime(startingTimestamp: 0).TotalMilliseconds;
 

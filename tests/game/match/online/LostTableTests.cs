@@ -112,6 +112,24 @@ public sealed class LostTableTests : OnlineMatchTest
         Game.TakeErrors();
     }
 
+    [Test]
+    public void Who_resigns_there_is_heard_though_the_old_connection_is_deaf()
+    {
+        SitDown();
+        Game.Play(3);
+        Press("Settings");
+        Press("Resign");
+        Lose(null);
+        Host.RunSeconds(6);
+        Services.Break(Fault.Garbled, "match");
+        Host.Network.Pretended = null;
+        Host.RunSeconds(3);
+        Press("Resign");
+        Game.RunUntil(() => Opposite.Results is not null);
+        Read("You have given up this game.");
+        Game.TakeErrors();
+    }
+
     [TestCase("Save and leave")]
     [TestCase("Not now")]
     public void Who_leaves_a_lost_table_isnt_led_back(string way)
