@@ -7,12 +7,19 @@ using zyv.core.ui.prompt.behaviours;
 
 namespace Tricks.Prompts;
 
-/// <summary>For a screen that belongs to a lower scope, but opens from a prompt of the modal one: it lies over that and gets the keys.</summary>
+/// <summary>For what belongs to a lower scope, but must lie over the prompts of the modal one, or even over the table's settings. It gets the keys too.</summary>
 internal sealed class OverModal : PromptBehaviour
 {
-    /// <param name="frame">Of the template.</param>
-    public static SceneObject Lift(SceneObject frame) => frame.With(
-        new Canvas { OverridesSorting = true, SortingOrder = Prompters.OverModal.layer }, new CanvasRayCaster(), new OverModal());
+    [Authored] private int layer;
 
-    protected override void initialize() => Get<CreateInputContext>()!.UpdateContextLayer(Prompters.OverModal.layer, combineLayers: false);
+    /// <param name="frame">Of the template.</param>
+    public static SceneObject Lift(SceneObject frame) => Lift(frame, Prompters.OverModal.layer);
+
+    /// <inheritdoc cref="Lift(SceneObject)"/>
+    public static SceneObject LiftOverSettings(SceneObject frame) => Lift(frame, Prompters.OverModal.layer + 1);
+
+    protected override void initialize() => Get<CreateInputContext>()!.UpdateContextLayer(layer, combineLayers: false);
+
+    private static SceneObject Lift(SceneObject frame, int layer) =>
+        frame.With(new Canvas { OverridesSorting = true, SortingOrder = layer }, new CanvasRayCaster(), new OverModal { layer = layer });
 }

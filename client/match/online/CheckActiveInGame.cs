@@ -19,8 +19,14 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <summary>The service can't be reached, is down or doesn't know who asks, so nobody knows.</summary>
     public bool IsUndecided { get; private set; }
 
-    /// <inheritdoc cref="zyv.core.networking.commands.ZyvWebRequestCommand.LogsErrors"/>
+    /// <inheritdoc cref="GameServiceRequest.IsUnanswered"/>
+    public bool IsUnanswered => request!.IsUnanswered;
+
+    /// <inheritdoc cref="ZyvWebRequestCommand.LogsErrors"/>
     public bool LogsErrors { get; init; } = true;
+
+    /// <summary>In seconds.</summary>
+    public int Timeout { get; init; } = ZyvWebRequestCommand.DefaultTimeoutSeconds;
 
     /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
     public bool EndsLogin() => request!.EndsLogin();
@@ -28,9 +34,9 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     protected override IEnumerator execute()
     {
         var question = $"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}";
-        request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
+        request = new GameServiceRequest(question, ignore404: true, Timeout) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
-        IsUndecided = request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError || request.Response.Code is 401 or (>= 502 and <= 504);
+        IsUndecided = IsUnanswered || request.Response.Code == 401;
     }
 }

@@ -13,13 +13,17 @@ namespace ravirorade.match.commands;
 /// <summary>Asks the service that keeps the online games something, in the name of whoever is logged in.</summary>
 /// <param name="question">The operation with its parameters, such as "getgames?client=tricks".</param>
 /// <param name="ignore404">That there is none is a usual answer, and isn't logged.</param>
-public sealed partial class GameServiceRequest(string question, bool ignore404 = false)
-    : ZyvWebRequestCommand(Prefs.GameURL + question, requestInitializer: TokenHeader.Add, ignore404: ignore404)
+/// <param name="timeout">In seconds.</param>
+public sealed partial class GameServiceRequest(string question, bool ignore404 = false, int timeout = ZyvWebRequestCommand.DefaultTimeoutSeconds)
+    : ZyvWebRequestCommand(Prefs.GameURL + question, timeout: timeout, requestInitializer: TokenHeader.Add, ignore404: ignore404)
 {
     private readonly PlatformToken? login = PlatformProvider.Token;
 
     /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
     public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);
+
+    /// <summary>The service is out of reach, or whoever stands before it says that it is down. A moment later it may be there again.</summary>
+    public bool IsUnanswered => Status().Code == ErrorCodes.NetworkError || Response.Code is >= 502 and <= 504;
 
     /// <summary>
     /// Whether the service no longer accepts the login, which is over then: <see cref="SignInAgain"/> gets the player another. If it was

@@ -53,6 +53,8 @@ public sealed class OpenGameSession(ZYVGameSession session, string game, object 
             }
             if (!socket.messageQueue.IsEmpty)
                 (Socket, Outcome) = (socket, ErrorInfo.NONE);
+            else
+                SecondDevice.ForgetRefusal();
         }
         finally
         {

@@ -11,7 +11,6 @@ using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
-using zyv.core.networking.commands;
 
 namespace ravirorade.match.commands;
 
@@ -57,7 +56,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         GameServiceRequest request = null!;
         yield return ShortBreak.Outlast(
             () => request = new GameServiceRequest($"createplayersession?gameSessionID={Uri.EscapeDataString(gameSession.GameSessionID ?? "")}"),
-            isBroken: () => request.Status().Code == ZyvWebRequestCommand.ErrorCodes.NetworkError);
+            isBroken: () => request.IsUnanswered);
         request.LogAs("CreatePlayerSession");
         if (request.Status().Succeeded)
             playerSession = JSON.Deserialize<ZYVPlayerSession>(request.Response.Text);

@@ -24,4 +24,10 @@ internal static class SecondDevice
         lastRefusal = (game, time.GetTimestamp());
         return isRepeated;
     }
+
+    /// <summary>The host can't be reached at all, so that it has refused the player says nothing of other devices.</summary>
+    public static void ForgetRefusal() => lastRefusal = null;
+
+    /// <summary>The table comes back by itself after a while in which the player may have gone on elsewhere. There the seat then stays.</summary>
+    public static void GiveWayIfRefused(GameID game) => lastRefusal = (game, Host.Current.Time.GetTimestamp());
 }

@@ -60,9 +60,9 @@ public partial class VeskOnlineMatch
 
     private IEnumerator Reconnect()
     {
-        (reconnecting, startReconnectTime, nextTry) = (true, Now, null);
+        // A server that closes each connection as soon as it opens is as little there as one that refuses it.
+        (reconnecting, startReconnectTime, nextTry) = (true, Now, Now + (reconnectsWithoutSuccess == 0 ? 0 : PauseBetweenTries));
         reconnectsWithoutSuccess++;
-        socket?.Reconnect();
 
         while (reconnecting && IsReconnectInTime && socketErrorLeavePlaymat == ReconnectBehaviour.None)
         {

@@ -25,6 +25,10 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     private ZYVWebSocket? socket;
     private bool disposed;
+
+    /// <summary>Nothing is played here any more, but the sign that there is no network stays true.</summary>
+    private bool isGivenUp;
+
     private float? lostNetworkStart;
     private ReconnectBehaviour socketErrorLeavePlaymat;
 
@@ -45,7 +49,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     protected bool IsSeatRefused { get; private set; }
 
     /// <summary>What is written now will get there: the connection is open, and isn't silent either.</summary>
-    public bool IsInTouch => socket?.ReadyToPing() == true && !reconnecting && !(waitingForPong && Now - lastPingTime > PING_DELAY);
+    public bool IsInTouch => !isGivenUp && socket?.ReadyToPing() == true && !reconnecting && !(waitingForPong && Now - lastPingTime > PING_DELAY);
 
     private static long Now => (long)Host.Current.Time.GetElapsedTime(startingTimestamp: 0).TotalMilliseconds;
 
@@ -93,6 +97,8 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     public override void EveryFrame()
     {
         WatchNetwork();
+        if (isGivenUp)
+            return;
         if (startReconnect)
         {
             startReconnect = false;
@@ -159,7 +165,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     private void configureSocket(ZYVWebSocket connection)
     {
-        (disposed, socketErrorLeavePlaymat, IsSeatRefused) = (false, ReconnectBehaviour.None, false);
+        (disposed, isGivenUp, socketErrorLeavePlaymat, IsSeatRefused) = (false, false, ReconnectBehaviour.None, false);
         enabled = true;
         ForgetPings();
         socket = connection;
@@ -190,7 +196,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     private void Leave()
     {
         var isNewTableWorthATry = socketErrorLeavePlaymat == ReconnectBehaviour.ReloadPlaymat && ZYVApplication.NetworkAvailable;
-        enabled = false;
+        isGivenUp = true;
         if (isNewTableWorthATry)
             reloadMatch();
         else

@@ -15,10 +15,15 @@ namespace ravirorade.match.commands;
 /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
 public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchType) : FailableCommand
 {
+    /// <summary>For a player who sits at the table already, and would end in the menus.</summary>
+    public bool OutlastsBreak { get; init; }
+
     protected override IEnumerator execute()
     {
-        var request = new GameServiceRequest($"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}");
-        yield return request;
+        GameServiceRequest request = null!;
+        yield return ShortBreak.Outlast(
+            () => request = new GameServiceRequest($"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}"),
+            isBroken: () => OutlastsBreak && request.IsUnanswered);
         request.LogAs("PlayTurn");
         if (request.Status().Failed)
         {

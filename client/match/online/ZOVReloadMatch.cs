@@ -10,6 +10,6 @@ public sealed class ZOVReloadMatch : Command
 {
     protected override IEnumerator execute()
     {
-        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType));
+        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType) { OutlastsBreak = true });
     }
 }

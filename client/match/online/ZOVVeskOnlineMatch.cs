@@ -10,16 +10,12 @@ public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
     /// <summary>For whoever has kept the others waiting and lost the seat: there is no game to return to.</summary>
     public override Command GetLeaveMatchDueToError() => new ZOVLeaveMatchDueToError("disconnect.idle");
 
-    protected override void leaveMatchDueToError() => AskToReturn("disconnect.defaultReason");
-
-    protected override void reloadMatch()
+    protected override void leaveMatchDueToError()
     {
-        var isPlayedElsewhere = IsSeatRefused && SecondDevice.NoteRefusal(GameSession!.GameID!);
-        if (isPlayedElsewhere)
-            AskToReturn("disconnect.duplicatelogin");
-        else
-            CommandUtil.Execute(new ZOVReloadMatch());
+        var service = new AwaitGameService(this);
+        CommandUtil.Execute(service);
+        CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.defaultReason") { OffersReturn = true, Awaited = service });
     }
 
-    private static void AskToReturn(string reasonKey) => CommandUtil.Execute(new ZOVLeaveMatchDueToError(reasonKey) { OffersReturn = true });
+    protected override void reloadMatch() => CommandUtil.Execute(new RegainTable(this) { IsSeatRefused = IsSeatRefused });
 }

@@ -43,7 +43,7 @@ public abstract class ChatProvider : Component, IVersionedModel
     public virtual bool IsInTouch => true;
 
     /// <summary>What was typed but not sent while the chat was last in sight. Nobody else sees it.</summary>
-    public string Draft { get; set; } = "";
+    public virtual string Draft { get; set; } = "";
 
     /// <summary>Moves with every line.</summary>
     public virtual ulong Version => version;

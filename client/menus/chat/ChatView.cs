@@ -82,6 +82,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
             // While its object is inactive, an animator forgets its flags.
             chatPanel.gameObject.IsActive = chatProvider.Initialized;
             chatPanel.SetBool(minimizeParam, panelCollapsed);
+            messageInput.Text = chatProvider.Draft;
         }
         if (!chatProvider.Initialized)
             return;

@@ -6,24 +6,41 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.data;
 using zyv.core.match;
+using zyv.core.platform.providers;
 using zyv.core.session;
 
 namespace marro;
 
 /// <summary>
-/// What the players of an online match say to each other. Matches on this device have no chat. Up to where the player has read is
-/// known until the program ends.
+/// What the players of an online match say to each other. Matches on this device have no chat. Up to where the player has read, and
+/// what wasn't sent, is known until the program ends: the table may be laid anew at any moment.
 /// </summary>
 public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestroyed
 {
     private static readonly Dictionary<GameID, long> lastViewed = [];
+    private static readonly Dictionary<(GameID Game, string? Player), string> drafts = [];
 
+    private (GameID Game, string? Player)? seat;
     private SessionProvider? session;
     private VeskMatch? match;
 
-    static GameChatProvider() => Host.Made += lastViewed.Clear;
+    static GameChatProvider() => Host.Made += static () =>
+    {
+        lastViewed.Clear();
+        drafts.Clear();
+    };
 
     public override bool IsInTouch => match is not VeskOnlineMatch { IsInTouch: false };
+
+    public override string Draft
+    {
+        get => seat is { } known ? drafts.GetValueOrDefault(known, "") : "";
+        set
+        {
+            if (seat is { } known)
+                drafts[known] = value;
+        }
+    }
 
     private static GameID Game => Finder.FindOrThrow<ZOVMatchHub>().MatchData!.GetOne<IDComponent<GameID>>().ID;
 
@@ -54,6 +71,7 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
 
     protected override void getInitialChatMessages()
     {
+        seat = (Game, PlatformProvider.Token?.AccountID);
         LastViewedTimestamp = lastViewed.GetValueOrDefault(Game);
         match.OrNone()?.Write(new GetGameChat());
     }

@@ -23,7 +23,7 @@ internal static class QuestionTemplate
         Offer("tutorials.challenges.yes", "button.later", PromptFlavors.TutorialChallengePrompt);
         Offer("playonline.join", "playonline.keepwaiting", PromptFlavors.LeaveOtherGame);
         Offer("menu.multiplayer", "button.later", PromptFlavors.LostLobby);
-        Offer("disconnect.return", "button.later", PromptFlavors.LostTable);
+        Templates.For<ConfirmOrDenyPrompt>(static () => OverModal.LiftOverSettings(BuildOffer("disconnect.return", "button.later")), PromptFlavors.LostTable);
         Offer("notices.play", "button.later", PromptFlavors.NotificationPrompt);
         Offer("notices.results", "button.later", PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
         Summons("notices.play", PromptFlavors.NoCancelNotificationPrompt);
@@ -35,11 +35,13 @@ internal static class QuestionTemplate
         Warning("friends.remove.yes", "friends.remove.no", PromptFlavors.RemoveFriend);
     }
 
-    private static void Offer(string yes, string no, params string[] flavors) => Templates.For<ConfirmOrDenyPrompt>(() =>
+    private static void Offer(string yes, string no, params string[] flavors) => Templates.For<ConfirmOrDenyPrompt>(() => BuildOffer(yes, no), flavors);
+
+    private static SceneObject BuildOffer(string yes, string no)
     {
         var answer = new BoolChoicePromptBehaviour();
         return Build(answer, Buttons.Plain(no, answer.Giving(false)), Buttons.Brass(yes, answer.Giving(true)));
-    }, flavors);
+    }
 
     /// <summary>Only yes is left to say.</summary>
     private static void Summons(string yes, string flavor) => Templates.For<ConfirmOrDenyPrompt>(() =>

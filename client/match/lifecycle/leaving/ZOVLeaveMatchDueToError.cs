@@ -18,19 +18,34 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
     /// <summary>Whether the match goes on, so that the player may go straight back to it.</summary>
     public bool OffersReturn { get; init; }
 
+    /// <summary>The player goes back without an answer as soon as that service is there again.</summary>
+    internal AwaitGameService? Awaited { get; init; }
+
     protected override IEnumerator execute()
     {
         var consumer = Finder.FindOrThrow<ZOVMatchMessageConsumer>();
-        Finder.TryFind<VeskOnlineMatch>()?.LeavesByItself = false;
+        var table = Finder.TryFind<VeskOnlineMatch>();
+        table?.LeavesByItself = false;
         var question = new ConfirmOrDenyPrompt(errorKey).WithFlavor(PromptFlavors.LostTable);
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Menus, OffersReturn ? question : new FlavoredDismissablePrompt(errorKey, title: null));
+        var telling = new DisplayGenericPrompt(ModalScopes.Find().Menus, OffersReturn ? question : new FlavoredDismissablePrompt(errorKey, title: null));
+        CommandUtil.Execute(telling);
+        while (!telling.Completed)
+        {
+            if (Awaited is { IsBack: true } && !question.Resolved)
+            {
+                question.Resolve(true);
+                SecondDevice.GiveWayIfRefused(table!.GameSession!.GameID!);
+            }
+            yield return null;
+        }
 
         // The player has taken another way out meanwhile.
         if (!consumer.IsLive())
             yield break;
         if (question.Result)
         {
-            CommandUtil.Execute(new ZOVReloadMatch());
+            table!.LeavesByItself = true;
+            CommandUtil.Execute(new RegainTable(table));
             yield break;
         }
         consumer.TerminateEarly();

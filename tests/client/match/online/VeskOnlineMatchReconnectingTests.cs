@@ -74,6 +74,19 @@ public sealed class VeskOnlineMatchReconnectingTests : MatchLineTest
     }
 
     [Test]
+    public void A_server_that_closes_what_it_has_just_opened_is_given_a_moment()
+    {
+        Open();
+        Cut();
+        Host.RunUntil(() => Connections == 2 && Match.IsInTouch);
+        Cut();
+        Host.RunUntil(() => !Match.IsInTouch);
+        Host.RunSeconds(1.2f);
+        Assert.That(Connections, Is.EqualTo(2));
+        Host.RunUntil(() => Connections == 3);
+    }
+
+    [Test]
     public void Silence_on_an_open_connection_is_noticed_after_18_seconds()
     {
         Open();

@@ -217,7 +217,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     {
         SitDown();
         Services.Refuse("resignfromgame", 503);
-        Services.Break(Fault.Slow, "match");
+        Services.Break(Fault.Cut, "match");
         Game.RunUntil(() => !Table.IsInTouch);
         CommandUtil.Execute(new ZOVExitMatch(resign: true));
         Await<FlavoredDismissablePrompt>();

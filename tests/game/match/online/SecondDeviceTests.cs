@@ -1,5 +1,6 @@
 using ravirorade.match.commands;
 using Services;
+using Stage;
 using zyv.core.match;
 using zyv.core.ui.prompt.prompts;
 
@@ -76,6 +77,37 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         }
         Assert.That(Game.Play(3), Is.EqualTo(3));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void Nor_is_a_host_that_is_restarted_twice()
+    {
+        SitDown();
+        for (var times = 0; times < 2; times++)
+        {
+            lost = Table;
+            Services.Break(Fault.Refusing, "match");
+            Host.RunSeconds(6);
+            Services.Mend();
+            AwaitNewTable();
+        }
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_table_that_comes_back_by_itself_leaves_the_seat_to_the_device_in_hand()
+    {
+        SitDown();
+        second = Services.AddPeer(Mirabelle);
+        lost = Table;
+        Host.Network.Pretended = Reachability.None;
+        Host.RunSeconds(30);
+        Host.Network.Pretended = null;
+        AwaitNewTable();
+
+        LoseSeat();
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.One.StartsWith(Told));
     }
 
     /// <summary>The player sits down on the second device, and the first notices it.</summary>
