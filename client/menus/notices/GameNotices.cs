@@ -13,7 +13,8 @@ internal static class GameNotices
     public static void Settle(GameID game)
     {
         Finder.FindOrThrow<PlayQueue>().SetTurnPlayed(game);
-        var notices = Finder.FindOrThrow<Notifications>();
+        if (Finder.FindOrThrow<Notifications>() is not { Initialized: true } notices)
+            return;
         foreach (var notice in notices.All.Where(notice => GameOf(notice) == game).ToList())
             notices.Acknowledge(notice);
     }

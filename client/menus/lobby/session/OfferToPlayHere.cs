@@ -19,6 +19,6 @@ public sealed class OfferToPlayHere(GameID game) : GameOffer
         yield return Offer(new ConfirmOrDenyPrompt(PromptTexts.AsData("playonline.elsewhere", "playonline.matchFound")).WithFlavor(PromptFlavors.NotificationPrompt), game);
     }
 
-    /// <summary>No service waits for that.</summary>
-    protected override void Acknowledge() { }
+    /// <summary>The services' own notice would ask the same once more.</summary>
+    protected override void Acknowledge() => GameNotices.Settle(game);
 }
