@@ -9,18 +9,22 @@ namespace marro;
 
 /// <summary>
 /// The panel of its scene's chat, which is in sight only while there is somebody to talk to. It follows the newest line unless the
-/// player has scrolled back, and while it is minimized it marks that there is something to read.
+/// player has scrolled back, and while it is minimized it marks that there is something to read. Of a long chat it shows the end.
 /// </summary>
 public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame, IOnDeactivated
 {
     /// <summary>From here on the scroll bar is at its end.</summary>
     public const float SCROLL_END = 0.001f;
 
+    /// <summary>All of them are laid out in the frame in which the panel opens.</summary>
+    internal const int MostLines = 200;
+
     private static readonly ByteColour Black = new(0, 0, 0), Grey = new(128, 128, 128), White = new(255, 255, 255);
 
     /// <summary>Copied for each line, beside itself.</summary>
     [Authored] internal ChatMessageView messagePrototype = null!;
 
+    [Authored] internal ScrollView lineList = null!;
     [Authored] internal ScrollBar scrollBar = null!;
     [Authored] internal TextField messageInput = null!;
     [Authored] internal Button sendButton = null!;
@@ -34,7 +38,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
     [Authored] internal ByteColour otherUserColor = Grey;
     [Authored] internal ByteColour thisUserColor = White;
 
-    private readonly List<ChatMessageView> chatMessages = [];
+    private readonly List<(ClientChatMessage? Line, ChatMessageView View)> chatMessages = [];
     private ChatProvider chatProvider = null!;
     private ulong cachedProviderVersion;
     private long lastViewedTimestamp;
@@ -158,22 +162,43 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
     private void ShowLines()
     {
         var blocked = Prefs.BlockedAccountIDs.Get().Get();
-        var lines = chatProvider.Messages.Where(line => line.AccountID is null || !blocked.Contains(line.AccountID)).OrderBy(line => line.Timestamp).ToList();
-        while (chatMessages.Count > lines.Count)
+        var lines = chatProvider.Messages.Where(line => line.AccountID is null || !blocked.Contains(line.AccountID))
+            .OrderBy(line => line.Timestamp).TakeLast(MostLines).ToList();
+
+        // The oldest lines take their views along. If the texts moved up from view to view instead, each new line would lay out all anew.
+        var oldest = lines.FirstOrDefault();
+        var gone = Math.Max(chatMessages.FindIndex(shown => ReferenceEquals(shown.Line, oldest)), Math.Max(0, chatMessages.Count - lines.Count));
+        if (chatMessages.ElementAtOrDefault(gone).View is { } staying && !forceScrollToEnd && scrollBar.gameObject.IsActiveInHierarchy)
+            lineList.ChangeAround((RectangleTransform)staying.transform, () => Replace(gone, lines));
+        else
+            Replace(gone, lines);
+    }
+
+    private void Replace(int gone, List<ClientChatMessage> lines)
+    {
+        for (; gone > 0; gone--)
         {
             // It is destroyed only at the end of the frame, but must give up its room now.
-            chatMessages[0].gameObject.IsActive = false;
-            chatMessages[0].gameObject.Destroy();
+            chatMessages[0].View.gameObject.IsActive = false;
+            chatMessages[0].View.gameObject.Destroy();
             chatMessages.RemoveAt(0);
         }
+
         while (chatMessages.Count < lines.Count)
         {
-            chatMessages.Add(messagePrototype.Copy(messagePrototype.transform.Parent));
-            chatMessages[^1].gameObject.IsActive = true;
+            var view = messagePrototype.Copy(messagePrototype.transform.Parent);
+            view.gameObject.IsActive = true;
+            chatMessages.Add((null, view));
         }
 
         var self = AccountUtils.GetLocalAccountID();
-        foreach (var (line, view) in lines.Zip(chatMessages))
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var (line, (shown, view)) = (lines[i], chatMessages[i]);
+            if (ReferenceEquals(line, shown))
+                continue;
             view.ConstructMessage(line, messageColor, line.AccountID == self ? thisUserColor : otherUserColor);
+            chatMessages[i] = (line, view);
+        }
     }
 }

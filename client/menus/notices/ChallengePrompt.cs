@@ -42,6 +42,6 @@ public sealed class ChallengePrompt(string friend, Dictionary<string, string> op
     {
         var others = players.Where(static player => player.accountID != AccountUtils.GetLocalAccountID()).ToList();
         var challenger = others.Find(player => $"{player.accountID}" == options.GetValueOrDefault(JYGameOptions.CreatorID)) ?? others.FirstOrDefault();
-        return Markup.Escape(challenger?.username ?? "");
+        return Markup.Escape(challenger?.username.AsPlayerName());
     }
 }

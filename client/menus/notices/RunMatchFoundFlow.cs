@@ -41,7 +41,7 @@ public sealed class RunMatchFoundFlow(PBMMatchFound notice) : NoticeFlow
         return notice.GameOptions!.GetValueOrDefault(JYGameOptions.GameType) == FriendChallenge
             ? new ChallengePrompt(players, notice.GameOptions!)
             : Question(
-                L.LT("playonline.matchFound"), L.LT("multiplayer.matchCreated", [.. players.Select(static player => Markup.Escape(player.username))]),
+                L.LT("playonline.matchFound"), L.LT("multiplayer.matchCreated", [.. players.Select(static player => Markup.Escape(player.username.AsPlayerName()))]),
                 PromptFlavors.NotificationPrompt);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Vesk.utils.localization;
 using zyv.core.platform;
 
 namespace ravirorade.utils;
@@ -7,5 +8,5 @@ public static class SanitizedTextUtils
 {
     /// <summary>An account's name as others read it: without its friend code. Markup in it is still to be escaped.</summary>
     [return: NotNullIfNotNull(nameof(accountName))]
-    public static string? SanitizedUsername(string? accountName) => PlatformUtil.StripFriendCode(accountName);
+    public static string? SanitizedUsername(string? accountName) => PlatformUtil.StripFriendCode(accountName).AsPlayerName();
 }

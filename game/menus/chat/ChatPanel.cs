@@ -83,8 +83,8 @@ internal static class ChatPanel
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
         chat.sendButton = new Button().Calls(chat, static chat => chat.Event_SendChatMessage());
         chat.messagePrototype = ChatLine.Build(isForTwo);
-        var list = Lists.Scrolling(chat.messagePrototype.gameObject).Its(out ScrollView view).Its(out chat.scrollBar);
-        view.Content!.Get<VerticalLayout>()!.Spacing = 8;
+        var list = Lists.Scrolling(chat.messagePrototype.gameObject).Its(out chat.lineList).Its(out chat.scrollBar);
+        chat.lineList.Content!.Get<VerticalLayout>()!.Spacing = 8;
 
         // The lines do nothing when pressed, so keys scroll by the bar.
         chat.scrollBar.Navigation = new Navigation(NavigationMode.Horizontal);

@@ -50,6 +50,7 @@ internal sealed class Player(HeadlessGame game, int seed)
     private void Play()
     {
         game.Saves.StartWriter = StartWriter;
+        game.Host.AroundEachFrame = WatchFrame;
         if (game.Saves.GetGames() is [])
             Tell(Begins);
         var start = new PlayOrContinue(RandomSetups.Of(seed));
@@ -58,7 +59,6 @@ internal sealed class Player(HeadlessGame game, int seed)
         for (var waited = 0; !start.Completed || !game.HasEnded; waited++)
         {
             game.Host.RunFrames(1);
-            TellStanding();
             game.TakeErrors().ForEach(error => Tell(Fails, error));
             if (game.Saves.IsSaving)
             {
@@ -95,6 +95,13 @@ internal sealed class Player(HeadlessGame game, int seed)
         var person = game.Rules.Players.Find(player => !player.IsAI)!;
         var praised = store.ChallengesActive ? person.GetAttributeValue(JYAttributes.GeneralEvents, null)?.Count ?? 0 : 0;
         return store.Challenges.Sum(row => row.TurnProgress) == praised;
+    }
+
+    /// <summary>Also those that an answer runs: the computer is asked in one frame, and may have chosen by the next.</summary>
+    private void WatchFrame(Action frame)
+    {
+        frame();
+        TellStanding();
     }
 
     private Task StartWriter(Action write)

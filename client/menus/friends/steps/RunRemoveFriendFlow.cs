@@ -2,6 +2,7 @@ using System.Collections;
 using platformCore.friend;
 using Stage.UI;
 using Vesk.utils.ids;
+using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.platform.providers;
@@ -27,6 +28,6 @@ public class RunRemoveFriendFlow(AccountID accountID) : FriendsStep
     private LocalizedString Title()
     {
         var friend = Finder.TryFind<PlatformProvider>()?.Friends.GetEntryByID(accountID.ToString());
-        return new LocalizedString("friends.remove.title", Markup.Escape(friend?.ScreenName));
+        return new LocalizedString("friends.remove.title", Markup.Escape(friend?.ScreenName.AsPlayerName()));
     }
 }

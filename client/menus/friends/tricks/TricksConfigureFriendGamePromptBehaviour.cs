@@ -34,7 +34,7 @@ public sealed class TricksConfigureFriendGamePromptBehaviour : PromptBehaviour<T
         config = Prompt.PromptData.GetOne<TricksFriendGameConfigData>();
         var friend = Finder.FindOrThrow<PlatformProvider>().Friends.GetEntryByID(config.FriendID!.ToString());
         config.FriendName = friend?.ScreenName ?? "";
-        Prompt.PromptData.Add(new BasicDescription(L.LT("friends.createfriendgame.withfriend", Markup.Escape(config.FriendName))));
+        Prompt.PromptData.Add(new BasicDescription(L.LT("friends.createfriendgame.withfriend", Markup.Escape(config.FriendName.AsPlayerName()))));
         ShowLength();
     }
 

@@ -90,7 +90,7 @@ public partial class ZOVLobbyGameProvider : MapProvider<GameID, DataComposition>
         }
 
         if (host is not null)
-            game.GetOne<BasicName>().SetName(L.LT("playonline.availablegames.game", host.username ?? ""));
+            game.GetOne<BasicName>().SetName(L.LT("playonline.availablegames.game", host.username.AsPlayerName() ?? ""));
         var data = game.GetOne<PendingGameData>();
         data.UpdateWith(record);
         var player = AccountUtils.GetLocalAccountID();

@@ -57,6 +57,6 @@ public sealed class OtherHostPromptBehaviour : PromptBehaviour<WaitingForPlayers
     {
         otherGame = game?.GetOne<IDComponent<GameID>>().ID;
         offer.IsActive = game is not null;
-        otherHostText.Text = L.LT("waitingforplayers.other", game?.GetOne<PendingGameData>().PlayersInGame[0].username ?? "")!;
+        otherHostText.Text = L.LT("waitingforplayers.other", game?.GetOne<PendingGameData>().PlayersInGame[0].username.AsPlayerName() ?? "")!;
     }
 }

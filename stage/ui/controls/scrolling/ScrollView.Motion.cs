@@ -37,11 +37,7 @@ public sealed partial class ScrollView : IOnScroll, IOnDragPossible, IOnDragBegu
         if (!Content.IsLive() || !part.IsAtOrBelow(Content))
             return;
         LayOut();
-
-        var toViewport = Matrix.Identity;
-        for (Transform place = part; place != Viewport; place = place.Parent!)
-            toViewport = place.LocalToParent * toViewport;
-        var (wanted, seen) = (Projection.BoundsOf(part.Area, toViewport).Grown(RevealMargin), Viewport.Area);
+        var (wanted, seen) = (BoundsInViewport(part).Grown(RevealMargin), Viewport.Area);
 
         // Of a part that is too large, the top and the left are shown.
         GlideBy(new Vector2(
@@ -49,6 +45,23 @@ public sealed partial class ScrollView : IOnScroll, IOnDragPossible, IOnDragBegu
             MathF.Max(wanted.Top - seen.Top, MathF.Min(0, wanted.Bottom - seen.Bottom))));
         if (atOnce)
             Glide(1);
+    }
+
+    /// <summary>Lets rows come and go, while this one stays where the player sees it, as far as the content's ends allow.</summary>
+    /// <param name="part">Outlasts the change.</param>
+    public void ChangeAround(RectangleTransform part, Action change)
+    {
+        LayOut();
+        var (top, offset) = (BoundsInViewport(part).Top, Offset);
+        change();
+        LayOut();
+        Offset = Within(Offset + new Vector2(0, BoundsInViewport(part).Top - top));
+
+        // A hand that drags the content goes on from here, and hasn't flung it.
+        var way = Offset - offset;
+        offsetInLastFrame += way;
+        if (dragStart is { } start)
+            dragStart = (start.Pointer, start.Offset + way);
     }
 
     void IOnScroll.OnScroll(PointerEventData pointer)
@@ -93,6 +106,14 @@ public sealed partial class ScrollView : IOnScroll, IOnDragPossible, IOnDragBegu
     {
         if (pointer.Button == PointerButton.Left)
             dragStart = null;
+    }
+
+    private Rect BoundsInViewport(RectangleTransform part)
+    {
+        var toViewport = Matrix.Identity;
+        for (Transform place = part; place != Viewport; place = place.Parent!)
+            toViewport = place.LocalToParent * toViewport;
+        return Projection.BoundsOf(part.Area, toViewport);
     }
 
     /// <summary>The farther the pointer pulls, the less the content follows. Content that fits stays where it is.</summary>

@@ -217,13 +217,17 @@ public sealed class SavedGamesTests : SavedGamesTest
     {
         var game = Game(turn: 5);
         Store(game);
+        using var writer = new HeldWriter(Saves);
         using (new ReadOnlyFolder(Folder))
         {
             CommandUtil.Execute(Saves.DeleteSaveGame(game));
             Assert.That((Saves.GetGames().Count, File.Exists(FileOf(game))), Is.EqualTo((0, true)));
+            if (anotherFollows)
+                Ask(Game(game.gameID, turn: 1));
+            Host.RunFrames(2);
         }
-        if (anotherFollows)
-            Store(Game(game.gameID, turn: 1));
+        writer.Release();
+        Host.RunUntil(() => writer.HasEnded && !Saves.IsSaving);
         CommandUtil.Execute(Saves.HandleBlockingApplicationQuit());
         Restart();
 

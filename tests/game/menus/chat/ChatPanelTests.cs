@@ -1,9 +1,11 @@
+using lobbychat.data;
 using marro;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Gallery;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 
 namespace Tests;
@@ -16,6 +18,11 @@ public sealed class ChatPanelTests : HeadlessTest
     private static ChatView Folded => Scenes.FindAll<ChatView>().Single(chat => chat.notificationPip is not null);
 
     private static string[] Lines(ChatView chat) => [.. chat.gameObject.GetAllBelow<ChatMessageView>().Select(line => line.messageField.Text)];
+
+    private static void Say(string words, AccountID? speaker = null, long? timestamp = null) => Scenes.Find<ChatProvider>()!.ChatMessageAdded(new ChatMessage
+    {
+        AccountID = speaker ?? new AccountID(), ScreenName = "Corvin+1234", Message = words, Timestamp = timestamp ?? Scenes.Find<ChatProvider>()!.MostRecentTimestamp,
+    });
 
     [SetUp]
     public void Open()
@@ -79,6 +86,46 @@ public sealed class ChatPanelTests : HeadlessTest
         Host.RunSeconds(2);
 
         Assert.That(Lines(InPanel).Select(line => line.Split(' ')[0]), Is.EqualTo(["With", "Peace"]));
+    }
+
+    [Test]
+    public void Of_a_long_chat_it_shows_the_newest_lines_that_the_player_may_read()
+    {
+        var blocked = new AccountID();
+        Prefs.BlockedAccountIDs.Add(blocked);
+        for (var line = 0; line < ChatView.MostLines; line++)
+        {
+            Say($"{line}");
+            Say("Blocked", blocked);
+        }
+        Host.RunFrames(2);
+        Assert.That(Lines(InPanel), Is.EqualTo(Enumerable.Range(0, ChatView.MostLines).Select(line => $"{line}")));
+
+        Say("Late", timestamp: 1);
+        Say("New");
+        Host.RunFrames(2);
+        Assert.That(Lines(InPanel), Is.EqualTo(Enumerable.Range(1, ChatView.MostLines - 1).Select(line => $"{line}").Append("New")));
+    }
+
+    [Test]
+    public void A_new_line_moves_nobody_who_reads_an_older_one_and_sets_no_other_anew()
+    {
+        for (var line = 0; line < ChatView.MostLines; line++)
+            Say($"{line}");
+        Host.RunSeconds(0.5f);
+        InPanel.scrollBar.Value = 0.5f;
+        Host.RunSeconds(0.5f);
+        var read = InPanel.gameObject.GetAllBelow<ChatMessageView>().Single(line => line.messageField.Text == "100").messageField;
+        var place = read.Rectangle.ScreenArea.Top;
+
+        for (var line = 0; line < 10; line++)
+        {
+            Say("A line that is longer than those before, and so takes more room in the panel than they have left.");
+            Host.RunFrames(2);
+        }
+
+        Assert.That(read.Rectangle.ScreenArea.Top, Is.EqualTo(place).Within(1));
+        Assert.That(read.Text, Is.EqualTo("100"));
     }
 
     [Explicit("Leaves artifacts/pictures/chat-*.png, to be looked at.")]

@@ -97,6 +97,33 @@ public class ScrollViewTests : ListTest
         Assert.That(Scrolled, Is.EqualTo(scrolled));
     }
 
+    [TestCase(0.5f, 100)]
+    [TestCase(0.9f, 0)]
+    public void Rows_that_come_and_go_leave_the_one_in_view_where_it_is(float position, float scrolled)
+    {
+        View.VerticalPosition = position;
+        ExchangeRows();
+        Host.RunSeconds(1);
+        Assert.That(Scrolled, Is.EqualTo(scrolled));
+    }
+
+    [Test]
+    public void A_hand_that_drags_while_rows_come_and_go_keeps_hold_and_flings_nothing()
+    {
+        Host.Drag(At(150, 280), to: At(150, 180), release: false);
+        Host.RunSeconds(0.5f);
+        ExchangeRows();
+        Host.MoveMouse(At(150, 170));
+        Assert.That(Scrolled, Is.EqualTo(60));
+
+        Host.RunSeconds(0.5f);
+        ExchangeRows();
+        Host.RunFrames(1);
+        Host.ReleaseMouse();
+        Host.RunSeconds(1);
+        Assert.That(Scrolled, Is.EqualTo(10));
+    }
+
     [Test]
     public void Arrows_go_through_all_rows_before_they_leave_and_keep_the_selected_one_in_view()
     {
@@ -155,4 +182,11 @@ public class ScrollViewTests : ListTest
 
         Assert.That((allocated, Redraw.IsRequested, TakeHappened()), Is.EqualTo((0L, false, "Card enter")));
     }
+
+    /// <summary>The first goes, and a new one comes at the end.</summary>
+    private void ExchangeRows() => View.ChangeAround((RectangleTransform)View.Content!.ChildList[4], () =>
+    {
+        View.Content.ChildList[0].gameObject.DestroyNow();
+        AddRow("News");
+    });
 }
