@@ -22,6 +22,13 @@ public sealed class MessageArrayAnalyzer() : ZyvTypeAnalyzer(typeof(NetworkMessa
         tokens.Pop();
         while (tokens.NextKind != JsonTokenType.EndArray)
         {
+            // So the writer leaves out what holds itself, as the save in a finished game's results holds these results.
+            if (tokens.NextKind == JsonTokenType.Null)
+            {
+                tokens.Skip();
+                continue;
+            }
+
             // Looking first spares an exception for each unknown one.
             var type = tokens.NextKind == JsonTokenType.StartObject ? ZyvModelAnalyzer.PeekMessage(tokens) : null;
             if (type is null)

@@ -73,11 +73,11 @@ public class ClassesTests
     }
 
     [Test]
-    public void The_log_names_what_is_left_out()
+    public void The_log_names_what_is_left_out_but_not_what_never_was_there()
     {
         var (log, before) = (new RecordingLog(), EngineLog.Current);
         EngineLog.Current = log;
-        Read<MessageBundleMessage>("{'messages':[{'name':'NobodyKnows','value':{}},7,{'name':'NameGiven','value':{'rank':[1]}},{'name':'NobodyKnows','value':{}}]}");
+        Read<MessageBundleMessage>("{'messages':[null,{'name':'NobodyKnows','value':{}},7,{'name':'NameGiven','value':{'rank':[1]}},{'name':'NobodyKnows','value':{}}]}");
         EngineLog.Current = before;
 
         Assert.That(log.Entries.Single(), Does.StartWith("warning ").And.EndsWith(": 4 (NobodyKnows, no message at all, NameGiven)"));
