@@ -19,6 +19,9 @@ public abstract class GameOffer : MenuStep
 
     private bool hasEnded;
 
+    /// <summary>The one that the question comes from. None if it comes from elsewhere.</summary>
+    protected virtual NotificationID? NoticeID => null;
+
     /// <summary>The player has answered, and knows of the game from now on.</summary>
     protected abstract void Acknowledge();
 
@@ -36,11 +39,13 @@ public abstract class GameOffer : MenuStep
         // It went with its scene, and nobody has answered.
         if (!question.Resolved)
             yield break;
+
+        // First, since what is acknowledged no longer tells whether another device has done so.
+        if (question is ChallengePrompt { IsDeclined: true } && NoticeID is { } notice)
+            yield return new DeclineChallenge(game, notice);
         Acknowledge();
         if (question is ChallengePrompt challenge && hasEnded)
             yield return Show(challenge.NewWordsIfCalledOff());
-        if (question is ChallengePrompt { IsDeclined: true })
-            yield return new ResignCasualGame(game, notifyOnFailure: true);
         if (!question.Result)
             yield break;
 

@@ -47,6 +47,19 @@ public sealed class ChallengeAtTableTests : OnlineGamesTest
     }
 
     [Test]
+    public void Declining_never_ends_a_game_that_she_has_begun_on_another_device()
+    {
+        SitDown();
+        var game = Challenge();
+        Press(Sign);
+        Await<ChallengePrompt>();
+        SeatPhone(game);
+        Press("Decline");
+        Read("You have already answered on another device.");
+        Assert.That((Services.IsPlaying(Mirabelle), Game.RunToChoice()), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void What_a_friend_takes_back_is_no_longer_offered([Values] bool isQuestionOpen)
     {
         SitDown();
