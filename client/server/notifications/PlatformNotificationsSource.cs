@@ -88,6 +88,8 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
                 Array.ForEach(news ?? [], handle);
             else
                 handle(new NotificationsRequested { NotificationList = news });
+            if (news is not null)
+                ForgetSettled(news);
             yield return Stage.Wait.RealSeconds(SecondsBetweenAnswers);
         }
     }
