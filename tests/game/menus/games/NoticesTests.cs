@@ -4,6 +4,7 @@ using ravirorade.menus.prompts;
 using Services;
 using Stage.UI;
 using tricks.match;
+using tricks.vesk.networking;
 using Vesk.json;
 using Vesk.messages;
 using Vesk.utils.ids;
@@ -81,6 +82,33 @@ public sealed class NoticesTests : OnlineGamesTest
         Read("You have already answered on another device.");
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
+    }
+
+    [TestCase("a challenge", true)]
+    [TestCase("a challenge", false)]
+    [TestCase("a turn", true)]
+    [TestCase("a turn", false)]
+    [TestCase("a result", false)]
+    public void A_question_closes_without_a_word_once_it_is_answered_on_another_device(string about, bool isYes)
+    {
+        Listen();
+        var game = about switch
+        {
+            "a challenge" => Challenge(),
+            "a turn" => Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID,
+            _ => null,
+        };
+        if (game is null)
+            Services.Notify(Mirabelle, JSON.ToJSON(new TricksGameResults { results = [] }));
+        Await<ConfirmOrDenyPrompt>();
+        if (isYes)
+            SeatPhone(game);
+        else
+            Services.SeeNotices(Mirabelle);
+        Host.RunSeconds(4);
+        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, game is not null)));
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
     }
 
     [TestCase("get", Fault.Garbled)]
