@@ -47,7 +47,7 @@ public sealed class ChallengeAtTable : GameOffer
 
     protected override IEnumerator Ask(ConfirmOrDenyPrompt question) => RunSettingsFlow.ShowWhileGameLasts(question);
 
-    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WordsIfOver = question.NewWordsIfCalledOff() };
+    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WordsIfCalledOff = question.NewWordsIfCalledOff() };
 
     private static ChallengeAtTable? From(Notification notice) => notice.Payload switch
     {

@@ -70,16 +70,12 @@ public abstract class GameOffer : MenuStep
             var waiting = new FetchNotices(Prefs.NotificationURL, ZOVConstants.PlatformClient) { LogsErrors = false };
             if (notice is not null)
                 yield return waiting;
-            var hasEnded = false;
-            if (game is not null)
-            {
-                var check = new CheckActiveInGame(game) { LogsErrors = false };
-                yield return check;
-                hasEnded = !check.ActiveInGame && !check.IsUndecided;
-            }
-            if (question.Resolved || !(hasEnded || (notice is not null && waiting.IsSettled(notice))))
+            var check = game is null ? null : new CheckActiveInGame(game) { LogsErrors = false };
+            yield return check;
+            var isOver = check is { ActiveInGame: false, IsUndecided: false };
+            if (question.Resolved || !(isOver || (notice is not null && waiting.IsSettled(notice))))
                 continue;
-            isCalledOff = hasEnded;
+            isCalledOff = check is { IsCalledOff: true };
             question.Resolve(false);
         }
     }

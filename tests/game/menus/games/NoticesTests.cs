@@ -84,12 +84,13 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
     }
 
-    [TestCase("a challenge", true)]
-    [TestCase("a challenge", false)]
-    [TestCase("a turn", true)]
-    [TestCase("a turn", false)]
-    [TestCase("a result", false)]
-    public void A_question_closes_without_a_word_once_it_is_answered_on_another_device(string about, bool isYes)
+    [TestCase("a challenge", "Play now")]
+    [TestCase("a challenge", "Not now")]
+    [TestCase("a challenge", "Decline")]
+    [TestCase("a turn", "Play now")]
+    [TestCase("a turn", "Not now")]
+    [TestCase("a result", "Not now")]
+    public void A_question_closes_without_a_word_once_it_is_answered_on_another_device(string about, string answer)
     {
         Listen();
         var game = about switch
@@ -101,12 +102,20 @@ public sealed class NoticesTests : OnlineGamesTest
         if (game is null)
             Services.Notify(Mirabelle, JSON.ToJSON(new TricksGameResults { results = [] }));
         Await<ConfirmOrDenyPrompt>();
-        if (isYes)
-            SeatPhone(game);
-        else
-            Services.SeeNotices(Mirabelle);
+        switch (answer)
+        {
+            case "Play now":
+                SeatPhone(game);
+                break;
+            case "Not now":
+                Services.SeeNotices(Mirabelle);
+                break;
+            case "Decline":
+                SeatPhone(game).Resign();
+                break;
+        }
         Host.RunSeconds(4);
-        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, game is not null)));
+        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, game is not null && answer != "Decline")));
         Host.RunSeconds(30);
         Assert.That(Game.IsAtLandingMenu);
     }
