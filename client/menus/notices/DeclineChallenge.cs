@@ -43,6 +43,7 @@ internal sealed class DeclineChallenge(GameID game, NotificationID notice) : Com
     private IEnumerator Look()
     {
         yield return list;
-        yield return notices;
+        if (list.Status().Succeeded)
+            yield return notices;
     }
 }

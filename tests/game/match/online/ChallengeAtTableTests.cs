@@ -72,7 +72,7 @@ public sealed class ChallengeAtTableTests : OnlineGamesTest
         Await<ChallengePrompt>();
         SeatPhone(game);
         Press("Decline");
-        Read("You have already answered on another device.");
+        Read("You have answered on another device.");
         Assert.That((Services.IsPlaying(Mirabelle), Game.RunToChoice()), Is.EqualTo((true, true)));
     }
 

@@ -79,7 +79,7 @@ public sealed class NoticesTests : OnlineGamesTest
         if (!isNoticeForgotten)
             SeatPhone(game);
         Press("Decline");
-        Read("You have already answered on another device.");
+        Read("You have answered on another device.");
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
     }
