@@ -210,6 +210,9 @@ public sealed class StandIn : IDisposable
     /// <param name="payload">The JSON of the message that the notice is about.</param>
     public void Notify(Account player, string payload) => InTurn(() => notifications.Add(player, Game, payload));
 
+    /// <summary>The player has seen all notices on another device, and answered their questions with a "later".</summary>
+    public void SeeNotices(Account player) => InTurn(() => notifications.Forget(player));
+
     /// <summary>
     /// Begins a match of the two, as a lobby or a challenge would. The one who opens it is believed to come; the other gets a notice.
     /// </summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
@@ -9,6 +10,9 @@ namespace ravirorade.match.commands;
 /// <summary>Asks the game service whether the player still takes part in a game.</summary>
 public sealed class CheckActiveInGame(GameID gameID) : Command
 {
+    /// <summary>The text's key, by which the service says why there is no such game.</summary>
+    private const string CalledOff = "multiplayer.calledoff";
+
     private GameServiceRequest? request;
 
     public GameID GameID => gameID;
@@ -18,6 +22,9 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
 
     /// <summary>The service can't be reached, is down or doesn't know who asks, so nobody knows.</summary>
     public bool IsUndecided { get; private set; }
+
+    /// <summary>The service says that the friend has taken it back. Else the player may have declined it, on another device.</summary>
+    public bool IsCalledOff { get; private set; }
 
     /// <inheritdoc cref="GameServiceRequest.IsUnanswered"/>
     public bool IsUnanswered => request!.IsUnanswered;
@@ -37,6 +44,7 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
         request = new GameServiceRequest(question, ignore404: true, Timeout) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
+        IsCalledOff = !ActiveInGame && JSON.Deserialize<Dictionary<string, string>>(request.Response.Text)?.GetValueOrDefault("error") == CalledOff;
         IsUndecided = IsUnanswered || request.Response.Code == 401;
     }
 }

@@ -20,8 +20,8 @@ namespace ravirorade.match.commands;
 /// <param name="game">None for the list of all that wait.</param>
 public sealed class GoToOtherTable(GameID? game) : MenuStep
 {
-    /// <summary>What the player reads if the game is over.</summary>
-    public FlavoredDismissablePrompt WordsIfOver { get; init; } = new("multiplayer.matchRemoved", title: null);
+    /// <summary>What the player reads if a friend has taken the game back.</summary>
+    public FlavoredDismissablePrompt? WordsIfCalledOff { get; init; }
 
     /// <summary>Its game has ended, or its connection has, and it was laid anew.</summary>
     private bool IsTableGone => HasSceneEnded || ZOVExitMatch.IsTooLate;
@@ -47,9 +47,15 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
         }
         GameNotices.Settle(game);
         if (list.Games.Any(other => other.gameID == game && other.gameResults is null))
+        {
             yield return new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
-        else
-            yield return Show(WordsIfOver);
+            yield break;
+        }
+
+        var check = new CheckActiveInGame(game) { LogsErrors = false };
+        yield return check.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        if (!IsTableGone)
+            yield return WordsIfCalledOff is { } words && check.IsCalledOff ? Show(words) : Say("multiplayer.matchRemoved");
     }
 
     /// <summary>A seat at an online table belongs to the account, so there only the settings lead to another login: they leave it first.</summary>

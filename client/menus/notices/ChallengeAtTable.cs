@@ -22,10 +22,12 @@ public sealed class ChallengeAtTable : GameOffer
     private readonly GameID game;
     private readonly ChallengePrompt question;
 
-    private ChallengeAtTable(GameID game, ChallengePrompt question) => (this.game, this.question) = (game, question);
+    private ChallengeAtTable(NotificationID? notice, GameID game, ChallengePrompt question) => (NoticeID, this.game, this.question) = (notice, game, question);
 
     /// <inheritdoc cref="ChallengePrompt.Friend"/>
     public string Friend => question.Friend;
+
+    protected override NotificationID? NoticeID { get; }
 
     private static PlayQueue PlayQueue => Finder.FindOrThrow<PlayQueue>();
 
@@ -45,15 +47,17 @@ public sealed class ChallengeAtTable : GameOffer
 
     protected override IEnumerator Ask(ConfirmOrDenyPrompt question) => RunSettingsFlow.ShowWhileGameLasts(question);
 
-    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WordsIfOver = question.NewWordsIfCalledOff() };
+    protected override Command Enter(ZOVPlayTurnCommand start) => new GoToOtherTable(game) { WordsIfCalledOff = question.NewWordsIfCalledOff() };
 
     private static ChallengeAtTable? From(Notification notice) => notice.Payload switch
     {
-        PBMTurnReady { TurnNumber: <= 1 } turn when PlayQueue.IsNews(turn) => From(turn.GameID, turn.playerSlots, turn.GameOptions),
-        PBMMatchFound match when PlayQueue.IsNews(match) => From(match.GameID, match.playerSlots, match.GameOptions),
+        PBMTurnReady { TurnNumber: <= 1 } turn when PlayQueue.IsNews(turn) => From(notice, turn.GameID, turn.playerSlots, turn.GameOptions),
+        PBMMatchFound match when PlayQueue.IsNews(match) => From(notice, match.GameID, match.playerSlots, match.GameOptions),
         _ => null,
     };
 
-    private static ChallengeAtTable? From(GameID? game, AccountIDUsernameMetadata[]? players, Dictionary<string, string>? options) =>
-        game is not null && options.IsChallengeToPlayer() ? new ChallengeAtTable(game, new ChallengePrompt(players ?? [], options, "notices.challenge.attable")) : null;
+    private static ChallengeAtTable? From(Notification notice, GameID? game, AccountIDUsernameMetadata[]? players, Dictionary<string, string>? options) =>
+        game is not null && options.IsChallengeToPlayer()
+            ? new ChallengeAtTable(notice.NotificationID, game, new ChallengePrompt(players ?? [], options, "notices.challenge.attable"))
+            : null;
 }

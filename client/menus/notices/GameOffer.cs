@@ -1,11 +1,13 @@
 using System.Collections;
+using platformCore.notifications;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
+using ravirorade.utils;
 using ravirorade.vesk.data;
 using Stage;
 using tricks.match;
 using Vesk.utils.ids;
-using Vesk.utils.localization;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
@@ -17,9 +19,12 @@ public abstract class GameOffer : MenuStep
 {
     private const float SecondsBetweenLooks = 3;
 
-    private bool hasEnded;
+    private bool isCalledOff;
 
-    /// <summary>The player has answered, and knows of the game from now on.</summary>
+    /// <summary>The one that the question comes from. None if it comes from elsewhere.</summary>
+    protected virtual NotificationID? NoticeID => null;
+
+    /// <summary>The player has answered, here or on another device, and knows of the game from now on.</summary>
     protected abstract void Acknowledge();
 
     protected virtual IEnumerator Ask(ConfirmOrDenyPrompt question) => Show(question);
@@ -30,17 +35,19 @@ public abstract class GameOffer : MenuStep
     /// <summary>Other notices wait until this is over.</summary>
     protected IEnumerator Offer(ConfirmOrDenyPrompt question, GameID game)
     {
-        CommandUtil.Execute(CloseAtTheEndOf(game, question));
+        CommandUtil.Execute(CloseOnceSettled(question, game));
         yield return Ask(question);
 
         // It went with its scene, and nobody has answered.
         if (!question.Resolved)
             yield break;
+
+        // First, since what is acknowledged no longer tells whether another device has done so.
+        if (question is ChallengePrompt { IsDeclined: true } && NoticeID is { } notice)
+            yield return new DeclineChallenge(game, notice);
         Acknowledge();
-        if (question is ChallengePrompt challenge && hasEnded)
+        if (question is ChallengePrompt challenge && isCalledOff)
             yield return Show(challenge.NewWordsIfCalledOff());
-        if (question is ChallengePrompt { IsDeclined: true })
-            yield return new ResignCasualGame(game, notifyOnFailure: true);
         if (!question.Result)
             yield break;
 
@@ -50,17 +57,25 @@ public abstract class GameOffer : MenuStep
             yield return null;
     }
 
-    /// <summary>The friend may take back a challenge, and no answer would be true any more.</summary>
-    private IEnumerator CloseAtTheEndOf(GameID game, ConfirmOrDenyPrompt question)
+    /// <summary>The friend may take back a challenge, or the player answers on another device. No answer would be true any more.</summary>
+    /// <param name="game">None if it is over anyway.</param>
+    protected IEnumerator CloseOnceSettled(ConfirmOrDenyPrompt question, GameID? game = null)
     {
+        var notice = NoticeID;
         while (!question.Resolved && !HasSceneEnded)
         {
             yield return Stage.Wait.RealSeconds(SecondsBetweenLooks);
-            var check = new CheckActiveInGame(game) { LogsErrors = false };
+
+            // At the notice first: that of a game which has just ended is gone too, and only the game tells why.
+            var waiting = new FetchNotices(Prefs.NotificationURL, ZOVConstants.PlatformClient) { LogsErrors = false };
+            if (notice is not null)
+                yield return waiting;
+            var check = game is null ? null : new CheckActiveInGame(game) { LogsErrors = false };
             yield return check;
-            if (check.ActiveInGame || check.IsUndecided || question.Resolved)
+            var isOver = check is { ActiveInGame: false, IsUndecided: false };
+            if (question.Resolved || !(isOver || (notice is not null && waiting.IsSettled(notice))))
                 continue;
-            hasEnded = true;
+            isCalledOff = check is { IsCalledOff: true };
             question.Resolve(false);
         }
     }

@@ -23,6 +23,8 @@ public abstract class NoticeFlow : GameOffer
         Scenes.Find<WaitingForPlayersPromptBehaviour>() is { Prompt: { Resolved: false, PromptData: var room } }
         && room.GetOne<IDComponent<GameID>>().ID == game && !room.GetOne<PendingGameData>().IsOverdue;
 
+    protected override NotificationID? NoticeID => notices.CurrentID;
+
     protected override void Acknowledge() => notices.AcknowledgeNotification();
 
     /// <param name="title">As the player reads it.</param>

@@ -22,6 +22,7 @@ public class RunGameCompleteNotificationFlow(ZOVGameResults results) : NoticeFlo
         var others = results.Entries.Where(static entry => entry.AccountID != AccountUtils.GetLocalAccountID())
             .Select(static object (entry) => Markup.Escape(entry.PlayerName?.ID.AsPlayerName())).ToArray();
         var question = Question(L.LT(gameCompleteTitleLoc), L.LT(gameCompleteLoc + others.Length, others), PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
+        CommandUtil.Execute(CloseOnceSettled(question));
         yield return Show(question);
         Acknowledge();
         if (question.Result)

@@ -7,6 +7,7 @@ using Stage;
 using tricks.menus.commands;
 using Vesk.json.events;
 using Vesk.messages;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.notifications;
@@ -27,6 +28,9 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
     /// <summary>When there was last nothing to show.</summary>
     private ulong cachedVersion;
     private bool isShowing;
+
+    /// <summary>Of the notice that is shown.</summary>
+    public NotificationID? CurrentID => current?.NotificationID;
 
     /// <summary>A notice of another kind is left to whoever knows it.</summary>
     private Notification? Next => notifications.Initialized ? notifications.All.FirstOrDefault(IsForUs) : null;

@@ -16,6 +16,9 @@ public abstract class NotificationsSource(Predicate<Notification>? autoAcknowled
     private readonly Predicate<Notification> autoAcknowledge = autoAcknowledge ?? NEVER_AUTO_ACKNOWLEDGE;
     private readonly List<Notification> writableAll = [];
     private readonly HashSet<NotificationID> processedNotifications = [];
+
+    /// <summary>By the last whole list from the server. Notices may also come from elsewhere.</summary>
+    private HashSet<NotificationID?> waitingAtServer = [];
     private bool loading;
 
     public virtual bool Initialized { get; private set; }
@@ -73,6 +76,22 @@ public abstract class NotificationsSource(Predicate<Notification>? autoAcknowled
         Initialized = true;
         markDirty();
         postHandle(answer);
+    }
+
+    /// <summary>What the server no longer holds, the player has seen on another device, or it isn't true any more.</summary>
+    /// <param name="waiting">All that it holds now.</param>
+    protected void ForgetSettled(IEnumerable<Notification?> waiting)
+    {
+        var before = waitingAtServer;
+        waitingAtServer = [.. waiting.Select(static notice => notice?.NotificationID)];
+        foreach (var notice in writableAll.FindAll(notice => before.Contains(notice.NotificationID) && !waitingAtServer.Contains(notice.NotificationID)))
+        {
+            writableAll.Remove(notice);
+
+            // If the server holds it after all, it is news again.
+            processedNotifications.Remove(notice.NotificationID!);
+            markDirty();
+        }
     }
 
     /// <summary>As it was in the beginning.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Stage;
-using Vesk.json;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.networking.commands;
@@ -76,10 +75,10 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
             Notification[]? news = null;
             if (ZYVApplication.NetworkAvailable && PlatformProvider.Token.IsValid())
             {
-                var request = Get($"get?client={Uri.EscapeDataString(Client)}", logsErrors: !isFailing);
+                var request = new FetchNotices(NotificationURL, Client) { LogsErrors = !isFailing };
                 yield return request;
                 isFailing = request.Status().Failed;
-                news = isFailing ? null : JSON.Deserialize<Notification[]>(request.Response.Text);
+                news = request.Notices;
             }
 
             var isInitialized = Initialized;
@@ -89,6 +88,8 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
                 Array.ForEach(news ?? [], handle);
             else
                 handle(new NotificationsRequested { NotificationList = news });
+            if (news is not null)
+                ForgetSettled(news);
             yield return Stage.Wait.RealSeconds(SecondsBetweenAnswers);
         }
     }
@@ -107,9 +108,6 @@ public class PlatformNotificationsSource(string notificationURL, Predicate<Notif
     private void Tell(string query)
     {
         if (HasService)
-            executor.Execute(Get(query));
+            executor.Execute(new ZyvWebRequestCommand(NotificationURL + query, requestInitializer: TokenHeader.Add));
     }
-
-    private ZyvWebRequestCommand Get(string query, bool logsErrors = true) =>
-        new(NotificationURL + query, requestInitializer: TokenHeader.Add) { LogsErrors = logsErrors };
 }

@@ -7,7 +7,7 @@ using Vesk.utils.ids;
 
 namespace Services;
 
-/// <summary>All games that were begun, until both players have done with them.</summary>
+/// <summary>All games that were begun, until both players have done with them. Those that were called off stay, since somebody may still ask why.</summary>
 internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvider time)
 {
     /// <summary>As many as a player may have at once.</summary>
@@ -65,7 +65,7 @@ internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvid
     {
         seat.IsCleared = true;
         notices.Withdraw(seat.Player, game.ID);
-        if (game.Seats.All(each => each.IsCleared))
+        if (game.Seats.All(each => each.IsCleared) && game.Results?.WasCalledOff != true)
             games.Remove(game);
     }
 

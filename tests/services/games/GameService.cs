@@ -17,7 +17,7 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
         door.Get("/game/v1/playturn", request => JSON.ToJSON(games.SessionOf(Running(request).Game)));
         door.Get("/game/v1/getgames", request => JSON.ToJSON(games.Of(request.Player).Select(each => Describe(each.Game, each.Seat)).ToList()));
         door.Get("/game/v1/gamestate", GetState);
-        door.Get("/game/v1/isplayerstillactiveingame", request => Running(request) is var _ ? "" : "");
+        door.Get("/game/v1/isplayerstillactiveingame", CheckActive);
         door.Get("/game/v1/checkforreconnectablelivegame", FindLiveGame);
         door.Get("/game/v1/resignfromgame", Resign);
     }
@@ -59,6 +59,16 @@ internal sealed class GameService(AccountBook accounts, SocialService social, Ga
             ["options"] = game.Options,
             ["gameState"] = game.Snapshot(),
         });
+    }
+
+    /// <summary>Who has been asked for a game may still look at the question, and hears why it is no longer one.</summary>
+    private string CheckActive(Request request)
+    {
+        var player = request.Player;
+        if (games.Find(GameOf(request)) is { Results.WasCalledOff: true } game && game.SeatOf(player) is { } seat && seat.AccountID != game.Match.ResigningAccountID)
+            throw Because(404, "multiplayer.calledoff");
+        Running(request);
+        return "";
     }
 
     private string FindLiveGame(Request request)

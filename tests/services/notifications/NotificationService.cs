@@ -29,6 +29,9 @@ internal sealed class NotificationService
     /// <summary>It isn't news any more.</summary>
     public void Withdraw(Account player, object subject) => notices.RemoveAll(notice => notice.Player == player && subject.Equals(notice.Subject));
 
+    /// <summary>The player has seen all of them.</summary>
+    public void Forget(Account player) => notices.RemoveAll(notice => notice.Player == player);
+
     public IEnumerable<Notice> Waiting(Account player, string client) => notices.Where(notice => notice.Player == player && notice.Client == client);
 
     private string Acknowledge(Request request)
@@ -40,8 +43,7 @@ internal sealed class NotificationService
 
     private string AcknowledgeAll(Request request)
     {
-        var player = request.Player;
-        notices.RemoveAll(notice => notice.Player == player);
+        Forget(request.Player);
         return "";
     }
 

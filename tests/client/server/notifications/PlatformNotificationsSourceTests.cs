@@ -1,6 +1,7 @@
 using platformCore.notifications;
 using Services;
 using Stage;
+using Vesk.utils.ids;
 using zyv.core.notifications;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
@@ -14,6 +15,7 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
 
     private Func<Visit, Task> answer = visit => visit.Answer(200, "[]");
     private LocalServer service = null!;
+    private PlatformNotificationsSource source = null!;
     private Notifications notifications = null!;
 
     private string Listed => string.Join(' ', notifications.All.Select(notice => notice.NotificationID!.ToString()[^1]));
@@ -25,7 +27,8 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
     {
         service = Serve(visit => answer(visit));
         notifications = Managers.Add(new Notifications());
-        notifications.SetSource(new PlatformNotificationsSource($"{service.Url}/", NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, "a&b"));
+        source = new PlatformNotificationsSource($"{service.Url}/", NotificationsSource.NEVER_AUTO_ACKNOWLEDGE, "a&b");
+        notifications.SetSource(source);
         LogIn(Ann);
     }
 
@@ -50,6 +53,50 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
         {
             "/get?client=a%26b", "/ack?notificationID=00000000-0000-0000-0000-000000000001&client=a%26b", "/get?client=a%26b", "/get?client=a%26b", "/ackAll",
         }));
+    }
+
+    [Test]
+    public void What_was_seen_on_another_device_goes_and_an_answer_without_notices_takes_none_away()
+    {
+        answer = visit => visit.Answer(200, Notices(1, 2));
+        Request();
+        var version = notifications.Version;
+        foreach (var nonsense in new[] { "<html>Log in to this network</html>", "", "null", "{}" })
+        {
+            answer = visit => visit.Answer(200, nonsense);
+            Poll();
+        }
+        answer = visit => visit.Answer(503);
+        Poll();
+        Assert.That((Listed, notifications.Version, Logged.Count()), Is.EqualTo(("1 2", version, 1)));
+
+        answer = visit => visit.Answer(200, Notices(2, 3));
+        Poll();
+        Assert.That(Listed, Is.EqualTo("2 3"));
+        Assert.That(notifications.Version, Is.GreaterThan(version));
+        answer = visit => visit.Answer(200, Notices(1, 2));
+        Poll();
+        Assert.That(Listed, Is.EqualTo("2 1"), "The service holds it after all.");
+    }
+
+    /// <summary>The answer that is on its way doesn't know of them yet.</summary>
+    [Test]
+    public void What_comes_or_is_seen_while_the_service_answers_stays_so()
+    {
+        answer = visit => visit.Answer(200, Notices(1, 2));
+        Request();
+        var mayAnswer = new TaskCompletionSource();
+        answer = async visit =>
+        {
+            await mayAnswer.Task;
+            await visit.Answer(200, Notices(1, 2));
+        };
+        Host.RunUntil(() => service.Visits.Count == 2, seconds: 11);
+        notifications.Acknowledge(notifications.All[0]);
+        source.handle(new Notification(new NotificationID(new Guid("00000000-0000-0000-0000-000000000003")), null, "{}"));
+        mayAnswer.SetResult();
+        Poll();
+        Assert.That(Listed, Is.EqualTo("2 3"));
     }
 
     [TestCase("refuses")]

@@ -47,6 +47,36 @@ public sealed class ChallengeAtTableTests : OnlineGamesTest
     }
 
     [Test]
+    public void What_she_answers_on_another_device_is_no_longer_asked([Values] bool isQuestionOpen)
+    {
+        SitDown();
+        var game = Challenge();
+        Control(Sign);
+        if (isQuestionOpen)
+        {
+            Press(Sign);
+            Await<ChallengePrompt>();
+        }
+        SeatPhone(game);
+        Host.RunSeconds(12);
+        Assert.That(Words, Has.None.EqualTo(Sign));
+        Assert.That((Prompts.OfType<ChallengePrompt>().Any(), Services.IsPlaying(Mirabelle), Game.RunToChoice()), Is.EqualTo((false, true, true)));
+    }
+
+    [Test]
+    public void Declining_never_ends_a_game_that_she_has_begun_on_another_device()
+    {
+        SitDown();
+        var game = Challenge();
+        Press(Sign);
+        Await<ChallengePrompt>();
+        SeatPhone(game);
+        Press("Decline");
+        Read("You have answered on another device.");
+        Assert.That((Services.IsPlaying(Mirabelle), Game.RunToChoice()), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void What_a_friend_takes_back_is_no_longer_offered([Values] bool isQuestionOpen)
     {
         SitDown();

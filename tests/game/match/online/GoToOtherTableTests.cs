@@ -79,17 +79,18 @@ public sealed class GoToOtherTableTests : OnlineGamesTest
         Game.TakeErrors();
     }
 
-    [Test]
-    public void A_friend_who_takes_it_back_in_that_second_is_told_of()
+    [TestCase("Bobby", "Bobby has called it off.")]
+    [TestCase("Mira, on another device", "You have no part in this game any more.")]
+    public void Whoever_takes_it_back_in_that_second_is_told_of(string who, string words)
     {
         SitDown(isOnline: false);
-        var seat = SeatBobby(BeginChallenge());
+        var game = BeginChallenge();
         Press(Challenge);
         Await<ChallengePrompt>();
         Delay();
         Press("Play now");
-        seat.Resign();
-        Read("Bobby has called it off.");
+        (who == "Bobby" ? SeatBobby(game) : SeatPhone(game)).Resign();
+        Read(words);
         Host.RunSeconds(10);
         Assert.That((GameAtTable, Game.RunToChoice()), Is.EqualTo((here, true)));
         Assert.That(Words, Has.None.EqualTo(Challenge));

@@ -1,10 +1,13 @@
 using Networking.game.messages.pbm;
 using ravirorade.menus;
 using ravirorade.menus.prompts;
+using Services;
 using Stage.UI;
 using tricks.match;
+using tricks.vesk.networking;
 using Vesk.json;
 using Vesk.messages;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
@@ -14,6 +17,8 @@ namespace Tests;
 /// <summary>What the player hears in the menus of online games.</summary>
 public sealed class NoticesTests : OnlineGamesTest
 {
+    private static readonly Dictionary<string, string> challenge = new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" };
+
     [TestCase(With.Keys)]
     [TestCase(With.Gamepad)]
     public void A_new_game_is_told_once_and_so_is_each_turn_from_where_the_player_can_go_to_the_table(With device)
@@ -56,6 +61,77 @@ public sealed class NoticesTests : OnlineGamesTest
         Press(answer);
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
+    }
+
+    /// <summary>The second notice is one that the service holds though its game is well under way.</summary>
+    [Test]
+    public void Declining_never_ends_a_game_that_the_player_has_begun_on_another_device([Values] bool isNoticeForgotten)
+    {
+        Listen();
+        var game = Challenge();
+        if (isNoticeForgotten)
+        {
+            Services.Notify(Mirabelle, JSON.ToJSON(new PBMMatchFound { GameID = game, playerSlots = Players("Bobby"), GameOptions = new(challenge) { ["matchType"] = "Casual" } }));
+            SeatBobby(game);
+            PlayPastFirstTrick(SeatPhone(game));
+        }
+        ReadQuestion("Bobby asks you for a game.");
+        if (!isNoticeForgotten)
+            SeatPhone(game);
+        Press("Decline");
+        Read("You have answered on another device.");
+        Host.RunSeconds(30);
+        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
+    }
+
+    [TestCase("a challenge", "Play now")]
+    [TestCase("a challenge", "Not now")]
+    [TestCase("a challenge", "Decline")]
+    [TestCase("a turn", "Play now")]
+    [TestCase("a turn", "Not now")]
+    [TestCase("a result", "Not now")]
+    public void A_question_closes_without_a_word_once_it_is_answered_on_another_device(string about, string answer)
+    {
+        Listen();
+        var game = about switch
+        {
+            "a challenge" => Challenge(),
+            "a turn" => Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID,
+            _ => null,
+        };
+        if (game is null)
+            Services.Notify(Mirabelle, JSON.ToJSON(new TricksGameResults { results = [] }));
+        Await<ConfirmOrDenyPrompt>();
+        switch (answer)
+        {
+            case "Play now":
+                SeatPhone(game);
+                break;
+            case "Not now":
+                Services.SeeNotices(Mirabelle);
+                break;
+            case "Decline":
+                SeatPhone(game).Resign();
+                break;
+        }
+        Host.RunSeconds(4);
+        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, game is not null && answer != "Decline")));
+        Host.RunSeconds(30);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
+    [TestCase("get", Fault.Garbled)]
+    [TestCase("getgames", Fault.Refusing)]
+    public void A_game_isnt_declined_as_long_as_nobody_can_tell_whether_she_has_begun_it(string endpoint, Fault fault)
+    {
+        Listen();
+        Challenge();
+        ReadQuestion("Bobby asks you for a game.");
+        Services.Break(fault, endpoint);
+        Press("Decline");
+        Read("The game is still on your list.");
+        Assert.That(Services.IsPlaying(Mirabelle));
+        Game.TakeErrors();
     }
 
     [TestCase("Friends")]
@@ -149,6 +225,8 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That((Game.IsAtLandingMenu, Finder.FindOrThrow<Notifications>().All.Count), Is.EqualTo((true, 1)));
         Assert.That(Game.TakeErrors(), Has.Count.EqualTo(1));
     }
+
+    private GameID Challenge() => Services.BeginGame(Bobby.Account, Mirabelle, new(challenge), seed: 7).GameID!;
 
     private void Listen()
     {

@@ -46,9 +46,25 @@ public abstract class OnlineGamesTest : FriendshipTest
         return (herself.Account, seat.Results!);
     }
 
-    protected PeerMatch SeatBobby(GameID? game = null)
+    protected PeerMatch SeatBobby(GameID? game = null) => Seat(Bobby, game);
+
+    /// <summary>Mira sits down with another device, and looks at her cards.</summary>
+    protected PeerMatch SeatPhone(GameID? game) => Seat(Services.AddPeer(Mirabelle), game, answersAtOnce: false);
+
+    /// <summary>A power may ask for a second answer in a trick. The last one has arrived when the next is asked for.</summary>
+    protected void PlayPastFirstTrick(PeerMatch seat)
     {
-        var table = Bobby.Play(game);
+        for (var answers = 0; answers < 4; answers++)
+        {
+            Game.RunUntil(() => seat.Request is not null);
+            seat.Answer();
+        }
+        Game.RunUntil(() => seat.Request is not null);
+    }
+
+    private PeerMatch Seat(Peer player, GameID? game, bool answersAtOnce = true)
+    {
+        var table = player.Play(game, answersAtOnce);
         tables.Add(table);
         return table;
     }

@@ -324,17 +324,6 @@ public sealed class OwnGamesTests : OnlineGamesTest
            select feat,
     ];
 
-    /// <summary>A power may ask for a second answer in a trick. The last one has arrived when the next is asked for.</summary>
-    private void PlayPastFirstTrick(PeerMatch seat)
-    {
-        for (var answers = 0; answers < 4; answers++)
-        {
-            Game.RunUntil(() => seat.Request is not null);
-            seat.Answer();
-        }
-        Game.RunUntil(() => seat.Request is not null);
-    }
-
     /// <param name="beforehand">What has happened since the player was last here.</param>
     private void OpenScreen(Action beforehand)
     {
