@@ -42,7 +42,7 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged, I
     public override void OnPointerDown(PointerEventData pointer)
     {
         base.OnPointerDown(pointer);
-        Finder.FindOrThrow<DoubleClickGuard>().Check(gameObject, pointer, isCard: true);
+        Finder.FindOrThrow<DoubleClickGuard>().Check(gameObject, pointer, isFinal: true);
     }
 
     public override void OnPointerUp(PointerEventData pointer)

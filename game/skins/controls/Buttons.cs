@@ -96,6 +96,6 @@ internal static class Buttons
         return Parts.Control(name, control ?? new Button(), skin,
             new SceneObject("Lower edge") { Place.Fill(0, look.Depth, 0, -look.Depth), lowerEdge },
             top.With(content))
-            .With(Parts.Focus(skin, Paints.RoundRing, ring)).With(new DoubleClickGuard.Guarded());
+            .With(Parts.Focus(skin, Paints.RoundRing, ring)).With(new DoubleClickGuard.Guarded { IsFinal = look == ButtonLook.Danger });
     }
 }

@@ -14,15 +14,15 @@ internal sealed class DoubleClickGuard : Component
     private const float Seconds = 0.4f;
 
     /// <summary>
-    /// From a button to the card that has appeared in its place. That can't be taken back, and whoever clicks again because the
-    /// button seems to do nothing takes longer than for a double click.
+    /// From a button to a card that has appeared in its place, or to another button that can't be taken back. Whoever clicks again
+    /// because the first one seems to do nothing takes longer than for a double click.
     /// </summary>
-    private const float SecondsBeforeCard = 1;
+    private const float SecondsBeforeFinalOne = 1;
 
     /// <summary>Longer, since it includes the time in which the new screen comes.</summary>
     private const float SecondsForKeys = 0.6f;
 
-    private (SceneObject? Control, bool IsCard, Vector2 Place, float Time) lastPress;
+    private (SceneObject? Control, bool IsFinal, Vector2 Place, float Time) lastPress;
 
     public static bool HoldsKeys => Keys is { IgnoresSubmit: true };
 
@@ -39,20 +39,24 @@ internal sealed class DoubleClickGuard : Component
     }
 
     /// <summary>To be told of every press on a card or a button. One that only echoes the press on another won't become a click.</summary>
-    public void Check(SceneObject control, PointerEventData press, bool isCard = false)
+    /// <param name="isFinal">What it does can't be taken back.</param>
+    public void Check(SceneObject control, PointerEventData press, bool isFinal = false)
     {
-        var seconds = isCard && !lastPress.IsCard ? SecondsBeforeCard : Seconds;
+        var seconds = isFinal && !lastPress.IsFinal ? SecondsBeforeFinalOne : Seconds;
         var isEcho = lastPress.Control is { } earlier && earlier != control && Clock.UnscaledTime - lastPress.Time < seconds
             && Vector2.Distance(lastPress.Place, press.Position) < EventSystem.Current!.DragThreshold;
         if (isEcho && !Clock.SkipsAnimations)
             press.MayClick = false;
         else
-            lastPress = (control, isCard, press.Position, Clock.UnscaledTime);
+            lastPress = (control, isFinal, press.Position, Clock.UnscaledTime);
     }
 
     /// <summary>Beside a control: tells the guard of its presses.</summary>
     internal sealed class Guarded : Component, IOnPointerDown
     {
-        public void OnPointerDown(PointerEventData pointer) => Finder.TryFind<DoubleClickGuard>()?.Check(gameObject, pointer);
+        [Authored]
+        public bool IsFinal { get; init; }
+
+        public void OnPointerDown(PointerEventData pointer) => Finder.TryFind<DoubleClickGuard>()?.Check(gameObject, pointer, IsFinal);
     }
 }

@@ -55,4 +55,23 @@ public class ButtonsTests : SkinTest
         waiting.IsWaiting = false;
         Assert.That(Look(), Is.EqualTo(atRest));
     }
+
+    [TestCase(0.6f, false)]
+    [TestCase(1.1f, true)]
+    public void What_cant_be_taken_back_heeds_no_hurried_click_that_was_meant_for_the_button_before_it(float pause, bool isMeant)
+    {
+        var (later, decline, hasDeclined) = (new Button(), new Button(), false);
+        var first = Show(Buttons.Plain("Not now", later));
+        decline.onClick.Add(() => hasDeclined = true);
+        later.onClick.Add(() =>
+        {
+            first.IsActive = false;
+            Screen.Add(Buttons.Danger("Decline", decline).At(30, 30));
+        });
+
+        Host.Click(first);
+        Host.RunSeconds(pause);
+        Host.Click(((RectangleTransform)decline.transform).ScreenArea.Centre);
+        Assert.That(hasDeclined, Is.EqualTo(isMeant));
+    }
 }
