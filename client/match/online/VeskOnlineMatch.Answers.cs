@@ -1,0 +1,43 @@
+using Networking.selection.messages;
+using Vesk.json;
+using Vesk.utils.ids;
+using zyv.core.match.selection;
+
+namespace zyv.core.match;
+
+// What becomes of an answer that is lost with its table. The player has seen the card accepted, so the table that takes its place gives
+// the answer again if its first question is the very same. Any other means that the host has heard it, or has gone on without it.
+public partial class VeskOnlineMatch
+{
+    /// <summary>The player's last answer, until the host confirms it.</summary>
+    internal Answer? UnheardAnswer { get; private set; }
+
+    /// <param name="answer">From the table whose place this one takes.</param>
+    internal void Inherit(Answer answer)
+    {
+        UnheardAnswer = answer with { Counter = null };
+        Selection.Get().RegisterResponder<IEntityListSelection>(AnswerAgain);
+    }
+
+    /// <summary>None if it took several steps, which nothing here could repeat.</summary>
+    private static Answer? AnswerBeingWritten(string counter) =>
+        Finder.TryFind<Selection>() is { OfferMessage: { } question, CurrentChoice: IEntityListSelection { Parent: IIgnoreFirst { IgnoreFirst: true } } step }
+            ? new Answer(counter, question, [.. step.PreviousSelections])
+            : null;
+
+    private void AnswerAgain(IEntityListSelection step)
+    {
+        var selection = Selection.Get();
+        selection.UnregisterResponder<IEntityListSelection>(AnswerAgain);
+
+        // The number of a question isn't enough: a host that has lost its last moves may give it to another one.
+        if (UnheardAnswer is not { } answer || JSON.ToJSON(answer.Question) != JSON.ToJSON(selection.OfferMessage))
+            return;
+        foreach (var pick in answer.Picks)
+            step.Select(pick);
+        step.Root.Advance();
+    }
+
+    /// <param name="Counter">Of its message on this connection.</param>
+    internal sealed record Answer(string? Counter, SelectionMessage Question, EntityID[] Picks);
+}
