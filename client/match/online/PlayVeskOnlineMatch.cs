@@ -44,7 +44,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     public PlayVeskOnlineMatch(ZYVPlayerSession playerSession, string matchType)
         : this(playerSession.GameSession!, isRejoin: true, matchType, retries: 0) => this.playerSession = playerSession;
 
-    /// <summary>Given at the player's last table, if this one takes its place.</summary>
+    /// <summary>Lost with the table whose place this one takes.</summary>
     internal VeskOnlineMatch.Answer? UnheardAnswer { get; init; }
 
     public override GameID GameID => gameSession.GameID!;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Networking.selection.messages;
 using Vesk.json;
 using Vesk.utils.ids;
@@ -6,7 +7,7 @@ using zyv.core.match.selection;
 namespace zyv.core.match;
 
 // What becomes of an answer that is lost with its table. The player has seen the card accepted, so the table that takes its place gives
-// the answer again if its first question is the very same. Any other means that the host has heard it, or has gone on without it.
+// the answer again if its first question is the very same. Any other question means that the host has heard it, or has gone on without it.
 public partial class VeskOnlineMatch
 {
     /// <summary>The player's last answer, until the host confirms it.</summary>
@@ -16,7 +17,7 @@ public partial class VeskOnlineMatch
     internal void Inherit(Answer answer)
     {
         UnheardAnswer = answer with { Counter = null };
-        Selection.Get().RegisterResponder<IEntityListSelection>(AnswerAgain);
+        Selection.Get().RegisterResponder<IEntityListSelection>(AnswerIfAskedAgain);
     }
 
     /// <summary>None if it took several steps, which nothing here could repeat.</summary>
@@ -25,15 +26,23 @@ public partial class VeskOnlineMatch
             ? new Answer(counter, question, [.. step.PreviousSelections])
             : null;
 
-    private void AnswerAgain(IEntityListSelection step)
+    private void AnswerIfAskedAgain(IEntityListSelection step)
     {
         var selection = Selection.Get();
-        selection.UnregisterResponder<IEntityListSelection>(AnswerAgain);
+        selection.UnregisterResponder<IEntityListSelection>(AnswerIfAskedAgain);
 
         // The number of a question isn't enough: a host that has lost its last moves may give it to another one.
-        if (UnheardAnswer is not { } answer || JSON.ToJSON(answer.Question) != JSON.ToJSON(selection.OfferMessage))
-            return;
-        foreach (var pick in answer.Picks)
+        if (UnheardAnswer is { } answer && JSON.ToJSON(answer.Question) == JSON.ToJSON(selection.OfferMessage))
+            StartRoutine(AnswerAgain(step, answer.Picks));
+    }
+
+    private static IEnumerator AnswerAgain(IEntityListSelection step, EntityID[] picks)
+    {
+        // The table must have put the question, or it would go on saying what the opponent did before.
+        yield return null;
+        if (Selection.Get().CurrentChoice != step || step.PreviousSelections.Count > 0)
+            yield break;
+        foreach (var pick in picks)
             step.Select(pick);
         step.Root.Advance();
     }

@@ -105,6 +105,20 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
         Host.RunSeconds(seconds);
         Mend();
         AssertAsked(again: !hasAnsweredThere);
+        if (hasAnsweredThere)
+            Assert.That(books.Answers, Is.Empty);
+    }
+
+    [Test]
+    public void So_does_whose_answer_the_host_has_confirmed_but_not_accepted()
+    {
+        SitDown();
+        books.GarblesAnswers = true;
+        Answer(Game.Choice!.AvailableSelections[^1]);
+        Cut();
+        Host.RunSeconds(20);
+        Mend();
+        AssertAsked(again: true);
     }
 
     /// <summary>And left to the player.</summary>
@@ -136,6 +150,7 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
         books.IsPlayerDeaf = false;
         Services.Mend();
         Game.RunUntil(() => Table is { } table && table != lost);
+        Host.RunSeconds(1);
         Game.TakeErrors();
     }
 
@@ -158,6 +173,7 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
         public volatile bool IsPlayerDeaf;
         public volatile bool SwallowsQuestions;
         public volatile bool SwallowsAnswers;
+        public volatile bool GarblesAnswers;
 
         public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame) =>
             IsPlayerDeaf || (SwallowsQuestions && frame.Contains(nameof(SelectionWithTargetsRequired))) ? [] : [(frame, TimeSpan.Zero)];
@@ -168,6 +184,8 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
             {
                 if (SwallowsAnswers)
                     return [];
+                if (GarblesAnswers)
+                    return [(frame[..8] + "{}", TimeSpan.Zero)];
                 answers.Enqueue(answer);
             }
             return [(frame, TimeSpan.Zero)];
