@@ -13,6 +13,9 @@ public partial class VeskOnlineMatch
     /// <summary>The player's last answer, until the host confirms it.</summary>
     internal Answer? UnheardAnswer { get; private set; }
 
+    /// <summary>The player is asked what they have answered at the table before, and nobody may answer in their place.</summary>
+    public bool IsAnswerLost { get; private set; }
+
     /// <param name="answer">From the table whose place this one takes.</param>
     internal void Inherit(Answer answer)
     {
@@ -32,7 +35,11 @@ public partial class VeskOnlineMatch
         selection.UnregisterResponder<IEntityListSelection>(AnswerIfAskedAgain);
 
         // The number of a question isn't enough: a host that has lost its last moves may give it to another one.
-        if (UnheardAnswer is { } answer && JSON.ToJSON(answer.Question) == JSON.ToJSON(selection.OfferMessage))
+        if (UnheardAnswer is not { } answer || JSON.ToJSON(answer.Question) != JSON.ToJSON(selection.OfferMessage))
+            return;
+        if (answer.IsOutdated)
+            IsAnswerLost = true;
+        else
             StartRoutine(AnswerAgain(step, answer.Picks));
     }
 
@@ -48,5 +55,9 @@ public partial class VeskOnlineMatch
     }
 
     /// <param name="Counter">Of its message on this connection.</param>
-    internal sealed record Answer(string? Counter, SelectionMessage Question, EntityID[] Picks);
+    internal sealed record Answer(string? Counter, SelectionMessage Question, EntityID[] Picks)
+    {
+        /// <summary>The player may have gone on at another device, and think of another card there.</summary>
+        public bool IsOutdated { get; set; }
+    }
 }

@@ -54,7 +54,7 @@ public partial class VeskOnlineMatch
         var counter = GetNextCounter();
         addAckMessage(counter, text);
         if (message is ISelectionCounter)
-            UnheardAnswer = AnswerBeingWritten(counter);
+            (UnheardAnswer, IsAnswerLost) = (AnswerBeingWritten(counter), false);
         WriteUsingCounter(counter, text);
     }
 
@@ -141,9 +141,7 @@ public partial class VeskOnlineMatch
         {
             Log.Warning($"The server of the match refuses the player: {refusal}");
             IsSeatRefused = true;
-
-            // The player may sit at another device by now, and choose anew there.
-            UnheardAnswer = null;
+            UnheardAnswer?.IsOutdated = true;
             GiveUp();
             return;
         }

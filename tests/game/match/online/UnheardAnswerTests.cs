@@ -5,6 +5,7 @@ using Networking.selection.targetresponse;
 using ravirorade.match.commands;
 using ravirorade.vesk.data;
 using Services;
+using Stage.Drawing;
 using tricks.match;
 using tricks.vesk;
 using Vesk.json;
@@ -105,6 +106,9 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
         Host.RunSeconds(seconds);
         Mend();
         AssertAsked(again: !hasAnsweredThere);
+        Assert.That(Words.Contains("Your choice didn't get through. Please choose again"), Is.EqualTo(!hasAnsweredThere));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Pictures.Keep($"lost-answer-{seconds}", Host);
         if (hasAnsweredThere)
             Assert.That(books.Answers, Is.Empty);
     }
