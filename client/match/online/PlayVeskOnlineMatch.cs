@@ -44,6 +44,9 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     public PlayVeskOnlineMatch(ZYVPlayerSession playerSession, string matchType)
         : this(playerSession.GameSession!, isRejoin: true, matchType, retries: 0) => this.playerSession = playerSession;
 
+    /// <summary>Lost with the table whose place this one takes.</summary>
+    internal VeskOnlineMatch.Answer? UnheardAnswer { get; init; }
+
     public override GameID GameID => gameSession.GameID!;
 
     protected override LocalizedString FailureText => errorInfo.Failed ? OnlineStartErrors.MessageFor(errorInfo) : base.FailureText;
@@ -87,6 +90,8 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     {
         var table = Scenes.Find<VeskOnlineMatch>() ?? throw new InvalidOperationException($"Could not find {nameof(VeskOnlineMatch)}");
         table.LeavesByItself = false;
+        if (UnheardAnswer is not null)
+            table.Inherit(UnheardAnswer);
         yield return Join(table);
         for (var reloads = retries; errorInfo.Equals(OnlineStartErrors.SeatLost) && reloads < MostReloads; reloads++)
         {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Networking.selection.messages;
 using Networking.service;
 using Stage;
 using Vesk.json;
@@ -52,6 +53,8 @@ public partial class VeskOnlineMatch
         var text = JSON.ToJSON(message);
         var counter = GetNextCounter();
         addAckMessage(counter, text);
+        if (message is ISelectionCounter)
+            (UnheardAnswer, IsAnswerLost) = (AnswerBeingWritten(counter), false);
         WriteUsingCounter(counter, text);
     }
 
@@ -91,6 +94,8 @@ public partial class VeskOnlineMatch
     {
         ackMsg.Remove(counter);
         lastProgress = Now;
+        if (counter == UnheardAnswer?.Counter)
+            UnheardAnswer = null;
     }
 
     private List<KeyValuePair<string, string>> GetUnackedMessages() =>
@@ -136,6 +141,7 @@ public partial class VeskOnlineMatch
         {
             Log.Warning($"The server of the match refuses the player: {refusal}");
             IsSeatRefused = true;
+            UnheardAnswer?.IsOutdated = true;
             GiveUp();
             return;
         }

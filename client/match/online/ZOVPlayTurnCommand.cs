@@ -18,6 +18,9 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
     /// <summary>For a player who sits at the table already, and would end in the menus.</summary>
     public bool OutlastsBreak { get; init; }
 
+    /// <inheritdoc cref="PlayVeskOnlineMatch.UnheardAnswer"/>
+    internal VeskOnlineMatch.Answer? UnheardAnswer { get; init; }
+
     protected override IEnumerator execute()
     {
         GameServiceRequest request = null!;
@@ -37,7 +40,7 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
             Outcome = new InvalidOperationException("The game service named no game session.");
             yield break;
         }
-        var start = new PlayVeskOnlineMatch(session, isRejoin: true, matchType, retry);
+        var start = new PlayVeskOnlineMatch(session, isRejoin: true, matchType, retry) { UnheardAnswer = UnheardAnswer };
         yield return start;
         Outcome = start.Status();
     }

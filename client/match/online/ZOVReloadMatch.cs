@@ -1,5 +1,6 @@
 using System.Collections;
 using ravirorade.vesk.data;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 
@@ -10,6 +11,10 @@ public sealed class ZOVReloadMatch : Command
 {
     protected override IEnumerator execute()
     {
-        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType) { OutlastsBreak = true });
+        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType)
+        {
+            OutlastsBreak = true,
+            UnheardAnswer = Finder.TryFind<VeskOnlineMatch>()?.UnheardAnswer,
+        });
     }
 }

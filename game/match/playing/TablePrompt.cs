@@ -41,6 +41,8 @@ internal sealed class TablePrompt : SelectionPromptRenderer
         }
     }
 
+    private static string? NewsOfLoss => Finder.TryFind<VeskMatch>() is VeskOnlineMatch { IsAnswerLost: true } ? L.LT("table.lostanswer") : null;
+
     /// <summary>Gives the pill the animator that it needs.</summary>
     public static TablePrompt On(Label pill)
     {
@@ -61,7 +63,7 @@ internal sealed class TablePrompt : SelectionPromptRenderer
     {
         fromRules = (text, opponentsKey);
         var isQuestion = text != "" && opponentsKey is null;
-        base.show(isQuestion ? AfterAbsence(text) : Remark ?? WithOpponentsName(text, opponentsKey), opponentsKey);
+        base.show(isQuestion ? NewsOfLoss ?? AfterAbsence(text) : Remark ?? WithOpponentsName(text, opponentsKey), opponentsKey);
         drawnTag.OrNone()?.Destroy();
         drawnTag = isQuestion && drawn is not null ? DrawnTag.PutOn(drawn) : null;
     }
