@@ -20,6 +20,9 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
     /// <summary>That is how it has lost touch.</summary>
     public bool IsSeatRefused { get; init; }
 
+    /// <summary>And so another device of the player's is likely to have the seat.</summary>
+    public bool IsSeatTaken { get; init; }
+
     /// <summary>The player has taken no other way meanwhile.</summary>
     private bool IsExpected => table.IsLive() && table.LeavesByItself;
 
@@ -41,10 +44,18 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
         }
 
         // While the service is being restarted, the host refuses everybody.
-        if (IsSeatRefused && !service.WasAway && SecondDevice.NoteRefusal(table.GameSession!.GameID!))
+        if (IsSeatRefused && !service.WasAway)
         {
-            CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.duplicatelogin") { OffersReturn = true });
-            yield break;
+            var players = new CountPlayersAtTable(table.GameSession!.GameID!);
+            CommandUtil.Execute(players);
+            yield return StayUntil(() => players.Completed);
+            if (!IsExpected)
+                yield break;
+            if (SecondDevice.HasSeat(players, IsSeatTaken))
+            {
+                CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.duplicatelogin") { OffersReturn = true });
+                yield break;
+            }
         }
 
         // That may take long, and the service may be away again.

@@ -114,6 +114,7 @@ public partial class VeskOnlineMatch
             TakeCounted(tag, body);
         else if (JSON.Deserialize(body) is AckMsg { Counter: { } counter })
             AckMessage(counter);
+        hostPresence.NoteWord();
     }
 
     private void TakeCounted(string tag, string body)
@@ -135,7 +136,7 @@ public partial class VeskOnlineMatch
         if (message is JoinGameError refusal)
         {
             Log.Warning($"The server of the match refuses the player: {refusal}");
-            IsSeatRefused = true;
+            (IsSeatRefused, IsSeatTaken) = (true, hostPresence.IsUnbroken);
             GiveUp();
             return;
         }

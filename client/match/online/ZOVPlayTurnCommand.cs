@@ -18,11 +18,14 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
     /// <summary>For a player who sits at the table already, and would end in the menus.</summary>
     public bool OutlastsBreak { get; init; }
 
+    /// <summary>For the game service, which answers with the <see cref="ZYVGameSession"/> in which the game is played.</summary>
+    internal static string QuestionFor(GameID gameID) => $"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}";
+
     protected override IEnumerator execute()
     {
         GameServiceRequest request = null!;
         yield return ShortBreak.Outlast(
-            () => request = new GameServiceRequest($"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}"),
+            () => request = new GameServiceRequest(QuestionFor(gameID)),
             isBroken: () => OutlastsBreak && request.IsUnanswered);
         request.LogAs("PlayTurn");
         if (request.Status().Failed)

@@ -17,5 +17,5 @@ public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
         CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.defaultReason") { OffersReturn = true, Awaited = service });
     }
 
-    protected override void reloadMatch() => CommandUtil.Execute(new RegainTable(this) { IsSeatRefused = IsSeatRefused });
+    protected override void reloadMatch() => CommandUtil.Execute(new RegainTable(this) { IsSeatRefused = IsSeatRefused, IsSeatTaken = IsSeatTaken });
 }
