@@ -16,13 +16,19 @@ internal sealed class CountPlayersAtTable(GameID gameID) : Command
 
     public bool IsFull { get; private set; }
 
+    /// <summary>Or the service has a reason not to lead there, which the player reads on the way back.</summary>
     public bool IsEmpty { get; private set; }
 
     protected override IEnumerator execute()
     {
         var request = new GameServiceRequest(ZOVPlayTurnCommand.QuestionFor(gameID), timeout: LongestAnswer) { LogsErrors = false };
         yield return request;
-        if (request.Status().Failed || JSON.Deserialize<ZYVGameSession>(request.Response.Text) is not { MaximumPlayerSessionCount: > 0 } session)
+        if (request.Status().Failed)
+        {
+            IsEmpty = !request.IsUnanswered;
+            yield break;
+        }
+        if (JSON.Deserialize<ZYVGameSession>(request.Response.Text) is not { MaximumPlayerSessionCount: > 0 } session)
             yield break;
         IsFull = session.CurrentPlayerSessionCount >= session.MaximumPlayerSessionCount;
         IsEmpty = session.CurrentPlayerSessionCount == 0;

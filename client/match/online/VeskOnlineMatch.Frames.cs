@@ -13,7 +13,7 @@ namespace zyv.core.match;
 // is the number in eight digits and the message as JSON; what only concerns the connection has no number.
 public partial class VeskOnlineMatch
 {
-    private const int TagLength = 8;
+    internal const int TagLength = 8;
     private const string PongTag = "90000000";
     private const string AcknowledgementTag = "91000000";
 

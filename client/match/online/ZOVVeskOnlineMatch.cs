@@ -1,4 +1,5 @@
 using ravirorade.match.commands;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 
@@ -12,6 +13,11 @@ public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
 
     protected override void leaveMatchDueToError()
     {
+        if (ZYVApplication.NetworkAvailable)
+        {
+            CommandUtil.Execute(new RegainTable(this) { IsHostSilent = true });
+            return;
+        }
         var service = new AwaitGameService(this);
         CommandUtil.Execute(service);
         CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.defaultReason") { OffersReturn = true, Awaited = service });

@@ -4,6 +4,7 @@ using Services;
 using Stage;
 using zyv.core.commands;
 using zyv.core.match;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -74,6 +75,22 @@ public sealed class SecondDeviceTests : OnlineMatchTest
     }
 
     [Test]
+    public void So_does_one_that_would_come_back_by_itself([Values(10, 33, 50)] int secondsAway, [Values] bool isHostSilent)
+    {
+        SitDown();
+        second = Services.AddPeer(Mirabelle);
+        if (isHostSilent)
+            Services.Break(Fault.Slow, "match");
+        else
+            Host.Network.Pretended = Reachability.None;
+        Host.RunSeconds(secondsAway);
+        LoseSeat();
+        Host.Network.Pretended = null;
+        Services.Mend();
+        ReadOfSecondDevice(within: 15);
+    }
+
+    [Test]
     public void So_does_one_whose_line_has_just_been_mended()
     {
         SitDown();
@@ -98,6 +115,18 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         Read(Told);
         Host.RunSeconds(10);
         Assert.That((Game.IsAtLandingMenu, elsewhere!.Request is not null), Is.EqualTo((true, true)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Nor_does_a_login_that_has_ended_read_as_one()
+    {
+        SitDown();
+        Services.EndLogins();
+        Services.Break(Fault.Cut, "match");
+        Services.Mend();
+        Await<FlavoredDismissablePrompt>();
+        Assert.That(Words, Has.Some.Contains("sign in again").And.None.StartsWith(Told));
         Game.TakeErrors();
     }
 
@@ -184,9 +213,10 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         (Host.FrameLength, Host.StandsStill) = (frame, standsStill);
     }
 
-    private void ReadOfSecondDevice()
+    private void ReadOfSecondDevice(float within = 3)
     {
-        Host.RunUntil(() => Words.Any(static words => words.StartsWith(Told)), seconds: 3);
+        Host.RunUntil(() => Words.Any(static words => words.StartsWith(Told)), within);
+        Await<ConfirmOrDenyPrompt>();
         Assert.That(Table, Is.SameAs(lost));
     }
 
