@@ -60,7 +60,8 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         second = Services.AddPeer(Mirabelle);
         if (isAsleep)
         {
-            LoseSeat(whileAsleep: true);
+            LoseSeat();
+            SleepForAnHour();
         }
         else
         {
@@ -128,6 +129,17 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         Await<FlavoredDismissablePrompt>();
         Assert.That(Words, Has.Some.Contains("sign in again").And.None.StartsWith(Told));
         Game.TakeErrors();
+    }
+
+    [Test]
+    public void A_seat_that_was_forgotten_during_a_sleep_is_none_that_was_taken()
+    {
+        SitDown();
+        lost = Table;
+        Services.ForgetSeats();
+        using var opponent = Bobby.Play(Session.GameID);
+        SleepForAnHour();
+        AwaitNewTable();
     }
 
     [TestCase(0, false)]
@@ -199,14 +211,16 @@ public sealed class SecondDeviceTests : OnlineMatchTest
     }
 
     /// <summary>The player sits down on the second device.</summary>
-    /// <param name="whileAsleep">The first notices it an hour later.</param>
-    private void LoseSeat(bool whileAsleep = false)
+    private void LoseSeat()
     {
         lost = Table;
         elsewhere?.Dispose();
         elsewhere = second.Play(Session.GameID, answersAtOnce: false);
-        if (!whileAsleep)
-            return;
+    }
+
+    /// <summary>What has happened just before is only noticed afterwards.</summary>
+    private void SleepForAnHour()
+    {
         var (frame, standsStill) = (Host.FrameLength, Host.StandsStill);
         (Host.FrameLength, Host.StandsStill) = (3600, null);
         Host.RunFrames();
