@@ -234,6 +234,9 @@ public sealed class StandIn : IDisposable
     /// <summary>Says it to the player at the table of that game.</summary>
     public void Tell(Account player, GameID game, NetworkMessageEvent message) => InTurn(() => games.Find(game)!.SeatOf(player)!.Tell(JSON.ToJSON(message)));
 
+    /// <summary>As a match host that is restarted: it ends all connections, and everybody needs a new seat.</summary>
+    public void ForgetSeats() => InTurn(games.ForgetSeats);
+
     /// <summary>The table as the host has it.</summary>
     public SerializedGameState TableOf(GameID game) => InTurn(() => games.Find(game)?.Snapshot()) ?? throw new ArgumentException($"There is no game {game}.");
 

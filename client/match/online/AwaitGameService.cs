@@ -8,8 +8,8 @@ using zyv.core.match;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// Asks the service that keeps the online games until it answers, whatever it says, or until the table that has lost touch is gone. The
-/// table says meanwhile that it connects.
+/// Asks the service that keeps the online games until it answers, whatever it says, or until the table that has lost touch is gone. A
+/// host that has fallen silent must answer as well. The table says meanwhile that it connects.
 /// </summary>
 internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
 {
@@ -19,34 +19,66 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
     private const float ShortestPause = VeskOnlineMatch.PauseBetweenTries / 1000f;
     private const float LongestPause = 30;
 
+    /// <summary>A host that falls silent again so soon gets a long pause, or the table would come and go.</summary>
+    private static readonly TimeSpan probation = TimeSpan.FromMinutes(2);
+
+    private static long? lastReturnOfHost;
+
+    private bool isAnswered;
+
+    static AwaitGameService() => Host.Made += static () => lastReturnOfHost = null;
+
+    /// <summary>That is how the table has lost touch, and the service may have been there all the time.</summary>
+    public bool IsHostSilent { get; init; }
+
     /// <summary>There was no network, or no answer.</summary>
     public bool WasAway { get; private set; }
 
-    /// <summary>It was away, and answers again.</summary>
-    public bool IsBack => WasAway && Completed;
+    /// <summary>Who was away answers again.</summary>
+    public bool IsBack => (WasAway || IsHostSilent) && Completed;
 
     protected override IEnumerator execute()
     {
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(true);
         var begin = Clock.UnscaledTime;
+        if (IsHostSilent && lastReturnOfHost is { } last && Host.Current.Time.GetElapsedTime(last) < probation)
+            yield return Pause(LongestPause);
         while (table.IsLive())
         {
             if (ZYVApplication.NetworkAvailable)
             {
-                var check = new CheckActiveInGame(table.GameSession!.GameID!) { LogsErrors = false, Timeout = LongestAnswer };
-                yield return check;
-                if (!check.IsUnanswered)
-                {
-                    Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
-                    yield break;
-                }
+                yield return Ask();
+                if (isAnswered)
+                    break;
             }
             WasAway = true;
 
             // Many players may wait for the same restart, and the longer it takes, the less a second matters.
-            var nextTry = Clock.UnscaledTime + Math.Clamp((Clock.UnscaledTime - begin) / 10, ShortestPause, LongestPause);
-            while (table.IsLive() && (!ZYVApplication.NetworkAvailable || !Clock.HasReached(nextTry, Clock.UnscaledTime)))
-                yield return null;
+            yield return Pause(Math.Clamp((Clock.UnscaledTime - begin) / 10, ShortestPause, LongestPause));
         }
+        if (!table.IsLive())
+            yield break;
+        if (IsHostSilent)
+            lastReturnOfHost = Host.Current.Time.GetTimestamp();
+        Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
+    }
+
+    private IEnumerator Ask()
+    {
+        var check = new CheckActiveInGame(table.GameSession!.GameID!) { LogsErrors = false, Timeout = LongestAnswer };
+        yield return check;
+        isAnswered = !check.IsUnanswered;
+        if (!isAnswered || !IsHostSilent)
+            yield break;
+        var seat = new CheckSeat(table);
+        yield return seat;
+        isAnswered = seat.IsAnswered;
+    }
+
+    private IEnumerator Pause(float seconds)
+    {
+        var end = Clock.UnscaledTime + seconds;
+        while (table.IsLive() && (!ZYVApplication.NetworkAvailable || !Clock.HasReached(end, Clock.UnscaledTime)))
+            yield return null;
     }
 }

@@ -27,6 +27,9 @@ public static class OnlineStartErrors
     /// <summary>The host talks, but lays no table.</summary>
     public static readonly ErrorInfo NoTable = Because(506, "match.start.failure");
 
+    /// <summary>The player has sat down on another device in the same moment.</summary>
+    public static readonly ErrorInfo SeatTaken = Because(507, "disconnect.duplicatelogin");
+
     /// <param name="refusal">What the service's request has ended in. None if it has answered, but named no seat.</param>
     public static ErrorInfo NoSeat(Exception? refusal) =>
         new() { Code = 1, Exception = new InvalidOperationException("Could not establish game context", refusal) };

@@ -130,6 +130,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         {
             (true, _) => ErrorInfo.NONE,
             (_, ReconnectBehaviour.ReturnToMainMenu) => OnlineStartErrors.NoConnection,
+            (_, ReconnectBehaviour.ReloadPlaymat) when table.IsSeatTaken => OnlineStartErrors.SeatTaken,
             (_, ReconnectBehaviour.ReloadPlaymat) => OnlineStartErrors.SeatLost,
             _ when errorInfo.Succeeded => OnlineStartErrors.NoTable,
             _ => errorInfo,

@@ -17,8 +17,22 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
 {
     private const float SecondsUntilQuestion = 20;
 
+    /// <summary>A host counts as silent only after half a minute, in which the player has waited already.</summary>
+    private const float SecondsUntilQuestionIfSilent = 5;
+
+    private bool hasGoneOnElsewhere;
+
     /// <summary>That is how it has lost touch.</summary>
     public bool IsSeatRefused { get; init; }
+
+    /// <summary>And so another device of the player's is likely to have the seat.</summary>
+    public bool IsSeatTaken { get; init; }
+
+    /// <inheritdoc cref="AwaitGameService.IsHostSilent"/>
+    public bool IsHostSilent { get; init; }
+
+    /// <summary>The player has asked for it on this device, and gets the seat wherever else they sit.</summary>
+    public bool IsWished { get; init; }
 
     /// <summary>The player has taken no other way meanwhile.</summary>
     private bool IsExpected => table.IsLive() && table.LeavesByItself;
@@ -28,20 +42,21 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
 
     protected override IEnumerator execute()
     {
-        var service = new AwaitGameService(table);
+        var service = new AwaitGameService(table) { IsHostSilent = IsHostSilent };
         CommandUtil.Execute(service);
-        var timeToAsk = Clock.UnscaledTime + SecondsUntilQuestion;
+        var timeToAsk = Clock.UnscaledTime + (IsHostSilent ? SecondsUntilQuestionIfSilent : SecondsUntilQuestion);
         yield return StayUntil(() => service.Completed || Clock.HasReached(timeToAsk, Clock.UnscaledTime));
         if (!IsExpected)
             yield break;
         if (!service.Completed)
         {
-            CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.service") { OffersReturn = true, Awaited = service });
+            CommandUtil.Execute(new ZOVLeaveMatchDueToError(IsHostSilent ? "disconnect.defaultReason" : "disconnect.service") { OffersReturn = true, Awaited = service });
             yield break;
         }
 
-        // While the service is being restarted, the host refuses everybody.
-        if (IsSeatRefused && !service.WasAway && SecondDevice.NoteRefusal(table.GameSession!.GameID!))
+        if (!IsWished)
+            yield return LookForSecondDevice(service.WasAway);
+        if (hasGoneOnElsewhere && IsExpected)
         {
             CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.duplicatelogin") { OffersReturn = true });
             yield break;
@@ -51,10 +66,34 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
         var wasCovered = IsCovered;
         yield return StayUntil(static () => !IsCovered);
         if (IsExpected)
-            CommandUtil.Execute(wasCovered ? new RegainTable(table) : new ZOVReloadMatch());
+            CommandUtil.Execute(wasCovered ? new RegainTable(table) { IsWished = IsWished } : new ZOVReloadMatch());
+    }
+
+    private IEnumerator LookForSecondDevice(bool wasServiceAway)
+    {
+        // While the service is being restarted, the host refuses everybody.
+        var isRefusalCertain = IsSeatRefused && !wasServiceAway;
+        if (!isRefusalCertain)
+        {
+            var seat = new CheckSeat(table);
+            yield return StayFor(seat);
+            if (!seat.IsRefused)
+                yield break;
+            table.UnheardAnswer?.IsOutdated = true;
+        }
+
+        var players = new CountPlayersAtTable(table.GameSession!.GameID!);
+        yield return StayFor(players);
+        hasGoneOnElsewhere = isRefusalCertain ? SecondDevice.HasSeat(players, IsSeatTaken) : players.IsFull;
     }
 
     private static bool IsPrompting(ModalScope? scope) => GenericPrompterFinder.FindPrompterForScope(scope, fallbackToNoScope: false) is { IsPrompting: true };
+
+    private IEnumerator StayFor(Command answer)
+    {
+        CommandUtil.Execute(answer);
+        return StayUntil(() => answer.Completed);
+    }
 
     private IEnumerator StayUntil(Func<bool> condition)
     {

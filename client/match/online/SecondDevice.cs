@@ -1,10 +1,12 @@
+using ravirorade.match.commands;
 using Stage;
 using Vesk.utils.ids;
 
 namespace zyv.core.match;
 
 /// <summary>
-/// Notices that the player sits at the same game on another device, so that the two don't take the seat from each other for ever.
+/// Notices that the player sits at the same game on another device. There the seat then stays: whoever sits down last has the game in
+/// hand.
 /// </summary>
 /// <remarks>A host refuses a seat that is taken in the same words as one that it has forgotten. But it doesn't forget twice in a row.</remarks>
 internal static class SecondDevice
@@ -15,14 +17,15 @@ internal static class SecondDevice
 
     static SecondDevice() => Host.Made += static () => lastRefusal = null;
 
-    /// <summary>The host of that game has refused a player whose table stood already.</summary>
-    /// <returns>Whether another device has taken the seat.</returns>
-    public static bool NoteRefusal(GameID game)
+    /// <summary>For a player whom the host has refused, though the table stood already.</summary>
+    /// <param name="players">At the table, where this one isn't any more.</param>
+    /// <param name="wasHostThere">Since this device was last in touch with it.</param>
+    public static bool HasSeat(CountPlayersAtTable players, bool wasHostThere)
     {
         var time = Host.Current.Time;
-        var isRepeated = lastRefusal is { } last && last.Game == game && time.GetElapsedTime(last.At) < memory;
-        lastRefusal = (game, time.GetTimestamp());
-        return isRepeated;
+        var isRepeated = lastRefusal is { } last && last.Game == players.GameID && time.GetElapsedTime(last.At) < memory;
+        lastRefusal = (players.GameID, time.GetTimestamp());
+        return isRepeated || players.IsFull || (wasHostThere && !players.IsEmpty);
     }
 
     /// <summary>The host can't be reached at all, so that it has refused the player says nothing of other devices.</summary>

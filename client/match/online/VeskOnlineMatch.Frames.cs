@@ -14,7 +14,7 @@ namespace zyv.core.match;
 // is the number in eight digits and the message as JSON; what only concerns the connection has no number.
 public partial class VeskOnlineMatch
 {
-    private const int TagLength = 8;
+    internal const int TagLength = 8;
     private const string PongTag = "90000000";
     private const string AcknowledgementTag = "91000000";
 
@@ -119,6 +119,7 @@ public partial class VeskOnlineMatch
             TakeCounted(tag, body);
         else if (JSON.Deserialize(body) is AckMsg { Counter: { } counter })
             AckMessage(counter);
+        hostPresence.NoteWord();
     }
 
     private void TakeCounted(string tag, string body)
@@ -140,7 +141,7 @@ public partial class VeskOnlineMatch
         if (message is JoinGameError refusal)
         {
             Log.Warning($"The server of the match refuses the player: {refusal}");
-            IsSeatRefused = true;
+            (IsSeatRefused, IsSeatTaken) = (true, hostPresence.IsUnbroken);
             UnheardAnswer?.IsOutdated = true;
             GiveUp();
             return;

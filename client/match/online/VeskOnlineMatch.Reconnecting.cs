@@ -29,6 +29,8 @@ public partial class VeskOnlineMatch
 
     private static readonly PingMsg PING_MESSAGE = new();
 
+    private readonly HostPresence hostPresence = new();
+
     private bool startReconnect;
     private bool reconnecting;
     private long startReconnectTime;
@@ -97,6 +99,7 @@ public partial class VeskOnlineMatch
 
     private void HandleClose(object? sender, WebSocketCloseCode code)
     {
+        hostPresence.NoteEnd();
         if (reconnecting)
             nextTry = Now + PauseBetweenTries;
         else

@@ -48,6 +48,9 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     /// <summary>That is why: the host has forgotten the player's seat, or somebody else has taken it with the player's own login.</summary>
     protected bool IsSeatRefused { get; private set; }
 
+    /// <summary>The host has refused the player, and was there all the time: so it has hardly forgotten the seat.</summary>
+    public bool IsSeatTaken { get; private set; }
+
     /// <summary>What is written now will get there: the connection is open, and isn't silent either.</summary>
     public bool IsInTouch => !isGivenUp && socket?.ReadyToPing() == true && !reconnecting && !(waitingForPong && Now - lastPingTime > PING_DELAY);
 
@@ -165,7 +168,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     private void configureSocket(ZYVWebSocket connection)
     {
-        (disposed, isGivenUp, socketErrorLeavePlaymat, IsSeatRefused) = (false, false, ReconnectBehaviour.None, false);
+        (disposed, isGivenUp, socketErrorLeavePlaymat, IsSeatRefused, IsSeatTaken) = (false, false, ReconnectBehaviour.None, false, false);
         enabled = true;
         ForgetPings();
         socket = connection;

@@ -21,11 +21,14 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
     /// <inheritdoc cref="PlayVeskOnlineMatch.UnheardAnswer"/>
     internal VeskOnlineMatch.Answer? UnheardAnswer { get; init; }
 
+    /// <summary>For the game service, which answers with the <see cref="ZYVGameSession"/> in which the game is played.</summary>
+    internal static string QuestionFor(GameID gameID) => $"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}";
+
     protected override IEnumerator execute()
     {
         GameServiceRequest request = null!;
         yield return ShortBreak.Outlast(
-            () => request = new GameServiceRequest($"playturn?gameID={gameID}&client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}"),
+            () => request = new GameServiceRequest(QuestionFor(gameID)),
             isBroken: () => OutlastsBreak && request.IsUnanswered);
         request.LogAs("PlayTurn");
         if (request.Status().Failed)

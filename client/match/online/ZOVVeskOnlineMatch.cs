@@ -1,4 +1,5 @@
 using ravirorade.match.commands;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 
@@ -12,10 +13,15 @@ public sealed class ZOVVeskOnlineMatch : VeskOnlineMatch
 
     protected override void leaveMatchDueToError()
     {
+        if (ZYVApplication.NetworkAvailable)
+        {
+            CommandUtil.Execute(new RegainTable(this) { IsHostSilent = true });
+            return;
+        }
         var service = new AwaitGameService(this);
         CommandUtil.Execute(service);
         CommandUtil.Execute(new ZOVLeaveMatchDueToError("disconnect.defaultReason") { OffersReturn = true, Awaited = service });
     }
 
-    protected override void reloadMatch() => CommandUtil.Execute(new RegainTable(this) { IsSeatRefused = IsSeatRefused });
+    protected override void reloadMatch() => CommandUtil.Execute(new RegainTable(this) { IsSeatRefused = IsSeatRefused, IsSeatTaken = IsSeatTaken });
 }

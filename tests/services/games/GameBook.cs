@@ -69,6 +69,12 @@ internal sealed class GameBook(GameNotices notices, TurnContext turn, TimeProvid
             games.Remove(game);
     }
 
+    public void ForgetSeats()
+    {
+        foreach (var seat in games.SelectMany(game => game.Seats))
+            seat.Clear();
+    }
+
     /// <summary>What a client needs to find the game's table.</summary>
     public ZYVGameSession SessionOf(HostedGame game) => new()
     {

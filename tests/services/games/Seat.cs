@@ -57,10 +57,10 @@ internal sealed class Seat(Account player, TimeProvider time)
 
     public bool IsHeldBy(Line other) => line == other;
 
-    /// <summary>Whatever was there before, both sides count from the start.</summary>
+    /// <summary>Whatever was there before, both sides count from the start. Whoever sat there notices it at once.</summary>
     public void Take(Line newLine, string session)
     {
-        Leave();
+        Clear();
         (line, playerSession, HasCome) = (newLine, session, true);
         (nextToSend, nextToHear) = (0, 1);
     }
@@ -74,6 +74,13 @@ internal sealed class Seat(Account player, TimeProvider time)
 
     /// <summary>The connection is gone, the player perhaps not.</summary>
     public void Disconnect() => (line, leftAt) = (null, time.GetTimestamp());
+
+    /// <summary>Ends the connection of whoever sits there.</summary>
+    public void Clear()
+    {
+        line?.Cut();
+        Leave();
+    }
 
     public void Leave()
     {

@@ -29,11 +29,13 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
         var question = new ConfirmOrDenyPrompt(errorKey).WithFlavor(PromptFlavors.LostTable);
         var telling = new DisplayGenericPrompt(ModalScopes.Find().Menus, OffersReturn ? question : new FlavoredDismissablePrompt(errorKey, title: null));
         CommandUtil.Execute(telling);
+        var isWished = true;
         while (!telling.Completed)
         {
             if (Awaited is { IsBack: true } && !question.Resolved)
             {
                 question.Resolve(true);
+                isWished = false;
                 SecondDevice.GiveWayIfRefused(table!.GameSession!.GameID!);
             }
             yield return null;
@@ -45,7 +47,7 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
         if (question.Result)
         {
             table!.LeavesByItself = true;
-            CommandUtil.Execute(new RegainTable(table));
+            CommandUtil.Execute(new RegainTable(table) { IsWished = isWished });
             yield break;
         }
         consumer.TerminateEarly();

@@ -73,6 +73,34 @@ public sealed class LostTableTests : OnlineMatchTest
         AwaitNewTable();
     }
 
+    [TestCase(31)]
+    [TestCase(90)]
+    public void A_host_that_was_silent_is_returned_to_without_an_answer(int seconds)
+    {
+        SitDown();
+        FallSilent(seconds);
+        var isAsked = false;
+        Game.RunUntil(() =>
+        {
+            isAsked |= Words.Contains("Back to the table");
+            return Table != lost;
+        });
+        AwaitNewTable();
+        Assert.That(isAsked, Is.EqualTo(seconds > 40));
+    }
+
+    [Test]
+    public void A_host_that_falls_silent_again_at_once_gets_a_longer_pause()
+    {
+        SitDown();
+        FallSilent(31);
+        AwaitNewTable();
+        FallSilent(45);
+        Host.RunSeconds(15);
+        Assert.That((Table == lost, Words.Contains("Back to the table")), Is.EqualTo((true, true)));
+        AwaitNewTable();
+    }
+
     [Test]
     public void A_summary_can_be_read_to_its_end()
     {
@@ -155,6 +183,16 @@ public sealed class LostTableTests : OnlineMatchTest
             Host.Network.Pretended = Reachability.None;
         else
             Services.Break(fault.Value);
+    }
+
+    /// <summary>The game service answers all the while.</summary>
+    private void FallSilent(int seconds)
+    {
+        (lost, offered) = (Table, [.. Game.Choice!.AvailableSelections]);
+        Services.Break(Fault.Slow, "match");
+        Host.RunSeconds(seconds);
+        Assert.That((Table == lost, Words.Contains("Back to the table")), Is.EqualTo((true, seconds > 40)));
+        Services.Mend();
     }
 
     private void AwaitNewTable()

@@ -92,6 +92,7 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
     }
 
     [TestCase(5, false)]
+    [TestCase(20, false)]
     [TestCase(20, true)]
     public void So_does_who_has_gone_on_at_another_device(int seconds, bool hasAnsweredThere)
     {
@@ -104,7 +105,7 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
         if (hasAnsweredThere)
             elsewhere.Answer();
         Host.RunSeconds(seconds);
-        Mend();
+        Mend(hasSeat: false);
         AssertAsked(again: !hasAnsweredThere);
         Assert.That(Words.Contains("Your choice didn't get through. Please choose again"), Is.EqualTo(!hasAnsweredThere));
         Assert.That(Proofreader.Faults(), Is.Empty);
@@ -148,11 +149,16 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
     }
 
     /// <summary>And awaits the next table.</summary>
-    private void Mend()
+    private void Mend(bool hasSeat = true)
     {
         Assert.That(Table, Is.SameAs(lost));
         books.IsPlayerDeaf = false;
         Services.Mend();
+        if (!hasSeat)
+        {
+            Game.RunUntil(() => Words.Any(static words => words.Contains("signed in on another device")));
+            Press("Back to the table");
+        }
         Game.RunUntil(() => Table is { } table && table != lost);
         Host.RunSeconds(1);
         Game.TakeErrors();

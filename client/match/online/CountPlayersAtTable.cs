@@ -1,0 +1,36 @@
+using System.Collections;
+using Networking.game;
+using Vesk.json;
+using Vesk.utils.ids;
+using zyv.core.commands;
+
+namespace ravirorade.match.commands;
+
+/// <summary>Asks the game service whether all or none of a game's players sit at its table. Without an answer, neither is known.</summary>
+internal sealed class CountPlayersAtTable(GameID gameID) : Command
+{
+    /// <summary>In seconds. Nobody need wait long for what is only a hint.</summary>
+    private const int LongestAnswer = 5;
+
+    public GameID GameID => gameID;
+
+    public bool IsFull { get; private set; }
+
+    /// <summary>Or the service has a reason not to lead there, which the player reads on the way back.</summary>
+    public bool IsEmpty { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var request = new GameServiceRequest(ZOVPlayTurnCommand.QuestionFor(gameID), timeout: LongestAnswer) { LogsErrors = false };
+        yield return request;
+        if (request.Status().Failed)
+        {
+            IsEmpty = !request.IsUnanswered;
+            yield break;
+        }
+        if (JSON.Deserialize<ZYVGameSession>(request.Response.Text) is not { MaximumPlayerSessionCount: > 0 } session)
+            yield break;
+        IsFull = session.CurrentPlayerSessionCount >= session.MaximumPlayerSessionCount;
+        IsEmpty = session.CurrentPlayerSessionCount == 0;
+    }
+}
