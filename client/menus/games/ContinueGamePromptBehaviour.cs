@@ -15,6 +15,7 @@ using zyv.core.data;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.finders;
 using zyv.core.ui.prompt.prompts;
 
 namespace ravirorade.menus.prompts;
@@ -101,6 +102,9 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
 
     protected void Remove(DataComposition game) => gamesData.Remove(game);
 
+    /// <summary>By the settings, where the player may sign out: then the list is that of nobody.</summary>
+    private static bool IsCovered => GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Settings, fallbackToNoScope: false) is { IsPrompting: true };
+
     private static bool IsOurTurn(DataComposition game) => game.GetOne<CurrentTurnPlayerData>().Current;
 
     /// <summary>At once when there is a new notice, or it would speak of a game that the list lacks.</summary>
@@ -110,7 +114,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         while (true)
         {
             var (known, nextLook) = (notices.Version, Clock.UnscaledTime + (couldNotLoad.IsActive ? SecondsAfterFailure : SecondsBetweenLooks));
-            while (isRefreshing || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
+            while (isRefreshing || IsCovered || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
                 yield return null;
             yield return Fetch(logsErrors: !couldNotLoad.IsActive);
         }

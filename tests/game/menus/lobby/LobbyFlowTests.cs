@@ -83,7 +83,8 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         Press("Play online");
         Await<Spinner>();
         Game.Run(new ChangeScene(SceneNames.EmptyScene));
-        Host.RunSeconds(10);
+        Host.RunUntil(AccountUtils.IsLoggedIn);
+        Host.RunSeconds(5);
         Assert.That((AccountUtils.IsLoggedIn(), Finder.FindOrThrow<LobbySessionProvider>().IsConnecting, SessionProvider.Find().Initialized), Is.EqualTo((true, false, false)));
     }
 
@@ -104,6 +105,8 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         if (logsOut)
         {
             Press("Sign out");
+            Host.RunSeconds(40);
+            Assert.That(Words.Count(static words => words.Contains("signed", StringComparison.OrdinalIgnoreCase)), Is.EqualTo(1));
             Press("OK");
         }
         else
