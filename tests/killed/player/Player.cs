@@ -88,10 +88,16 @@ internal sealed class Player(HeadlessGame game, int seed)
         Tell(Ends);
     }
 
-    /// <summary>At a choice the table has caught up with the rules. In the first game of a folder no achievement is complete yet.</summary>
+    /// <summary>
+    /// At a choice the table has caught up with the rules. After a kill at the results the folder sees a second game, which no longer counts
+    /// for what the first one has completed.
+    /// </summary>
     private bool CountsWhatWasPraised()
     {
         var store = Finder.FindOrThrow<OfflineChallenges>();
+        if (store.CompletedChallenges > 0)
+            return true;
+
         var person = game.Rules.Players.Find(player => !player.IsAI)!;
         var praised = store.ChallengesActive ? person.GetAttributeValue(JYAttributes.GeneralEvents, null)?.Count ?? 0 : 0;
         return store.Challenges.Sum(row => row.TurnProgress) == praised;
