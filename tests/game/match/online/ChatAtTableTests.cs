@@ -97,6 +97,23 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Assert.That((Words.Contains("Good eve"), Words.Contains("Back to the game")), Is.EqualTo((false, true)));
     }
 
+    [TestCase(Key.Home)]
+    [TestCase(Key.Control, Key.A)]
+    public void Half_a_line_is_finished_at_its_end(params Key[] before)
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Good eve");
+        Host.Press(before);
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("ning\n");
+        Host.RunUntil(() => Words.Contains("Good evening"));
+    }
+
     [Test]
     public void It_is_folded_at_first_and_marks_what_the_opponent_says()
     {
