@@ -39,8 +39,14 @@ public abstract class ChatProvider : Component, IVersionedModel
     /// <summary>The room can be spoken to.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>What is said now will be heard.</summary>
+    /// <summary>What is said now will be heard at once.</summary>
     public virtual bool IsInTouch => true;
+
+    /// <summary>What is said now will be heard, if need be as soon as the connection is back.</summary>
+    public virtual bool TakesLines => IsInTouch;
+
+    /// <summary>What the player has said and the server hasn't sent back yet, where the room keeps that.</summary>
+    public virtual IReadOnlyList<ClientChatMessage> Unheard => [];
 
     /// <summary>What was typed but not sent while the chat was last in sight. Nobody else sees it.</summary>
     public virtual string Draft { get; set; } = "";

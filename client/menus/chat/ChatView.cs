@@ -44,9 +44,13 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
     private long lastViewedTimestamp;
     private bool panelCollapsed;
     private bool forceScrollToEnd;
+    private int unheardLines;
 
-    /// <summary>While the connection is broken, the text waits in its field.</summary>
-    private bool CanSend => messageInput.Text != "" && chatProvider.IsInTouch;
+    /// <summary>Where nobody keeps a line for later, it waits in its field.</summary>
+    private bool CanSend => messageInput.Text != "" && chatProvider.TakesLines;
+
+    /// <summary>A line comes back at once. Only if the connection is broken, the player sees it wait until then.</summary>
+    private int UnheardLinesToShow => chatProvider.Unheard.Count is > 0 and var count && (unheardLines > 0 || !chatProvider.IsInTouch) ? count : 0;
 
     private bool HasNewsFromOthers
     {
@@ -91,7 +95,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
         if (!chatProvider.Initialized)
             return;
 
-        if (cachedProviderVersion != chatProvider.Version)
+        if (cachedProviderVersion != chatProvider.Version || unheardLines != UnheardLinesToShow)
             Event_UpdateChat();
         if (forceScrollToEnd && scrollBar.gameObject.IsActiveInHierarchy)
         {
@@ -111,7 +115,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
 
     public void Event_UpdateChat()
     {
-        cachedProviderVersion = chatProvider.Version;
+        (cachedProviderVersion, unheardLines) = (chatProvider.Version, UnheardLinesToShow);
 
         // While all lines are in view, the bar rests at its top.
         forceScrollToEnd |= scrollBar.Value <= SCROLL_END || scrollBar.Size >= 1;
@@ -163,7 +167,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
     {
         var blocked = Prefs.BlockedAccountIDs.Get().Get();
         var lines = chatProvider.Messages.Where(line => line.AccountID is null || !blocked.Contains(line.AccountID))
-            .OrderBy(line => line.Timestamp).TakeLast(MostLines).ToList();
+            .OrderBy(line => line.Timestamp).Concat(chatProvider.Unheard.Take(unheardLines)).TakeLast(MostLines).ToList();
 
         // The oldest lines take their views along. If the texts moved up from view to view instead, each new line would lay out all anew.
         var oldest = lines.FirstOrDefault();

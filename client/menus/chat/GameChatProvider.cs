@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.match.behaviours;
 using Stage;
 using Vesk.game.messages.chat;
@@ -13,14 +14,20 @@ namespace marro;
 
 /// <summary>
 /// What the players of an online match say to each other. Matches on this device have no chat. Up to where the player has read, and
-/// what wasn't sent, is known until the program ends: the table may be laid anew at any moment.
+/// what wasn't sent or heard, is known until the program ends: the table may be laid anew at any moment.
 /// </summary>
 public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestroyed
 {
     private static readonly Dictionary<GameID, long> lastViewed = [];
     private static readonly Dictionary<(GameID Game, string? Player), string> drafts = [];
+    private static readonly Dictionary<(GameID Game, string? Player), UnheardLines> unheardLines = [];
 
     private (GameID Game, string? Player)? seat;
+    private UnheardLines unheard = new();
+
+    /// <summary>There are lines from an earlier table, and only the history will tell which of them the server has heard.</summary>
+    private bool isCatchingUp;
+
     private SessionProvider? session;
     private VeskMatch? match;
 
@@ -28,9 +35,14 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
     {
         lastViewed.Clear();
         drafts.Clear();
+        unheardLines.Clear();
     };
 
-    public override bool IsInTouch => match is not VeskOnlineMatch { IsInTouch: false };
+    public override bool IsInTouch => !isCatchingUp && match is not VeskOnlineMatch { IsInTouch: false };
+
+    public override bool TakesLines => IsInTouch || match is VeskOnlineMatch { gameOver: false };
+
+    public override IReadOnlyList<ClientChatMessage> Unheard => unheard.Lines;
 
     public override string Draft
     {
@@ -49,8 +61,9 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         session = SessionProvider.Find();
         session.AddListener<GameChatMessages>(TakeHistory);
         session.AddListener<GameChatAdded>(TakeLine);
-        // Until the table knows what is played, the model may still speak of the match before.
-        while (!Finder.TryFind(out match) || Finder.FindOrThrow<ZOVMatchHub>().MatchData is null)
+        // Until the table knows what is played, the model may still speak of the match before. And until it stands, it may have to connect
+        // anew, which costs what was asked.
+        while (!Finder.TryFind(out match) || Finder.FindOrThrow<ZOVMatchHub>().MatchData is null || match is VeskOnlineMatch { LeavesByItself: false })
             yield return null;
         if (chatAvailable())
             Init();
@@ -71,7 +84,10 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
 
     protected override void getInitialChatMessages()
     {
-        seat = (Game, PlatformProvider.Token?.AccountID);
+        var player = (Game, PlatformProvider.Token?.AccountID);
+        seat = player;
+        unheard = unheardLines.GetValueOrDefault(player) ?? (unheardLines[player] = new UnheardLines());
+        isCatchingUp = Unheard.Count > 0;
         LastViewedTimestamp = lastViewed.GetValueOrDefault(Game);
         match.OrNone()?.Write(new GetGameChat());
     }
@@ -94,13 +110,43 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         Message = message.Message,
     };
 
-    protected override void addChatMessage(object outgoing) => match.OrNone()?.Write(new AddGameChat { Message = (GameChatMessage)outgoing });
+    protected override void addChatMessage(object outgoing)
+    {
+        unheard.Add(convertToClientChatMessage(outgoing)!);
+        if (!isCatchingUp)
+            Write(outgoing);
+    }
+
+    /// <summary>A table that is given up loses what is written to it.</summary>
+    private void Write(object line)
+    {
+        if (match is not VeskOnlineMatch { LeftBecauseOf: not ReconnectBehaviour.None })
+            match.OrNone()?.Write(new AddGameChat { Message = (GameChatMessage)line });
+    }
 
     private void TakeHistory(GameChatMessages history)
     {
         foreach (var line in history.Messages ?? [])
             ChatMessageAdded(line);
+
+        // Lines that were said here, after the history was asked for, are not in it, though the same words may be.
+        var own = Messages.Where(IsOwn).ToList();
+        if (isCatchingUp)
+            unheard.RemoveHeard(own);
+        unheard.NoteHeard(own);
+        if (!isCatchingUp)
+            return;
+        isCatchingUp = false;
+        foreach (var line in Unheard)
+            Write(convertToOutgoingChatMessage(line));
     }
 
-    private void TakeLine(GameChatAdded added) => ChatMessageAdded(added.Message!);
+    private void TakeLine(GameChatAdded added)
+    {
+        ChatMessageAdded(added.Message!);
+        if (convertToClientChatMessage(added.Message) is { } line && IsOwn(line))
+            unheard.Hear(line);
+    }
+
+    private static bool IsOwn(ClientChatMessage line) => line.AccountID == AccountUtils.GetLocalAccountID();
 }

@@ -5,6 +5,7 @@ using Stage;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
+using Vesk.utils.localization;
 
 namespace Tricks.Menus;
 
@@ -17,6 +18,7 @@ internal sealed class ChatLine : ZOVChatMessageView
     [Authored] private Speech speech = null!;
     [Authored] private VerticalLayout lines = null!;
     [Authored] private HorizontalLayout caption = null!;
+    [Authored] private bool isForTwo;
 
     /// <summary>Inactive, for the <see cref="ChatView"/> to copy.</summary>
     /// <param name="isForTwo">It goes without name and time.</param>
@@ -24,6 +26,7 @@ internal sealed class ChatLine : ZOVChatMessageView
     {
         var line = new ChatLine
         {
+            isForTwo = isForTwo,
             face = new Image { BlocksRays = false },
             lines = new VerticalLayout { Spacing = 3 },
             caption = new HorizontalLayout { Spacing = 8 },
@@ -44,6 +47,10 @@ internal sealed class ChatLine : ZOVChatMessageView
     public override void ConstructMessage(ClientChatMessage message, ByteColour messageColor, ByteColour userColor)
     {
         base.ConstructMessage(message, messageColor, userColor);
+        var isUnheard = message.Timestamp < 0;
+        if (isUnheard)
+            timeField.Text = L.LT("chat.sending");
+        caption.gameObject.IsActive = isUnheard || !isForTwo;
         var (isOwn, name) = (message.AccountID == AccountUtils.GetLocalAccountID(), SanitizedTextUtils.SanitizedUsername(message.ScreenName) ?? "");
         (nameField.Text, face.Sprite) = (name, Portraits.Small(name));
         nameField.gameObject.IsActive = face.gameObject.IsActive = !isOwn;

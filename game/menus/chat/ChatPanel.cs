@@ -79,7 +79,7 @@ internal static class ChatPanel
 
     private static (SceneObject Lines, SceneObject Field, SceneObject Send) Contents(ChatView chat, string hint, bool isForTwo)
     {
-        chat.messageInput = new TextField();
+        chat.messageInput = new TextField { IsTypedOver = false };
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
         chat.sendButton = new Button().Calls(chat, static chat => chat.Event_SendChatMessage());
         chat.messagePrototype = ChatLine.Build(isForTwo);

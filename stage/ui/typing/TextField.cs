@@ -59,6 +59,13 @@ public partial class TextField : ValueControl<string>, IAfterEveryFrame, IOnPres
     [Authored]
     public CharacterValidator? Validator { get; set; }
 
+    /// <summary>
+    /// A single line that keys have come to is selected, so that the next letter replaces it. Otherwise the player goes on at its end, as
+    /// in a message that waits to be finished.
+    /// </summary>
+    [Authored]
+    public bool IsTypedOver { get; set; } = true;
+
     /// <summary>Without one, that of the letters.</summary>
     [Authored]
     public Colour? CaretColour { get; set; }
@@ -131,14 +138,14 @@ public partial class TextField : ValueControl<string>, IAfterEveryFrame, IOnPres
         HoldKeyboard(false);
     }
 
-    /// <summary>A single line that keys have come to is typed over; a longer text is too much to lose by one key.</summary>
+    /// <summary>A text of several lines is too much to lose by one key.</summary>
     public override void OnSelected(EventData cause)
     {
         base.OnSelected(cause);
         if (!IsUsable)
             return;
         if (Lines == FieldLines.One && selecting is null)
-            SelectAll();
+            Selection = (IsTypedOver ? 0 : Text.Length, Text.Length);
         SetEditing(true);
     }
 

@@ -97,6 +97,23 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Assert.That((Words.Contains("Good eve"), Words.Contains("Back to the game")), Is.EqualTo((false, true)));
     }
 
+    [TestCase(Key.Home)]
+    [TestCase(Key.Control, Key.A)]
+    public void Half_a_line_is_finished_at_its_end(params Key[] before)
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Good eve");
+        Host.Press(before);
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("ning\n");
+        Host.RunUntil(() => Words.Contains("Good evening"));
+    }
+
     [Test]
     public void It_is_folded_at_first_and_marks_what_the_opponent_says()
     {
@@ -137,23 +154,26 @@ public sealed class ChatAtTableTests : OnlineMatchTest
     }
 
     [Test]
-    public void What_is_said_while_the_connection_is_broken_waits_in_its_field()
+    public void What_is_said_while_the_connection_is_broken_is_in_sight_and_goes_with_the_next()
     {
         SitDown();
         Press("Chat");
         Host.RunSeconds(1);
+        Host.Type("Good evening!\n");
+        Host.RunUntil(() => Words.Contains("Good evening!"));
+        Assert.That(Words, Has.None.EqualTo("Sending …"));
         Services.Break(Fault.Cut, "match");
         Services.Break(Fault.Refusing, "match");
         Host.RunSeconds(1);
-        Host.Type("Hello?\n");
+        Host.Type("Hello?\nIt is so quiet here that I can hear the clock.\n");
         Host.RunSeconds(3);
-        Assert.That((Chat.messageInput.Text, Chat.sendButton.Interactable), Is.EqualTo(("Hello?", false)));
+        Assert.That((Chat.messageInput.Text, Words.Contains("Hello?"), Words.Count(static words => words == "Sending …")), Is.EqualTo(("", true, 2)));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+        Pictures.Keep("chat-broken", Host);
 
         Services.Mend();
-        Host.RunUntil(() => Chat.sendButton.Interactable);
-        Host.Press(Key.Enter);
-        Host.RunSeconds(1);
-        Assert.That((Chat.messageInput.Text, Words.Contains("Hello?")), Is.EqualTo(("", true)));
+        Host.RunUntil(() => !Words.Contains("Sending …"));
+        Assert.That((Words.Contains("Hello?"), Opposite.Heard.Count(static message => message.Contains("\"Hello?\""))), Is.EqualTo((true, 1)));
     }
 
     [Test]

@@ -1,0 +1,39 @@
+namespace marro;
+
+/// <summary>
+/// What a player has said in a match and hasn't seen in its chat yet. It outlasts the table: the next one says it again, unless the
+/// server had heard it and only the answer was lost.
+/// </summary>
+internal sealed class UnheardLines
+{
+    private readonly List<ClientChatMessage> lines = [];
+
+    /// <summary>The time stamp of the player's newest line that has come back.</summary>
+    private long newestHeard;
+
+    public IReadOnlyList<ClientChatMessage> Lines => lines;
+
+    public void Add(ClientChatMessage line) => lines.Add(line);
+
+    /// <param name="line">Of the player's, and has come back. If the server has changed its words, it is the oldest.</param>
+    public void Hear(ClientChatMessage line)
+    {
+        if (lines.Count > 0)
+            lines.RemoveAt(Math.Max(0, PlaceOf(line)));
+        NoteHeard([line]);
+    }
+
+    /// <param name="history">Of the player's lines alone. Those that had come back before say nothing of these, even in the same words.</param>
+    public void RemoveHeard(IEnumerable<ClientChatMessage> history)
+    {
+        foreach (var line in history)
+        {
+            if (line.Timestamp > newestHeard && PlaceOf(line) is >= 0 and var place)
+                lines.RemoveAt(place);
+        }
+    }
+
+    public void NoteHeard(IEnumerable<ClientChatMessage> history) => newestHeard = history.Select(static line => line.Timestamp).Append(newestHeard).Max();
+
+    private int PlaceOf(ClientChatMessage line) => lines.FindIndex(unheard => unheard.Message == line.Message);
+}
