@@ -81,6 +81,37 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
         Game.TakeErrors();
     }
 
+    [TestCase("Bobby calls it off")]
+    [TestCase("she stops waiting")]
+    [TestCase("the table is laid anew")]
+    public void What_happens_while_the_service_thinks_comes_first(string happens)
+    {
+        using var opposite = SitDownInFirstTrick();
+        Press("Settings");
+        Press("Call it off");
+        Services.Slowness = TimeSpan.FromSeconds(8);
+        Services.Break(Fault.Slow, "getgames");
+        Press("Call it off");
+        Host.RunSeconds(1);
+        switch (happens)
+        {
+            case "Bobby calls it off":
+                opposite.Resign();
+                Read("Bobby would rather not play now.");
+                Game.RunUntil(() => Game.IsAtLandingMenu);
+                return;
+            case "she stops waiting":
+                Press("Stop waiting");
+                Await<SettingsPrompt>();
+                break;
+            case "the table is laid anew":
+                CommandUtil.Execute(new ZOVReloadMatch());
+                break;
+        }
+        Host.RunSeconds(20);
+        Assert.That((Game.IsAtTable, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
+    }
+
     [Test]
     public void Who_loses_by_a_card_that_was_on_its_way_reads_so()
     {
