@@ -36,6 +36,6 @@ public sealed class AcceptRematch(GameID game, string friendName) : FriendsStep
         { IsCalledOff: true } => CalledOffGame.NewMessage(L.LT("multiplayer.calledoff", Markup.Escape(friendName))),
         _ when check.EndsLogin() => new("login.over", title: null),
         { IsUndecided: true } => new("network.checkConnection", title: null),
-        _ => new("multiplayer.matchRemoved", title: null),
+        _ => new("match.endofgame.rematch.answered", title: null),
     };
 }

@@ -29,7 +29,7 @@ public sealed class RematchTests : OnlineGamesTest
     }
 
     [TestCase(true, "Bobby has called it off.")]
-    [TestCase(false, "You have no part in this game any more.")]
+    [TestCase(false, "You have answered on another device.")]
     public void Who_accepts_in_that_second_is_told_and_stays_with_the_results(bool isFriend, string words)
     {
         HearWish();
