@@ -15,6 +15,9 @@ public class SimpleGameMessageQueue : GameMessageQueueBase
     /// <summary>The results have arrived, whether they are shown yet or not.</summary>
     public bool GameCompletedRcvd { get; private set; }
 
+    /// <summary>They stay for whoever has already left the table.</summary>
+    public ZOVGameResults? Results { get; private set; }
+
     public override int Count => queue.Count;
 
     /// <param name="filterPredicate">True for what <b>stays</b>.</param>
@@ -31,14 +34,14 @@ public class SimpleGameMessageQueue : GameMessageQueueBase
     protected override void clear()
     {
         queue.Clear();
-        GameCompletedRcvd = false;
+        (GameCompletedRcvd, Results) = (false, null);
     }
 
     protected virtual void checkForGameEndConditions(IGameMessage message)
     {
         if (message is not SequenceMessage { Msg: { } inner } || !isGameEndMessage(inner))
             return;
-        GameCompletedRcvd = true;
+        (GameCompletedRcvd, Results) = (true, inner as ZOVGameResults);
         Finder.TryFind<VeskOnlineMatch>()?.gameOver = true;
     }
 

@@ -7,6 +7,7 @@ using ravirorade.utils;
 using ravirorade.vesk.data;
 using Stage;
 using Stage.UI;
+using tricks.vesk.networking;
 using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
@@ -97,7 +98,8 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         StartRoutine(KeepUpToDate());
     }
 
-    protected virtual ConfirmOrDenyPrompt QuestionToResign(DataComposition game) =>
+    /// <param name="isFirstTrick">It hasn't ended yet.</param>
+    protected virtual ConfirmOrDenyPrompt QuestionToResign(DataComposition game, bool isFirstTrick) =>
         new ConfirmOrDenyPrompt(PromptTexts.AsData("lobby.resign.confirmation", title: "settings.resign.title")).WithFlavor(PromptFlavors.Resign);
 
     protected void Remove(DataComposition game) => gamesData.Remove(game);
@@ -152,10 +154,20 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
 
     private IEnumerator Resign(DataComposition game)
     {
-        var question = QuestionToResign(game);
-        yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, question);
-        if (question.Result)
-            yield return new ResignCasualGame(game.GetOne<IDComponent<GameID>>(), notifyOnFailure: true).ThenMaybe(() => Remove(game));
+        var id = game.GetOne<IDComponent<GameID>>().ID;
+        var asking = new AskToGiveUp(
+            id, TricksGameResults.IsFirstTrick(game.GetOne<ReconnectableGameData>().TurnNumber), isFirstTrick => QuestionToResign(game, isFirstTrick),
+            static question => new DisplayGenericPrompt(ModalScopes.Find().Modal, question));
+        yield return asking;
+        if (asking.Games is { } games)
+            gamesData.UpdateWith(games);
+
+        if (asking.IsAgreed)
+            yield return new ResignCasualGame(id, notifyOnFailure: true).ThenMaybe(() => Remove(game));
+        else if (asking.IsUndecided)
+            yield return new ShowMessage("dialogmessages.resignfromgame.failure");
+        else if (asking.IsTooLate && !IsDestroyed)
+            Event_ViewResults(game);
     }
 
     private void UpdateRows()

@@ -25,11 +25,11 @@ public sealed class TricksContinueGamePromptBehaviour : ContinueGamePromptBehavi
     }
 
     /// <summary>It names the game, since a player may have several with the same opponent.</summary>
-    protected override ConfirmOrDenyPrompt QuestionToResign(DataComposition game)
+    protected override ConfirmOrDenyPrompt QuestionToResign(DataComposition game, bool isFirstTrick)
     {
-        var data = game.GetOne<ReconnectableGameData>();
-        if (TricksGameResults.IsFirstTrick(data.TurnNumber))
+        if (isFirstTrick)
             return CalledOffGame.NewQuestion();
+        var data = game.GetOne<ReconnectableGameData>();
         var words = L.LT("games.giveup.question", Markup.Escape(data.OpponentName), data.CreatedAt.AsLocalTime);
         return new ConfirmOrDenyPrompt(new DataComposition(new BasicDescription(words), new BasicName(L.LT("settings.resign.title")))).WithFlavor(PromptFlavors.Resign);
     }

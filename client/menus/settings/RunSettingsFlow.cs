@@ -7,6 +7,7 @@ using Stage;
 using tricks.match;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.finders;
@@ -40,7 +41,12 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
                 CommandUtil.Execute(new RunFeedbackFlow());
                 break;
             case SettingsPromptResult.Resign:
-                yield return AskToResign();
+                var asking = AskToResign();
+                yield return asking;
+                if (asking.IsUndecided)
+                    yield return Show(new FlavoredDismissablePrompt("dialogmessages.resignfromgame.failure", title: null));
+                if (prompter.IsLive() && !ZOVExitMatch.IsTooLate)
+                    CommandUtil.Execute(asking.IsAgreed ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
                 break;
             case SettingsPromptResult.SaveAndExit:
                 CommandUtil.Execute(new ZOVExitMatch(resign: false));
@@ -72,12 +78,19 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
         }
     }
 
-    /// <summary>In words that are true for the match at the table.</summary>
-    internal static ConfirmOrDenyPrompt QuestionToResign() => MatchOptions.TryFind() switch
+    /// <summary>About the match at the table. The results may arrive before the answer, and then there is nothing to decide.</summary>
+    internal static AskToGiveUp AskToResign()
+    {
+        var isFirstTrick = MatchOptions.TryFind() is { IsOfflineMatch: false } && CalledOffGame.IsStillPossible;
+        return new AskToGiveUp(isFirstTrick ? MatchModel.Find().GameID : null, isFirstTrick, QuestionToResign, ShowWhileGameLasts);
+    }
+
+    /// <summary>In words that are true for that match.</summary>
+    private static ConfirmOrDenyPrompt QuestionToResign(bool isFirstTrick) => MatchOptions.TryFind() switch
     {
         { IsTutorial: true } => Question("settings.tutorial.leave.question", "settings.tutorial.leave.title", PromptFlavors.LeaveTutorial),
         { IsPassAndPlay: true } => Question("settings.fortwo.end.question", "settings.fortwo.end.title", PromptFlavors.EndGameForTwo),
-        { IsOfflineMatch: false } when CalledOffGame.IsStillPossible => CalledOffGame.NewQuestion(),
+        { IsOfflineMatch: false } when isFirstTrick => CalledOffGame.NewQuestion(),
         { IsOfflineMatch: false } => Question("lobby.resign.confirmation", "settings.resign.title", PromptFlavors.Resign),
         _ => Question("playonline.confirmresign", "settings.resign.title", PromptFlavors.Resign),
     };
@@ -93,14 +106,6 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
                 question.Resolve(false);
             yield return null;
         }
-    }
-
-    private static IEnumerator AskToResign()
-    {
-        var question = QuestionToResign();
-        yield return ShowWhileGameLasts(question);
-        if (question.Resolved && !ZOVExitMatch.IsTooLate)
-            CommandUtil.Execute(question.Result ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
     }
 
     private static ConfirmOrDenyPrompt Question(string message, string title, string flavor) =>

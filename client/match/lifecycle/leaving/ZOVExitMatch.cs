@@ -1,6 +1,8 @@
 using System.Collections;
 using marro;
+using marro.src.account;
 using tricks.match;
+using tricks.vesk.networking;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
@@ -31,7 +33,7 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (IsTooLate)
             yield break;
 
-        var (match, model) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find());
+        var (match, model, messages) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find(), Finder.FindOrThrow<SimpleGameMessageQueue>());
         var options = model.Options!;
         var isDefeat = resign && !options.IsOfflineMatch && !CalledOffGame.IsStillPossible;
         LeavingTable.StopPlay();
@@ -49,7 +51,9 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (Next is not null)
             CommandUtil.Execute(Next());
 
-        // No results will come that tell it.
+        // No results will be shown that tell it. But they may have arrived, and know of a last card that this table hasn't seen.
+        if (resign && !options.IsOfflineMatch && messages.Results is TricksGameResults { results: { } players } results)
+            isDefeat = !results.WasCalledOff && players.Any(static player => !player.didWin && player.accountID == AccountUtils.GetLocalAccountID());
         if (isDefeat)
             CommandUtil.Execute(new ShowMessage("multiplayer.matchResignedByYou"));
     }

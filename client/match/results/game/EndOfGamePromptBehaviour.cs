@@ -9,6 +9,7 @@ using tricks.vesk;
 using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk.data;
+using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core.commands;
 using zyv.core.match;
@@ -34,7 +35,7 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
     /// <summary>Copied for each round of each player. Its first label gets the points, treasures included.</summary>
     [Authored] public SceneObject roundScorePrefab = null!;
 
-    private TricksRunRematchFlow? rematch;
+    private Command? rematch;
 
     /// <summary>Whose facts go into the labels of the local player, and whose into the opponent's.</summary>
     protected virtual (EntityComponent Local, EntityComponent Opponent) Sides =>
@@ -42,6 +43,9 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
 
     /// <summary>Against a friend online.</summary>
     protected bool MayAskForRematch => Prompt.OptionsData.Options.IsBetweenFriends();
+
+    /// <summary>There the friend waits for the player.</summary>
+    protected GameID? FriendsRematch { get; set; }
 
     /// <summary>It may have opened the next ones.</summary>
     protected bool HasWonChallenge => Prompt.OptionsData.IsChallenge && EntryOf(Sides.Local).didWin;
@@ -67,7 +71,9 @@ public class EndOfGamePromptBehaviour : PromptBehaviour<EndOfGamePrompt>
         if (MayAskForRematch)
         {
             var friend = EntryOf(Sides.Opponent);
-            rematch = new TricksRunRematchFlow(friend.accountID!, friend.playerName ?? "", Prompt.OptionsData.Options.PointsToWin(), Prompt.BeganAt);
+            rematch = FriendsRematch is { } game
+                ? new AcceptRematch(game, friend.playerName.AsPlayerName() ?? "")
+                : new TricksRunRematchFlow(friend.accountID!, friend.playerName ?? "", Prompt.OptionsData.Options.PointsToWin(), Prompt.BeganAt);
             CommandUtil.Execute(rematch);
             return;
         }

@@ -27,6 +27,9 @@ public sealed class FindChallenge : FailableCommand
     /// <summary>None also if nobody knows, or if the friend was challenged first: of two such games only the older one counts.</summary>
     public GameID? Game { get; private set; }
 
+    /// <summary>The same, whoever has asked for it: the player may have done so on another device.</summary>
+    public GameID? Open { get; private set; }
+
     protected override IEnumerator execute()
     {
         var request = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
@@ -35,8 +38,10 @@ public sealed class FindChallenge : FailableCommand
 
         // Both players must find the same, so nothing may depend on a device, such as the order of letters.
         var beginning = since(request.Games);
-        if (request.Games.Where(game => game.createdAt > beginning && IsOpen(game)).MinBy(static game => (game.createdAt, game.gameID)) is { } first && first.options.IsChallengeBy(friend))
-            Game = first.gameID;
+        var first = request.Games.Where(game => game.createdAt > beginning && IsOpen(game)).MinBy(static game => (game.createdAt, game.gameID));
+        Open = first?.gameID;
+        if (first?.options.IsChallengeBy(friend) == true)
+            Game = Open;
     }
 
     private bool IsOpen(SaveMetaData game) =>

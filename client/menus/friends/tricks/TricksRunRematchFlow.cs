@@ -9,8 +9,9 @@ using zyv.core.ui.prompt.prompts;
 namespace tricks.menus.commands;
 
 /// <summary>
-/// Leads from the results of a game to the next one against the same friend: to the table where that friend waits already, or else to
-/// a new one. So two friends who ask each other meet at one table. If it fails, the player stays with the results.
+/// Leads from the results of a game to the next one against the same friend: to one that either of them has asked for already, or else
+/// to a new one. So two friends who ask each other meet at one table, and nobody asks on two devices. If it fails, the player stays with
+/// the results.
 /// </summary>
 /// <param name="points">They end the game.</param>
 /// <param name="since">See <see cref="FindChallenge(AccountID, long)"/>.</param>
@@ -22,7 +23,7 @@ public sealed class TricksRunRematchFlow(AccountID friend, string friendName, in
         yield return Await(waiting, wait);
         if (wait.IsGivenUp)
             yield break;
-        if (waiting.Game is { } game)
+        if (waiting.Open is { } game)
         {
             GoOnWith(new ChangeTable(ChallengeFriend.WayTo(game)));
             yield break;

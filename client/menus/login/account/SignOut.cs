@@ -35,9 +35,9 @@ internal sealed class SignOut : Command
         var givesUp = Table is { IsLive: true } && !ZOVExitMatch.IsTooLate;
         if (givesUp)
         {
-            var question = RunSettingsFlow.QuestionToResign();
-            yield return RunSettingsFlow.ShowWhileGameLasts(question);
-            IsCalledOff = !question.Result && !ZOVExitMatch.IsTooLate;
+            var asking = RunSettingsFlow.AskToResign();
+            yield return asking;
+            IsCalledOff = asking is { IsAgreed: false, IsUndecided: false } && !ZOVExitMatch.IsTooLate;
             if (IsCalledOff)
                 yield break;
         }

@@ -1,5 +1,6 @@
 using System.Collections;
 using localization;
+using ravirorade.match.commands;
 using Stage;
 using Stage.Events;
 using Stage.UI;
@@ -15,6 +16,7 @@ using tricks.match;
 using tricks.menus.commands;
 using tricks.vesk;
 using tricks.vesk.networking;
+using Vesk.utils.ids;
 using Vesk.utils.localization;
 using zyv.core.input.context;
 using zyv.core.match;
@@ -223,22 +225,45 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             Send.Submit.To(plain.IsActive ? plain : brass, new EventData());
     }
 
-    /// <summary>The friend may ask first, and would else wait for somebody who only reads the results.</summary>
+    /// <summary>
+    /// The friend may ask first, and would else wait for somebody who only reads the results. The offer goes if the friend takes it back,
+    /// or the player declines it on another device.
+    /// </summary>
     private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
     {
         // The friend's wish gets its line from the start, or the buttons would go down under the finger that presses them.
         if (told is null)
             Tell("");
+        var verdict = told!.Get<Label>()!.Text;
         while (true)
         {
             var challenge = new FindChallenge(friend.accountID!, Prompt.BeganAt);
             yield return challenge;
-            if (challenge.Game is not null)
-                break;
+            if (challenge.Game is { } game)
+            {
+                FriendsRematch = game;
+                Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(friend.playerName.AsPlayerName())));
+                NameBrass("match.endofgame.rematch.accept");
+                yield return WhileOpen(game);
+                FriendsRematch = null;
+                Tell(verdict);
+                NameBrass("match.endofgame.rematch");
+            }
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
-        Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(friend.playerName.AsPlayerName())));
-        NameBrass("match.endofgame.rematch.accept");
+    }
+
+    /// <summary>Also while the player plays it on another device, and may want to go on here.</summary>
+    private static IEnumerator WhileOpen(GameID game)
+    {
+        CheckActiveInGame check;
+        do
+        {
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+            check = new CheckActiveInGame(game) { LogsErrors = false };
+            yield return check;
+        }
+        while (check.ActiveInGame || check.IsUndecided);
     }
 
     private void NameWinner(TricksGameResultsEntry winner)

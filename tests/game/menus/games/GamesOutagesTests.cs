@@ -15,6 +15,7 @@ public sealed class GamesOutagesTests : OnlineGamesTest
     {
         ["open a game"] = new("playturn", "The game can't be opened", ["Row"]),
         ["take the seat"] = new("createplayersession", "The game can't be opened", ["Row"]),
+        ["look before giving up"] = new("getgames", "The game is still on your list", ["Resign", "Call it off"]),
         ["give up"] = new("resignfromgame", "The game is still on your list", ["Resign", "Call it off"]),
     };
 

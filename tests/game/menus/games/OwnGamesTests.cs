@@ -103,7 +103,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
         var beginning = Words.Single(static word => word.StartsWith("To 21, "))["To 21, ".Length..];
         Press("Resign");
         Await<ConfirmOrDenyPrompt>();
-        Assert.That(Words, Has.Some.StartsWith($"Your game with Bobby, {beginning}, ends,\nand Bobby wins."));
+        Assert.That(Words, Has.Some.StartsWith($"Your game with Bobby, {beginning},\nends, and Bobby wins."));
         Assert.That(Proofreader.Faults(), Is.Empty);
     }
 

@@ -112,19 +112,20 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
     }
 
     [Test]
-    public void Who_cannot_even_give_up_a_live_game_is_signed_out_all_the_same()
+    public void Who_cannot_even_give_up_a_live_game_is_signed_out_all_the_same([Values] bool isFirstTrick)
     {
         SitDownForGood(new() { ["matchType"] = "Live" });
-        Game.Play(3);
+        if (!isFirstTrick)
+            Game.Play(3);
         Game.RunToChoice();
         Press("Settings");
         Press("Account");
         Press("Sign out");
         Host.Network.Pretended = Reachability.None;
-        Press("Resign");
+        Press(isFirstTrick ? "Call it off" : "Resign");
 
-        Await<FlavoredDismissablePrompt>();
-        Press("OK");
+        if (!isFirstTrick)
+            Read("You have given up this game.");
         Read("You are signed out.");
         Assert.That((Game.IsInMenus, AccountUtils.IsLoggedIn()), Is.EqualTo((true, false)));
         Game.TakeErrors();

@@ -1,7 +1,12 @@
 using ravirorade.match.commands;
 using ravirorade.settings;
+using ravirorade.vesk.data;
+using Services;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
+using tricks.match;
+using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests.Settings;
@@ -39,6 +44,107 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
         SeeVictory();
         Host.RunSeconds(2);
         Assert.That(Prompts.Any(static prompt => prompt is SettingsPrompt or ConfirmOrDenyPrompt), Is.False);
+    }
+
+    /// <summary>Her table may show the cards only later, as while others fly.</summary>
+    [Test]
+    public void What_could_be_called_off_when_she_was_asked_is_lost_only_if_she_agrees_to_that([Values] bool agrees, [Values] bool hasSeenCards)
+    {
+        using var opposite = SitDownInFirstTrick();
+        Press("Settings");
+        Press("Call it off");
+        Await<ConfirmOrDenyPrompt>();
+        EndTrick(opposite, hasSeenCards);
+
+        Press("Call it off");
+        Control("Keep playing");
+        Assert.That(Words, Does.Contain("Too late to call it off. Resign?").And.Some.StartsWith("The game ends, and your opponent wins."));
+        Press(agrees ? "Resign" : "Keep playing");
+        if (agrees)
+            Read("You have given up this game.");
+        else
+            Await<SettingsPrompt>();
+        Assert.That(Services.IsPlaying(Mirabelle), Is.EqualTo(!agrees));
+    }
+
+    [Test]
+    public void Without_an_answer_nothing_is_called_off_and_the_table_stays()
+    {
+        using var opposite = SitDownInFirstTrick();
+        Press("Settings");
+        Press("Call it off");
+        Services.Refuse("getgames", 503);
+        Press("Call it off");
+        Read("The game is still on your list.");
+        Await<SettingsPrompt>();
+        Assert.That((Game.IsAtTable, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
+        Game.TakeErrors();
+    }
+
+    [TestCase("Bobby calls it off")]
+    [TestCase("she stops waiting")]
+    [TestCase("the table is laid anew")]
+    public void What_happens_while_the_service_thinks_comes_first(string happens)
+    {
+        using var opposite = SitDownInFirstTrick();
+        Press("Settings");
+        Press("Call it off");
+        Services.Slowness = TimeSpan.FromSeconds(8);
+        Services.Break(Fault.Slow, "getgames");
+        Press("Call it off");
+        Host.RunSeconds(1);
+        switch (happens)
+        {
+            case "Bobby calls it off":
+                opposite.Resign();
+                Read("Bobby would rather not play now.");
+                Game.RunUntil(() => Game.IsAtLandingMenu);
+                return;
+            case "she stops waiting":
+                Press("Stop waiting");
+                Await<SettingsPrompt>();
+                break;
+            case "the table is laid anew":
+                CommandUtil.Execute(new ZOVReloadMatch());
+                break;
+        }
+        Host.RunSeconds(20);
+        Assert.That((Game.IsAtTable, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
+    }
+
+    [Test]
+    public void Who_loses_by_a_card_that_was_on_its_way_reads_so()
+    {
+        using var opposite = SitDownInFirstTrick();
+        EndTrick(opposite, isSeen: false);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Read("You have given up this game.");
+    }
+
+    /// <returns>Bobby, whose card would end it.</returns>
+    private PeerMatch SitDownInFirstTrick()
+    {
+        Start();
+        BringBoth();
+        var game = Services.BeginGame(Mirabelle, Bobby.Account, seed: 9);
+        var opposite = Bobby.Play(game.GameID, answersAtOnce: false);
+        Game.Run(new PlayVeskOnlineMatch(game, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+
+        // The seed asks her twice, and then him.
+        Game.Play(1);
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Game.RunUntil(() => opposite.Request is not null);
+        return opposite;
+    }
+
+    private void EndTrick(PeerMatch opposite, bool isSeen)
+    {
+        if (!isSeen)
+            Scenes.Find<ZOVMatchMessageConsumer>()!.Suspend();
+        opposite.PlayOn();
+        Game.RunUntil(() => Services.Awaits(Mirabelle));
+        if (isSeen)
+            Game.RunUntil(() => !CalledOffGame.IsStillPossible);
     }
 
     /// <summary>Before that the game would only be called off.</summary>

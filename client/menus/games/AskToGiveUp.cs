@@ -1,0 +1,65 @@
+using System.Collections;
+using marro;
+using ravirorade.utils;
+using tricks.vesk.networking;
+using Vesk;
+using Vesk.utils.ids;
+using Vesk.utils.localization;
+using zyv.core.commands;
+using zyv.core.data;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>
+/// Asks whether the player gives up a game. Online the question may stay open while somebody plays on, and what could be called off is
+/// lost by then. So after a yes the service tells how the game stands, and whoever would lose it after all is asked for that.
+/// </summary>
+/// <param name="game">None if nothing can change meanwhile.</param>
+/// <param name="isFirstTrick">As far as this device knows.</param>
+/// <param name="newQuestion">For a game in its first trick, or for one that is well under way.</param>
+/// <param name="show">Ends with the answer, or with the scene.</param>
+internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, ConfirmOrDenyPrompt> newQuestion, Func<ConfirmOrDenyPrompt, IEnumerator> show) : Command
+{
+    /// <summary>To what was true at the time of the answer.</summary>
+    public bool IsAgreed { get; private set; }
+
+    /// <summary>The player has said yes, but nobody knows what it would cost now.</summary>
+    public bool IsUndecided { get; private set; }
+
+    /// <summary>The same, but the game has ended meanwhile. Its result waits for the player, and may be a win.</summary>
+    public bool IsTooLate { get; private set; }
+
+    /// <summary>The player's games, as they stood after the answer. None if they weren't asked for.</summary>
+    public IReadOnlyList<SaveMetaData>? Games { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var question = newQuestion(isFirstTrick);
+        yield return show(question);
+        while (question.Result && game is not null)
+        {
+            var (list, wait) = (new GetReconnectableGames(ZOVConstants.PlatformClient), new WaitForAnswer());
+            yield return list.WhilePlayerWaits(wait);
+            if (wait.IsGivenUp)
+                yield break;
+            IsUndecided = list.Status().Failed;
+            if (IsUndecided)
+                yield break;
+
+            Games = list.Games;
+            var found = Games.FirstOrDefault(each => each.gameID == game);
+            IsTooLate = found is { gameResults: not (null or "") };
+            if (IsTooLate)
+                yield break;
+            if (!isFirstTrick || found is null || TricksGameResults.IsFirstTrick(found.turnNumber))
+                break;
+
+            isFirstTrick = false;
+            question = newQuestion(isFirstTrick);
+            question.PromptData!.GetOne<BasicName>().SetName(L.LT("multiplayer.calloff.late"));
+            yield return show(question);
+        }
+        IsAgreed = question.Result;
+    }
+}
