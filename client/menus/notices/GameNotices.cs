@@ -1,4 +1,6 @@
 using marro.matchMaking;
+using Networking.game.messages.pbm;
+using tricks.vesk.networking;
 using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core;
@@ -23,6 +25,8 @@ internal static class GameNotices
     {
         PBMTurnReady turn => turn.GameID,
         PBMMatchFound match => match.GameID,
+        PBMGameResigned resignation => resignation.GameID,
+        TricksGameResults results => results.GameID ?? results.saveData?.gameID,
         _ => null,
     };
 }
