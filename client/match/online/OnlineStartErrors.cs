@@ -49,11 +49,12 @@ public static class OnlineStartErrors
 
     public static LocalizedString MessageFor(ErrorInfo failure)
     {
-        if (failure.Exception is Reason reason)
+        if (failure.Exception is Reason { EndedGame: null } reason)
             return reason.Message;
 
         return new("dialogmessages.continuegame.failure", L.LT(RefusalIn(failure) switch
         {
+            _ when EndedGameIn(failure) is not null => GameEnded,
             null => "dialogmessages.continuegame.failure.service",
             var answer when IsNoSuchGame(answer) => GameEnded,
             var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",

@@ -75,6 +75,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
             return;
         entering = new EnterOnlineGame(new ZOVPlayTurnCommand(data.GetOne<IDComponent<GameID>>(), 0, ZOVMatchTypes.CasualType));
         CommandUtil.Execute(entering);
+        StartRoutine(LookAgainAfter(entering));
     }
 
     /// <inheritdoc cref="Event_ReconnectToGame"/>
@@ -148,6 +149,14 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
             activeGamesPane.MoveLast();
             canShowOurTurnActiveGames = false;
         }
+    }
+
+    /// <summary>Whoever comes back from there has read that there is no such game any more.</summary>
+    private IEnumerator LookAgainAfter(Command way)
+    {
+        while (!way.Completed)
+            yield return null;
+        yield return Fetch(logsErrors: false);
     }
 
     private IEnumerator Resign(DataComposition game)

@@ -72,8 +72,10 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
 
     private IEnumerator LayLastTable(Command summary)
     {
-        if (LeadsToMenus)
+        // As between any two tables of different matches.
+        if (LeadsToMenus && Scenes.ActiveName == SceneNames.Playmat)
             yield return new ChangeScene(SceneNames.EmptyScene, forced: true);
+        var scene = Scenes.ActiveName;
         var start = new ExceptionHandledCommand(summary);
         yield return start;
         if (start.Status().Failed)
@@ -83,7 +85,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
         }
 
         // The curtain of whoever has led here mustn't lift before that table's own has fallen.
-        while (LeadsToMenus && Scenes.ActiveName == SceneNames.EmptyScene)
+        while (LeadsToMenus && Scenes.ActiveName == scene)
             yield return null;
     }
 }

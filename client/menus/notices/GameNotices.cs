@@ -8,7 +8,7 @@ using zyv.core.notifications;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>What the service tells of a game that has begun, or waits for the player: maybe by several notices, and by some only later.</summary>
+/// <summary>What the service tells of a game that has begun, waits for the player or has ended: maybe by several notices, and by some only later.</summary>
 internal static class GameNotices
 {
     /// <summary>The player knows how the game stands, and needn't hear of it until something new happens there.</summary>

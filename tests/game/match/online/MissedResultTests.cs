@@ -1,3 +1,4 @@
+using marro;
 using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
@@ -8,7 +9,9 @@ using tricks.match;
 using Vesk;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
 
@@ -46,6 +49,34 @@ public sealed class MissedResultTests : OnlineMatchTest
     }
 
     [Test]
+    public void Whose_host_alone_was_away_reads_it_only_once_though_a_notice_has_come()
+    {
+        SitDownPastFirstTrick();
+        Lose("match");
+        Opposite.Resign();
+        Game.RunUntil(() => Finder.FindOrThrow<Notifications>().All.Count > 0);
+        ReadVictory();
+    }
+
+    [Test]
+    public void Another_game_with_the_same_friend_is_told_of_afterwards()
+    {
+        SitDownPastFirstTrick();
+        using var other = Bobby.Play(Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID);
+        Game.RunUntil(() => Finder.FindOrThrow<Notifications>() is { Initialized: true, All.Count: > 0 });
+        Lose();
+        Opposite.Resign();
+        Host.RunSeconds(17);
+        Services.Mend();
+        Read(GivenUp);
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Does.Contain("Your game begins"));
+        Press("Play now");
+        Game.RunUntil(() => GameAtTable == other.GameID);
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void Whose_game_was_played_to_its_end_elsewhere_sees_the_summary_without_the_menus_in_between()
     {
         SitDown(new() { ["victoryScore"] = "1" });
@@ -59,11 +90,7 @@ public sealed class MissedResultTests : OnlineMatchTest
             Assert.That(Game.IsInMenus, Is.False);
             return Prompts.OfType<EndOfRoundPrompt>().Any();
         });
-        Game.DismissPrompts();
-        Await<EndOfGamePrompt>();
-        Assert.That(Words, Has.Some.EndsWith("for the rankings"));
-        Press("Back to the menu");
-        AssertDone();
+        ReadSummary();
     }
 
     /// <summary>From a card in the list, a question or a link.</summary>
@@ -80,6 +107,23 @@ public sealed class MissedResultTests : OnlineMatchTest
         Host.RunSeconds(1);
         Opposite.Resign();
         ReadVictory();
+    }
+
+    [Test]
+    public void Who_follows_a_link_to_it_sees_the_summary([Values] bool isAtStart)
+    {
+        SitDown(new() { ["victoryScore"] = "1" });
+        Game.Leave();
+        using (var elsewhere = Services.AddPeer(Mirabelle).Play(Session.GameID))
+            Game.RunUntil(() => elsewhere.Results is not null);
+        if (isAtStart)
+        {
+            CommandLine = ["--link", Link];
+            Game.Restart();
+        }
+        else
+            Scenes.Find<GameInit>()!.Instance_LinkActivated(Link);
+        ReadSummary();
     }
 
     [TestCase("is down", true)]
@@ -143,14 +187,16 @@ public sealed class MissedResultTests : OnlineMatchTest
     private void SitDownPastFirstTrick()
     {
         SitDown();
+        Finder.FindOrThrow<Notifications>().Request();
         Game.Play(3);
         Assert.That(Game.RunToChoice());
     }
 
-    private void Lose()
+    /// <param name="services">None for all.</param>
+    private void Lose(params string[] services)
     {
-        Services.Break(Fault.Cut);
-        Services.Break(Fault.Refusing);
+        Services.Break(Fault.Cut, services);
+        Services.Break(Fault.Refusing, services);
     }
 
     private void ReadVictory()
@@ -158,6 +204,16 @@ public sealed class MissedResultTests : OnlineMatchTest
         Read(GivenUp);
         AssertDone();
         Assert.That(Scores, Is.EqualTo("""{"match":{"2":1}}"""));
+    }
+
+    private void ReadSummary()
+    {
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        Await<EndOfGamePrompt>();
+        Assert.That(Words, Has.Some.EndsWith("for the rankings"));
+        Press("Back to the menu");
+        AssertDone();
     }
 
     /// <summary>And nothing tells of it again.</summary>
