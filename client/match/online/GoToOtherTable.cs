@@ -51,7 +51,7 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
         GameNotices.Settle(game);
         if (list.Games.FirstOrDefault(other => other.gameID == game) is { } listed)
         {
-            // What a finished game has brought can only be counted away from a table. But this one has brought nothing.
+            // What a finished game has brought can only be counted away from a table. One that was called off has brought nothing.
             yield return JSON.Deserialize<TricksGameResults>(listed.gameResults) is { WasCalledOff: true }
                 ? ViewFinishedGame.From(listed)
                 : new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));

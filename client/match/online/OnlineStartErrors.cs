@@ -45,7 +45,8 @@ public static class OnlineStartErrors
     public static SaveMetaData? EndedGameIn(ErrorInfo failure) => (failure.Exception as Reason)?.EndedGame;
 
     /// <summary>The service knows of no such game that the player could enter.</summary>
-    public static bool IsOver(ErrorInfo failure) => failure.Equals(NotInGame) || IsNoSuchGame(RefusalIn(failure));
+    public static bool IsOver(ErrorInfo failure) => failure.Equals(NotInGame) || EndedGameIn(failure) is not null
+        || (RefusalIn(failure) is { } answer && (answer.Contains("Response code: 404") || answer.Contains("Response code: 501")));
 
     public static LocalizedString MessageFor(ErrorInfo failure)
     {
@@ -54,9 +55,8 @@ public static class OnlineStartErrors
 
         return new("dialogmessages.continuegame.failure", L.LT(RefusalIn(failure) switch
         {
-            _ when EndedGameIn(failure) is not null => GameEnded,
+            _ when IsOver(failure) => GameEnded,
             null => "dialogmessages.continuegame.failure.service",
-            var answer when IsNoSuchGame(answer) => GameEnded,
             var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",
             _ => "dialogmessages.continuegame.failure.offline",
         }));
@@ -64,8 +64,6 @@ public static class OnlineStartErrors
 
     private static string? RefusalIn(ErrorInfo failure) =>
         (failure.Exception?.InnerException ?? (failure.Code is RequestErrors.HttpError or RequestErrors.NetworkError ? failure.Exception : null))?.Message;
-
-    private static bool IsNoSuchGame(string? refusal) => refusal is not null && (refusal.Contains("Response code: 404") || refusal.Contains("Response code: 501"));
 
     private static ErrorInfo Because(int code, string textKey) => new() { Code = code, Exception = new Reason(textKey) };
 

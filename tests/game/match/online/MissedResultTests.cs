@@ -49,12 +49,15 @@ public sealed class MissedResultTests : OnlineMatchTest
     }
 
     [Test]
-    public void Whose_host_alone_was_away_reads_it_only_once_though_a_notice_has_come()
+    public void Whom_a_notice_of_it_has_reached_first_reads_it_only_once()
     {
         SitDownPastFirstTrick();
-        Lose("match");
+        Lose("match", "isplayerstillactiveingame");
+        Game.RunUntil(() => !Services.Awaits(Mirabelle));
         Opposite.Resign();
         Game.RunUntil(() => Finder.FindOrThrow<Notifications>().All.Count > 0);
+        Host.RunSeconds(17);
+        Services.Mend();
         ReadVictory();
     }
 
