@@ -96,7 +96,10 @@ internal sealed class StormyMatch : IDisposable
         CompareLines();
         if (Game.IsInMenus)
             return;
-        CompareTables();
+
+        // Results that were missed in a break lie on a table of this device.
+        if (IsAtTable)
+            CompareTables();
         Game.ConfirmResults();
     }
 
@@ -109,7 +112,7 @@ internal sealed class StormyMatch : IDisposable
 
     /// <summary>The player sees how it has ended, or has left before and knows why.</summary>
     private bool HasEnded() => IsOver && entry is null && (Game.IsAtLandingMenu
-        || (IsAtTable && Game.HasEnded && Game.Prompts.OfType<tricks.match.EndOfGamePrompt>().Any()));
+        || (Game.HasEnded && Game.Prompts.OfType<tricks.match.EndOfGamePrompt>().Any()));
 
     private void Act()
     {

@@ -3,6 +3,9 @@ using marro;
 using ravirorade.match.vesk;
 using ravirorade.menus.commands;
 using ravirorade.vesk.data;
+using tricks.menus.commands;
+using tricks.vesk.networking;
+using Vesk.json;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
@@ -14,8 +17,8 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// Leaves this table for another online game of the player's, if the service says that it is under way. Else the player reads why, and
-/// the table stays.
+/// Leaves this table for another online game of the player's, if the service says that it is under way, or for its result if it has just
+/// ended. Else the player reads why, and the table stays.
 /// </summary>
 /// <param name="game">None for the list of all that wait.</param>
 public sealed class GoToOtherTable(GameID? game) : MenuStep
@@ -46,9 +49,12 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
             yield break;
         }
         GameNotices.Settle(game);
-        if (list.Games.Any(other => other.gameID == game && other.gameResults is null))
+        if (list.Games.FirstOrDefault(other => other.gameID == game) is { } listed)
         {
-            yield return new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
+            // What a finished game has brought can only be counted away from a table. One that was called off has brought nothing.
+            yield return JSON.Deserialize<TricksGameResults>(listed.gameResults) is { WasCalledOff: true }
+                ? ViewFinishedGame.From(listed)
+                : new ChangeTable(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
             yield break;
         }
 

@@ -1,3 +1,4 @@
+using Vesk;
 using Vesk.utils.localization;
 using RequestErrors = zyv.core.networking.commands.ZyvWebRequestCommand.ErrorCodes;
 
@@ -7,6 +8,8 @@ namespace zyv.core.match;
 /// <remarks>If the game service doesn't even name the game's host, its request's own failure is the reason.</remarks>
 public static class OnlineStartErrors
 {
+    private const string GameEnded = "dialogmessages.continuegame.failure.gameended";
+
     /// <summary>The match's host is out of reach, or has hung up.</summary>
     public static readonly ErrorInfo HostAway = Because(500, "dialogmessages.continuegame.playeractivationfailure");
 
@@ -34,22 +37,38 @@ public static class OnlineStartErrors
     public static ErrorInfo NoSeat(Exception? refusal) =>
         new() { Code = 1, Exception = new InvalidOperationException("Could not establish game context", refusal) };
 
+    /// <summary>The game has ended, and the player hasn't seen how.</summary>
+    /// <param name="game">With its results.</param>
+    public static ErrorInfo Ended(SaveMetaData game) => new() { Code = 508, Exception = new Reason(GameEnded) { EndedGame = game } };
+
+    /// <inheritdoc cref="Ended"/>
+    public static SaveMetaData? EndedGameIn(ErrorInfo failure) => (failure.Exception as Reason)?.EndedGame;
+
+    /// <summary>The service knows of no such game that the player could enter.</summary>
+    public static bool IsOver(ErrorInfo failure) => failure.Equals(NotInGame) || EndedGameIn(failure) is not null
+        || (RefusalIn(failure) is { } answer && (answer.Contains("Response code: 404") || answer.Contains("Response code: 501")));
+
     public static LocalizedString MessageFor(ErrorInfo failure)
     {
-        if (failure.Exception is Reason reason)
+        if (failure.Exception is Reason { EndedGame: null } reason)
             return reason.Message;
 
-        var request = failure.Exception?.InnerException ?? (failure.Code is RequestErrors.HttpError or RequestErrors.NetworkError ? failure.Exception : null);
-        return new("dialogmessages.continuegame.failure", L.LT(request?.Message switch
+        return new("dialogmessages.continuegame.failure", L.LT(RefusalIn(failure) switch
         {
+            _ when IsOver(failure) => GameEnded,
             null => "dialogmessages.continuegame.failure.service",
-            var answer when answer.Contains("Response code: 404") || answer.Contains("Response code: 501") => "dialogmessages.continuegame.failure.gameended",
             var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",
             _ => "dialogmessages.continuegame.failure.offline",
         }));
     }
 
+    private static string? RefusalIn(ErrorInfo failure) =>
+        (failure.Exception?.InnerException ?? (failure.Code is RequestErrors.HttpError or RequestErrors.NetworkError ? failure.Exception : null))?.Message;
+
     private static ErrorInfo Because(int code, string textKey) => new() { Code = code, Exception = new Reason(textKey) };
 
-    private sealed class Reason(string textKey) : Exception(textKey);
+    private sealed class Reason(string textKey) : Exception(textKey)
+    {
+        public SaveMetaData? EndedGame { get; init; }
+    }
 }

@@ -51,6 +51,8 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
 
     protected override LocalizedString FailureText => errorInfo.Failed ? OnlineStartErrors.MessageFor(errorInfo) : base.FailureText;
 
+    protected override Command NewWayToMenus() => errorInfo.Failed ? new ContinueGameFailed(errorInfo) { LeadsToMenus = true } : base.NewWayToMenus();
+
     protected override IEnumerator establishMatchContext()
     {
         if (playerSession is not null)
@@ -71,6 +73,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             yield break;
         errorInfo = request.EndsLogin() ? OnlineStartErrors.LoginOver : OnlineStartErrors.NoSeat(request.Status().Exception);
         Log.Error($"{errorInfo}");
+        yield return LookForResult();
     }
 
     protected override string? GetChosenMap() => null;
@@ -168,5 +171,13 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             { IsUndecided: true } => OnlineStartErrors.NoConnection,
             _ => OnlineStartErrors.NotInGame,
         };
+        yield return LookForResult();
+    }
+
+    private IEnumerator LookForResult()
+    {
+        var search = new FindMissedResult(GameID, errorInfo);
+        yield return search;
+        errorInfo = search.Status();
     }
 }

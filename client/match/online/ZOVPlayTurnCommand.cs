@@ -33,8 +33,11 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
         request.LogAs("PlayTurn");
         if (request.Status().Failed)
         {
-            Outcome = request.EndsLogin() ? OnlineStartErrors.LoginOver : request.Status();
-            Log.Error($"PlayTurnFailed: {Outcome}");
+            var failure = request.EndsLogin() ? OnlineStartErrors.LoginOver : request.Status();
+            Log.Error($"PlayTurnFailed: {failure}");
+            var search = new FindMissedResult(gameID, failure);
+            yield return search;
+            Outcome = search.Status();
             yield break;
         }
 

@@ -13,6 +13,7 @@ using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
+using zyv.core.match;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
@@ -74,8 +75,10 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
     {
         if (entering is { Completed: false })
             return;
-        entering = new EnterOnlineGame(new ZOVPlayTurnCommand(data.GetOne<IDComponent<GameID>>(), 0, ZOVMatchTypes.CasualType));
+        var start = new ZOVPlayTurnCommand(data.GetOne<IDComponent<GameID>>(), 0, ZOVMatchTypes.CasualType);
+        entering = new EnterOnlineGame(start);
         CommandUtil.Execute(entering);
+        StartRoutine(LookAgainIfOver(start, entering));
     }
 
     /// <inheritdoc cref="Event_ReconnectToGame"/>
@@ -150,6 +153,15 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
             activeGamesPane.MoveLast();
             canShowOurTurnActiveGames = false;
         }
+    }
+
+    /// <summary>The player knows by then that the game has ended, and the list should too.</summary>
+    private IEnumerator LookAgainIfOver(ZOVPlayTurnCommand start, EnterOnlineGame way)
+    {
+        while (!way.Completed)
+            yield return null;
+        if (OnlineStartErrors.IsOver(start.Status()))
+            yield return Fetch(logsErrors: false);
     }
 
     private IEnumerator Resign(DataComposition game)

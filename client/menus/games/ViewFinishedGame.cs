@@ -1,10 +1,18 @@
 using System.Collections;
 using marro.src.account;
 using ravirorade.menus.commands;
+using Stage;
 using tricks.match;
+using tricks.vesk.enums;
 using tricks.vesk.networking;
+using Vesk;
+using Vesk.json;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
 
 namespace tricks.menus.commands;
 
@@ -14,31 +22,70 @@ namespace tricks.menus.commands;
 /// <param name="goal">The points that end the game, if they are known. Below them somebody has given up.</param>
 public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, int goal = 0) : MenuStep
 {
+    /// <summary>For a player who isn't in the menus. It then ends while the result is still shown.</summary>
+    public bool LeadsToMenus { get; init; }
+
+    /// <param name="game">As the game service lists it.</param>
+    public static ViewFinishedGame From(SaveMetaData game, bool leadsToMenus = false) =>
+        new(game.gameID!, JSON.Deserialize<TricksGameResults>(game.gameResults), goal: (game.options ?? []).PointsToWin()) { LeadsToMenus = leadsToMenus };
+
     protected override IEnumerator execute()
     {
+        GameNotices.Settle(gameID);
         CommandUtil.Execute(new ResignCasualGame(gameID, notifyOnFailure: false).ThenMaybe(whenCleared ?? (static () => { })));
         if (results is not { results: { } players, saveData: not null })
         {
-            yield return Say("multiplayer.resultsMissing");
+            yield return Tell(new FlavoredDismissablePrompt("multiplayer.resultsMissing", title: null));
             yield break;
         }
         if (results.WasCalledOff)
         {
-            yield return Show(CalledOffGame.NewMessage(results));
+            yield return Tell(CalledOffGame.NewMessage(results));
             yield break;
         }
 
         var resigned = players.All(player => player.finalScore < goal) ? players.First(static player => !player.didWin) : null;
         if (resigned?.accountID == AccountUtils.GetLocalAccountID())
         {
-            yield return Say("multiplayer.matchResignedByYou");
+            yield return Tell(new FlavoredDismissablePrompt("multiplayer.matchResignedByYou", title: null));
             yield break;
         }
 
         var gains = OnlineTally.CountAfterwards(gameID, players, results.saveData);
         // The last table is one in the midst of the game, which would go on there.
         yield return resigned is null
-            ? new TricksViewGameResultsCommand(results) { Gains = gains }
-            : Show(ShowGameResigned.NewMessage([resigned.playerName ?? ""], gains));
+            ? LayLastTable(new TricksViewGameResultsCommand(results) { Gains = gains })
+            : Tell(ShowGameResigned.NewMessage([resigned.playerName ?? ""], gains));
+    }
+
+    private IEnumerator Tell(IPrompt message)
+    {
+        if (!LeadsToMenus)
+        {
+            yield return Show(message);
+            yield break;
+        }
+        yield return new ChangeScene(SceneNames.Menus, forced: true);
+        yield return new RunLandingFlow();
+        CommandUtil.Execute(new DisplayGenericPrompt(ModalScopes.Find().Modal, message));
+    }
+
+    private IEnumerator LayLastTable(Command summary)
+    {
+        // As between any two tables of different matches.
+        if (LeadsToMenus && Scenes.ActiveName == SceneNames.Playmat)
+            yield return new ChangeScene(SceneNames.EmptyScene, forced: true);
+        var scene = Scenes.ActiveName;
+        var start = new ExceptionHandledCommand(summary);
+        yield return start;
+        if (start.Status().Failed)
+        {
+            yield return Tell(new FlavoredDismissablePrompt("multiplayer.resultsMissing", title: null));
+            yield break;
+        }
+
+        // The curtain of whoever has led here mustn't lift before that table's own has fallen.
+        while (LeadsToMenus && Scenes.ActiveName == scene)
+            yield return null;
     }
 }

@@ -1,4 +1,6 @@
 using marro.matchMaking;
+using Networking.game.messages.pbm;
+using tricks.vesk.networking;
 using Vesk.messages;
 using Vesk.utils.ids;
 using zyv.core;
@@ -6,7 +8,7 @@ using zyv.core.notifications;
 
 namespace ravirorade.menus.commands;
 
-/// <summary>What the service tells of a game that has begun, or waits for the player: maybe by several notices, and by some only later.</summary>
+/// <summary>What the service tells of a game that has begun, waits for the player or has ended: maybe by several notices, and by some only later.</summary>
 internal static class GameNotices
 {
     /// <summary>The player knows how the game stands, and needn't hear of it until something new happens there.</summary>
@@ -23,6 +25,8 @@ internal static class GameNotices
     {
         PBMTurnReady turn => turn.GameID,
         PBMMatchFound match => match.GameID,
+        PBMGameResigned resignation => resignation.GameID,
+        TricksGameResults results => results.GameID ?? results.saveData?.gameID,
         _ => null,
     };
 }

@@ -83,6 +83,9 @@ public abstract class PlayMatchCommand : FailableCommand
 
     protected abstract string? GetChosenMap();
 
+    /// <summary>For a start that has failed behind the curtain. The player reads why.</summary>
+    protected virtual Command NewWayToMenus() => new StartMatchFailed(GameID, FailureText) { KeepsSave = KeepsSaveAfterFailure };
+
     /// <summary>Joins the table's match object to its session. By its end the first state has arrived, or the start has failed.</summary>
     protected abstract IEnumerator setupSessionRelay();
 
@@ -114,13 +117,13 @@ public abstract class PlayMatchCommand : FailableCommand
 
     private IEnumerator Fail()
     {
-        var (told, isLoginOver) = (FailureText, errorInfo.Equals(OnlineStartErrors.LoginOver));
-        errorInfo = new ErrorInfo { Code = StartFailed, Exception = new InvalidOperationException(told.Key) };
+        var wayToMenus = NewWayToMenus();
+        errorInfo = new ErrorInfo { Code = StartFailed, Exception = new InvalidOperationException(FailureText.Key) };
 
         // Whoever refused the change of scene has other plans for the player.
         if (wasRefused)
             yield break;
         Log.Error(errorInfo.ToString());
-        yield return new StartMatchFailed(GameID, told) { KeepsSave = KeepsSaveAfterFailure, IsLoginOver = isLoginOver };
+        yield return wayToMenus;
     }
 }

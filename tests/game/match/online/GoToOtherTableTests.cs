@@ -96,6 +96,29 @@ public sealed class GoToOtherTableTests : OnlineGamesTest
         Assert.That(Words, Has.None.EqualTo(Challenge));
     }
 
+    /// <summary>Whose achievements can't be counted in the midst of another game.</summary>
+    [Test]
+    public void For_a_victory_that_waits_there_she_leaves_the_table([Values] bool isOnline)
+    {
+        SitDown(isOnline);
+        EndOther(isPastFirstTrick: true);
+        Read("Bobby has given up,");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Host.RunSeconds(30);
+        Assert.That((Game.IsAtLandingMenu, ZYVPlayerPrefs.GetString("Scoreboard#")), Is.EqualTo((true, """{"match":{"2":1}}""")));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void For_a_game_that_was_called_off_she_stays([Values] bool isOnline)
+    {
+        SitDown(isOnline);
+        EndOther(isPastFirstTrick: false);
+        Read("Bobby would rather not play now.");
+        Host.RunSeconds(10);
+        Assert.That((GameAtTable, Game.RunToChoice()), Is.EqualTo((here, true)));
+    }
+
     [TestCase("ends")]
     [TestCase("is laid anew")]
     [TestCase("stops waiting")]
@@ -183,6 +206,22 @@ public sealed class GoToOtherTableTests : OnlineGamesTest
             BeginGame();
         Control(elsewhere == "a challenge" ? Challenge : Turn);
         Host.RunSeconds(6);
+    }
+
+    /// <summary>Bobby gives up the other game, and she goes there before the sign has gone.</summary>
+    private void EndOther(bool isPastFirstTrick)
+    {
+        var game = Services.BeginGame(Bobby.Account, Mirabelle, seed: 7).GameID;
+        using (var phone = SeatPhone(game))
+        {
+            var bobby = SeatBobby(game);
+            if (isPastFirstTrick)
+                PlayPastFirstTrick(phone);
+            var sign = Control(Turn);
+            bobby.Resign();
+            Game.RunUntil(() => bobby.Results is not null);
+            Press(sign);
+        }
     }
 
     private GameID BeginChallenge() =>

@@ -154,6 +154,26 @@ public sealed class OwnGamesTests : OnlineGamesTest
     }
 
     [Test]
+    public void A_game_that_is_given_up_just_before_she_opens_it_says_so_too()
+    {
+        PeerMatch? opposite = null;
+        OpenScreen(() =>
+        {
+            var game = BeginElsewhere(out var herself);
+            using var seat = herself.Play(game, answersAtOnce: false);
+            opposite = SeatBobby(game);
+            PlayPastFirstTrick(seat);
+        });
+        opposite!.Resign();
+        Game.RunUntil(() => opposite.Results is not null);
+        Press("Row");
+        Read("Bobby has given up");
+        Host.RunSeconds(1);
+        Assert.That((Games, Words.Contains("No games under way")), Is.EqualTo(("", true)));
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void A_finished_game_shows_its_summary_once()
     {
         Account player = null!;

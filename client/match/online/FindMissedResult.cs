@@ -1,0 +1,30 @@
+using System.Collections;
+using ravirorade.menus.commands;
+using ravirorade.utils;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+
+namespace ravirorade.match.commands;
+
+/// <summary>
+/// Looks whether the way to a table has failed because its game is over, and whether the player has yet to see how it ended. Then
+/// that is its status, and otherwise the failure as it was.
+/// </summary>
+internal sealed class FindMissedResult(GameID? gameID, ErrorInfo failure) : FailableCommand
+{
+    /// <summary>In seconds. The result also waits in the list of the player's games.</summary>
+    private const float LongestSearch = 10;
+
+    protected override IEnumerator execute()
+    {
+        Outcome = failure;
+        if (!OnlineStartErrors.IsOver(failure))
+            yield break;
+        var list = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
+        yield return list.InterruptAfter(LongestSearch);
+        if (list.Games.FirstOrDefault(game => game.gameID == gameID) is { gameResults.Length: > 0 } ended)
+            Outcome = OnlineStartErrors.Ended(ended);
+    }
+}
