@@ -2,6 +2,7 @@ using System.Collections;
 using marro;
 using marro.src.account;
 using tricks.match;
+using tricks.menus.commands;
 using tricks.vesk.networking;
 using vorn.match;
 using zyv.core;
@@ -37,7 +38,16 @@ public sealed class ZOVExitMatch(bool resign) : Command
         var options = model.Options!;
         var isDefeat = resign && !options.IsOfflineMatch && !CalledOffGame.IsStillPossible;
         LeavingTable.StopPlay();
-        if (!options.IsOfflineMatch)
+
+        // On a dead connection the friend may have given up first. Then a resignation would clear a victory that nobody has seen.
+        var search = new FindMissedResult(model.GameID, OnlineStartErrors.NotInGame);
+        if ((resign || match.IsLive) && match is VeskOnlineMatch { IsInTouch: false })
+            yield return search.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        var missed = OnlineStartErrors.EndedGameIn(search.Status());
+
+        if (missed is not null)
+            isDefeat = false;
+        else if (!options.IsOfflineMatch)
         {
             var word = LeavingTable.TellServer(match, model.GameID!, resign);
             yield return word;
@@ -50,6 +60,8 @@ public sealed class ZOVExitMatch(bool resign) : Command
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
         if (Next is not null)
             CommandUtil.Execute(Next());
+        else if (missed is not null)
+            CommandUtil.Execute(ViewFinishedGame.From(missed));
 
         // No results will be shown that tell it. But they may have arrived, and know of a last card that this table hasn't seen.
         if (resign && !options.IsOfflineMatch && messages.Results is TricksGameResults { results: { } players } results)

@@ -62,6 +62,20 @@ public sealed class MissedResultTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_gives_up_as_well_before_the_line_is_back_reads_who_was_first()
+    {
+        SitDownPastFirstTrick();
+        Press("Settings");
+        Press("Resign");
+        Await<ConfirmOrDenyPrompt>();
+        Lose("match");
+        Opposite.Resign();
+        Host.RunSeconds(3);
+        Press("Resign");
+        ReadVictory();
+    }
+
+    [Test]
     public void Another_game_with_the_same_friend_is_told_of_afterwards()
     {
         SitDownPastFirstTrick();
