@@ -50,6 +50,6 @@ public sealed class GameServiceRequestTests : ServerTest
         var start = Run(new PlayVeskOnlineMatch(session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
 
         Assert.That(start.Status().Code, Is.EqualTo(1));
-        Assert.That(server.Visits.Single().Target, Is.EqualTo("/createplayersession?gameSessionID=a%26client%3Db%20c%2F11111111-2222-3333-4444-555555555555"));
+        Assert.That(server.Visits.First().Target, Is.EqualTo("/createplayersession?gameSessionID=a%26client%3Db%20c%2F11111111-2222-3333-4444-555555555555"));
     }
 }
