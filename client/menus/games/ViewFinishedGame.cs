@@ -44,7 +44,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
             yield break;
         }
 
-        var resigned = players.All(player => player.finalScore < goal) ? players.First(static player => !player.didWin) : null;
+        var resigned = results.QuitterBelow(goal);
         if (resigned?.accountID == AccountUtils.GetLocalAccountID())
         {
             yield return Tell(new FlavoredDismissablePrompt("multiplayer.matchResignedByYou", title: null));

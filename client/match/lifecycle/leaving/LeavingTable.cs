@@ -32,7 +32,7 @@ internal static class LeavingTable
     {
         // A live game can't wait for the player. On a dead connection the word would be lost, and nobody would know.
         if ((resign || match.IsLive) && match is VeskOnlineMatch { IsInTouch: false })
-            return new ResignCasualGame(gameID, notifyOnFailure: true);
+            return new ResignLostGame(gameID);
         if (!resign)
             return match.LeavePlaymatWithoutResigning();
         match.Write(new ResignPBMGame(gameID));

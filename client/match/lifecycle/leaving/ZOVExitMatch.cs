@@ -1,8 +1,8 @@
 using System.Collections;
 using marro;
-using marro.src.account;
 using tricks.match;
 using tricks.menus.commands;
+using tricks.vesk.enums;
 using tricks.vesk.networking;
 using vorn.match;
 using zyv.core;
@@ -35,24 +35,12 @@ public sealed class ZOVExitMatch(bool resign) : Command
             yield break;
 
         var (match, model, messages) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find(), Finder.FindOrThrow<SimpleGameMessageQueue>());
-        var options = model.Options!;
-        var isDefeat = resign && !options.IsOfflineMatch && !CalledOffGame.IsStillPossible;
+        var (gameID, options) = (model.GameID!, model.Options!);
+        var isFirstTrick = !options.IsOfflineMatch && CalledOffGame.IsStillPossible;
         LeavingTable.StopPlay();
-
-        // On a dead connection the friend may have given up first. Then a resignation would clear a victory that nobody has seen.
-        var search = new FindMissedResult(model.GameID, OnlineStartErrors.NotInGame);
-        if ((resign || match.IsLive) && match is VeskOnlineMatch { IsInTouch: false })
-            yield return search.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
-        var missed = OnlineStartErrors.EndedGameIn(search.Status());
-
-        if (missed is not null)
-            isDefeat = false;
-        else if (!options.IsOfflineMatch)
-        {
-            var word = LeavingTable.TellServer(match, model.GameID!, resign);
-            yield return word;
-            isDefeat &= word is not IFailable failable || failable.Status().Succeeded;
-        }
+        IEnumerator? word = null;
+        if (!options.IsOfflineMatch)
+            yield return word = LeavingTable.TellServer(match, gameID, resign);
         else if (resign)
             LeavingTable.Resign(match);
 
@@ -60,13 +48,22 @@ public sealed class ZOVExitMatch(bool resign) : Command
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
         if (Next is not null)
             CommandUtil.Execute(Next());
-        else if (missed is not null)
-            CommandUtil.Execute(ViewFinishedGame.From(missed));
 
-        // No results will be shown that tell it. But they may have arrived, and know of a last card that this table hasn't seen.
-        if (resign && !options.IsOfflineMatch && messages.Results is TricksGameResults { results: { } players } results)
-            isDefeat = !results.WasCalledOff && players.Any(static player => !player.didWin && player.accountID == AccountUtils.GetLocalAccountID());
-        if (isDefeat)
-            CommandUtil.Execute(new ShowMessage("multiplayer.matchResignedByYou"));
+        // A victory that can't be told now waits in the list of the player's games.
+        if (!options.IsOfflineMatch && NewsOfTheEnd(messages.Results as TricksGameResults) is { } news && (Next is null || news is not ViewFinishedGame))
+            CommandUtil.Execute(news);
+
+        // No results will be shown at the table. But they may have arrived, and tell of a last card that was on its way, or that the
+        // opponent was the first to give up.
+        Command? NewsOfTheEnd(TricksGameResults? results) => (word, results) switch
+        {
+            (ResignLostGame { Ended: { } ended }, _) => ViewFinishedGame.From(ended),
+            _ when !resign => null,
+            (IFailable failable, _) when failable.Status().Failed => null,
+            (_, { WasCalledOff: true }) => null,
+            (_, { results: { } players }) when OnlineTally.HasWon(players) => new ViewFinishedGame(gameID, results, goal: options.Options.PointsToWin()),
+            (_, null) when isFirstTrick => null,
+            _ => new ShowMessage("multiplayer.matchResignedByYou"),
+        };
     }
 }

@@ -58,7 +58,7 @@ public static class OnlineTally
         return HasWon(results) ? feats.Concat(forTheWin.Select(praise => new GeneralEvent(praise, player))) : feats;
     }
 
-    private static bool HasWon(IEnumerable<TricksGameResultsEntry> results) =>
+    public static bool HasWon(IEnumerable<TricksGameResultsEntry> results) =>
         results.Any(static entry => entry.didWin && entry.accountID == AccountUtils.GetLocalAccountID());
 
     /// <summary>The service may not hear that a result was seen, and then lists the game again.</summary>

@@ -1,5 +1,7 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.menus.commands;
+using tricks.vesk.enums;
 using tricks.vesk.networking;
 using zyv.core;
 using zyv.core.commands;
@@ -15,20 +17,25 @@ namespace tricks.match;
 public sealed class TricksGameResultsCommand(TricksGameResults message) : GameResultsCommand(message)
 {
     /// <summary>The rules praise the winner of a game that is laid out again for its results, too, and of one that was called off.</summary>
-    protected override bool WasJustPlayed => base.WasJustPlayed && !EndOfGamePrompt.IsCachedFor(optionsData) && !WasCalledOff;
+    protected override bool WasJustPlayed => base.WasJustPlayed && !EndOfGamePrompt.IsCachedFor(optionsData) && !WasCalledOff && !IsGivenUpElsewhere;
 
     private bool WasCalledOff => !optionsData.IsOfflineMatch && message.WasCalledOff;
+
+    /// <summary>On another device of the player's, who is still at the table here. It brings as little as giving up at the table.</summary>
+    private bool IsGivenUpElsewhere => !optionsData.IsOfflineMatch
+        && message.QuitterBelow(optionsData.Options.PointsToWin())?.accountID == AccountUtils.GetLocalAccountID();
 
     protected override IEnumerator runGameResultsFlow(DataComposition data)
     {
         CloseTheBooks();
 
         // Who reads the results here need not find them among the own games.
-        if ((WasJustPlayed || WasCalledOff) && !optionsData.IsOfflineMatch)
+        var hasNoSummary = WasCalledOff || IsGivenUpElsewhere;
+        if ((WasJustPlayed || hasNoSummary) && !optionsData.IsOfflineMatch)
             CommandUtil.Execute(new ResignCasualGame(message.GameID!, notifyOnFailure: false));
-        if (WasCalledOff)
+        if (hasNoSummary)
         {
-            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, CalledOffGame.NewMessage(message));
+            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, WasCalledOff ? CalledOffGame.NewMessage(message) : new("multiplayer.matchResignedByYou", title: null));
             EndOfGamePromptBehaviour.LeadToTheMenus(optionsData);
             yield break;
         }

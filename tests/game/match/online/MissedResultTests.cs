@@ -76,6 +76,43 @@ public sealed class MissedResultTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_gives_up_in_the_same_moment_reads_who_was_first()
+    {
+        SitDownPastFirstTrick();
+        Opposite.Resign();
+        Assert.That(SpinWait.SpinUntil(() => !Services.IsPlaying(Bobby.Account), TimeSpan.FromSeconds(20)));
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        ReadVictory();
+    }
+
+    /// <summary>It would else be heard when the line is back, and end a game that has gone on elsewhere.</summary>
+    [Test]
+    public void Who_gives_up_without_a_line_keeps_the_game()
+    {
+        SitDownPastFirstTrick();
+        Services.Slowness = TimeSpan.FromSeconds(25);
+        Services.Break(Fault.Slow);
+        Services.Break(Fault.Cut, "match");
+        Host.RunSeconds(1);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Read("The game is still on your list.");
+        Services.Mend();
+        Host.RunSeconds(60);
+        Assert.That(Services.IsPlaying(Mirabelle));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Who_gave_up_on_another_device_reads_so_at_the_table_and_gets_no_points()
+    {
+        SitDownPastFirstTrick();
+        Game.Run(new ResignCasualGame(Session.GameID!, notifyOnFailure: false));
+        Read("You have given up this game.");
+        AssertDone();
+        Assert.That(Scores, Is.Empty);
+    }
+
+    [Test]
     public void Another_game_with_the_same_friend_is_told_of_afterwards()
     {
         SitDownPastFirstTrick();
