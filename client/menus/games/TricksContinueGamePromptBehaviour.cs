@@ -21,7 +21,7 @@ public sealed class TricksContinueGamePromptBehaviour : ContinueGamePromptBehavi
     public override void Event_ViewResults(DataComposition data)
     {
         var results = JSON.Deserialize<TricksGameResults>(data.GetOne<ReconnectableGameData>().GameResults);
-        CommandUtil.Execute(new ViewFinishedGame(data.GetOne<IDComponent<GameID>>(), results, whenCleared: () => Remove(data), data.GetOne<GameOptionsData>().Options.PointsToWin()));
+        CommandUtil.Execute(new ViewFinishedGame(data.GetOne<IDComponent<GameID>>(), results, whenCleared: () => Remove(data), data.GetOne<GameOptionsData>().Options));
     }
 
     /// <summary>It names the game, since a player may have several with the same opponent.</summary>

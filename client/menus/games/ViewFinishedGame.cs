@@ -19,15 +19,15 @@ namespace tricks.menus.commands;
 /// <summary>Shows how a game has ended. With that the player has done with it, and the game service takes it off the list.</summary>
 /// <param name="results">None, or without the last table, if they can't be read.</param>
 /// <param name="whenCleared">If the service can't be reached, the game only stays on the list.</param>
-/// <param name="goal">The points that end the game, if they are known. Below them somebody has given up.</param>
-public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, int goal = 0) : MenuStep
+/// <param name="options">Of the game, if they are known. Below the points that end it, somebody has given up.</param>
+public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, IDictionary<string, string>? options = null) : MenuStep
 {
     /// <summary>For a player who isn't in the menus. It then ends while the result is still shown.</summary>
     public bool LeadsToMenus { get; init; }
 
     /// <param name="game">As the game service lists it.</param>
     public static ViewFinishedGame From(SaveMetaData game, bool leadsToMenus = false) =>
-        new(game.gameID!, JSON.Deserialize<TricksGameResults>(game.gameResults), goal: (game.options ?? []).PointsToWin()) { LeadsToMenus = leadsToMenus };
+        new(game.gameID!, JSON.Deserialize<TricksGameResults>(game.gameResults), options: game.options ?? []) { LeadsToMenus = leadsToMenus };
 
     protected override IEnumerator execute()
     {
@@ -44,7 +44,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
             yield break;
         }
 
-        var resigned = results.QuitterBelow(goal);
+        var resigned = results.QuitterBelow(options?.PointsToWin() ?? 0);
         if (resigned?.accountID == AccountUtils.GetLocalAccountID())
         {
             yield return Tell(new FlavoredDismissablePrompt("multiplayer.matchResignedByYou", title: null));
@@ -54,7 +54,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
         var gains = OnlineTally.CountAfterwards(gameID, players, results.saveData);
         // The last table is one in the midst of the game, which would go on there.
         yield return resigned is null
-            ? LayLastTable(new TricksViewGameResultsCommand(results) { Gains = gains })
+            ? LayLastTable(new TricksViewGameResultsCommand(results) { Gains = gains, Options = options })
             : Tell(ShowGameResigned.NewMessage([resigned.playerName ?? ""], gains));
     }
 

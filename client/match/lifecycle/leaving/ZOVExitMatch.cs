@@ -61,7 +61,7 @@ public sealed class ZOVExitMatch(bool resign) : Command
             _ when !resign => null,
             (IFailable failable, _) when failable.Status().Failed => null,
             (_, { WasCalledOff: true }) => null,
-            (_, { results: { } players }) when OnlineTally.HasWon(players) => new ViewFinishedGame(gameID, results, goal: options.Options.PointsToWin()),
+            (_, { results: { } players }) when OnlineTally.HasWon(players) => new ViewFinishedGame(gameID, results, options: options.Options),
             (_, null) when isFirstTrick => null,
             _ => new ShowMessage("multiplayer.matchResignedByYou"),
         };

@@ -20,6 +20,9 @@ public sealed class TricksViewGameResultsCommand(TricksGameResults gameResults) 
     /// <summary>What the game has brought, if it counts only now.</summary>
     public GameGains? Gains { get; init; }
 
+    /// <summary>Those that the game was played with, if they are known: friends may ask each other for a rematch here, too.</summary>
+    public IDictionary<string, string>? Options { get; init; }
+
     protected override IEnumerator execute()
     {
         if (gameResults is not { results: { } results, saveData: { } save })
@@ -33,6 +36,7 @@ public sealed class TricksViewGameResultsCommand(TricksGameResults gameResults) 
             currentTurnPlayer = save.activePlayer,
             gameType = ZOVMatchTypes.SoloType,
             isReported = false,
+            options = Options is null ? [] : new(Options),
         };
         setup.AddOption(JYGameOptions.MatchType, ZOVMatchTypes.SoloType);
         foreach (var seat in results.Select(SeatOf))

@@ -1,4 +1,5 @@
 using ravirorade.match.commands;
+using ravirorade.menus.commands;
 using ravirorade.vesk.data;
 using Services;
 using tricks.match;
@@ -61,6 +62,26 @@ public sealed class RematchTests : OnlineGamesTest
         Host.RunSeconds(10);
         Press("Ask for a rematch");
         Game.RunUntil(() => GameAtTable == asked);
+    }
+
+    [Test]
+    public void Who_was_away_at_the_end_can_ask_and_accept_as_well([Values] bool asks)
+    {
+        LogIn();
+        Services.Befriend(Mirabelle, Bobby.Account);
+        var played = Services.BeginGame(Mirabelle, Bobby.Account, options, seed: 1).GameID!;
+        var phone = SeatPhone(played);
+        SeatBobby(played);
+        phone.PlayOn();
+        Game.RunUntil(() => phone.Results is not null);
+        Game.Run(new EnterOnlineGame(new ZOVPlayTurnCommand(played, 0, ZOVMatchTypes.CasualType)));
+        Await<EndOfRoundPrompt>();
+        Game.DismissPrompts();
+        if (!asks)
+            rematch = Services.BeginGame(Bobby.Account, Mirabelle, options).GameID!;
+        Press(asks ? "Ask for a rematch" : "Play the rematch");
+        Game.RunUntil(() => GameAtTable is { } game && game != played && (asks || game == rematch));
+        Game.TakeErrors();
     }
 
     [Test]

@@ -13,8 +13,8 @@ public sealed class FriendOutagesTests : FriendshipTest
     private static readonly Dictionary<string, Request> Requests = new()
     {
         ["invite"] = new("social", "invitation didn't get through", "FriendAdded", test => test.Invite("bobby@example.org")),
-        ["accept"] = new("social", "answer didn't get through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
-        ["decline"] = new("social", "answer didn't get through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
+        ["accept"] = new("social", "answer may not have got through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
+        ["decline"] = new("social", "answer may not have got through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", "FriendRemoved", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),
         ["challenge"] = new("startfriendgame", "may have been asked", Event: null, test => test.Choose("Ask for a game", "Ask for a game"), Before: Befriend),
     };

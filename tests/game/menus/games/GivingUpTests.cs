@@ -18,7 +18,7 @@ public sealed class GivingUpTests : OnlineGamesTest
         PlayPastFirstTrick(phone);
         Press("Call it off");
         Control("Keep playing");
-        Assert.That(Words, Has.Some.EqualTo("Too late to call it off. Resign?").And.Some.Contains("ends, and Bobby wins."));
+        Assert.That(Words, Has.Some.EqualTo("Too late to call it off. Resign?").And.Some.Contains("ends,\nand Bobby wins."));
         Assert.That(Proofreader.Faults(), Is.Empty);
         SavePicture("games-too-late-to-call-off");
 

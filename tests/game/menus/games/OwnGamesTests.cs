@@ -100,10 +100,10 @@ public sealed class OwnGamesTests : OnlineGamesTest
             SeatBobby(game);
             PlayPastFirstTrick(seat);
         });
-        var beginning = Words.Single(static word => word.StartsWith("To 21, "))["To 21, ".Length..];
+        var beginning = Words.Single(static word => word.StartsWith("To 21, begun "))["To 21, begun ".Length..];
         Press("Resign");
         Await<ConfirmOrDenyPrompt>();
-        Assert.That(Words, Has.Some.StartsWith($"Your game with Bobby, {beginning},\nends, and Bobby wins."));
+        Assert.That(Words, Has.Some.StartsWith($"Your game of {beginning} ends,\nand Bobby wins."));
         Assert.That(Proofreader.Faults(), Is.Empty);
     }
 
@@ -274,7 +274,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
             ["blackjack", "play_all_swans", "quorl_swap_twice", "woodcutter_a_monarch", "two_treasure_trick", "witch_defeat_monarch"]));
         results.saveData!.playerStates![player].displayActions!.Add(new SequenceMessage(null, new StartSequence { Attributes = praise.AsReadOnly }));
 
-        Game.Run(new ViewFinishedGame(results.GameID!, results, goal: 1));
+        Game.Run(new ViewFinishedGame(results.GameID!, results));
         Await<EndOfRoundPrompt>();
         Game.DismissPrompts();
 
