@@ -113,6 +113,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
             return;
         chatProvider.AddChatMessage(messageInput.Text);
         messageInput.Text = "";
+        forceScrollToEnd = true;
     }
 
     public void Event_UpdateChat()
