@@ -141,6 +141,23 @@ public sealed class ChatAtTableTests : OnlineMatchTest
     }
 
     [Test]
+    public void Whoever_presses_its_button_to_send_goes_on_writing([Values(With.Mouse, With.Keys, With.Touch)] With device)
+    {
+        SitDown();
+        Host.Press(Key.Right);
+        var offered = Game.Choice;
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Hi");
+        Press("Send", device);
+        Host.RunSeconds(1);
+        Host.Type("Good evening\n\n");
+        Host.RunSeconds(1);
+        Assert.That(Game.Choice, Is.SameAs(offered));
+        Assert.That(Opposite.Heard, Has.Some.Contains("\"Hi\"").And.Some.Contains("\"Good evening\""));
+    }
+
+    [Test]
     public void Tab_leads_from_its_field_to_its_buttons_though_a_pointer_was_used()
     {
         SitDown();
