@@ -39,7 +39,7 @@ internal static class ChatGallery
 
         private static readonly AccountID Corvin = new();
 
-        public override bool IsInTouch => true;
+        protected override bool IsCut => false;
 
         public void OnStarted() => Init();
 

@@ -49,7 +49,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
     /// <summary>Where nobody keeps a line for later, it waits in its field.</summary>
     private bool CanSend => messageInput.Text != "" && chatProvider.TakesLines;
 
-    /// <summary>A line comes back at once. Only if the connection is broken, the player sees it wait until then.</summary>
+    /// <summary>A line comes back at once. Only if it doesn't, the player sees it wait.</summary>
     private int UnheardLinesToShow => chatProvider.Unheard.Count is > 0 and var count && (unheardLines > 0 || !chatProvider.IsInTouch) ? count : 0;
 
     private bool HasNewsFromOthers
@@ -95,6 +95,8 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
         if (!chatProvider.Initialized)
             return;
 
+        if (chatProvider.TakeUnsaid() is { Length: > 0 } unsaid)
+            messageInput.Text = $"{unsaid} {messageInput.Text}".TrimEnd();
         if (cachedProviderVersion != chatProvider.Version || unheardLines != UnheardLinesToShow)
             Event_UpdateChat();
         if (forceScrollToEnd && scrollBar.gameObject.IsActiveInHierarchy)
@@ -111,6 +113,7 @@ public sealed class ChatView : Component, IOnActivated, IOnStarted, IEveryFrame,
             return;
         chatProvider.AddChatMessage(messageInput.Text);
         messageInput.Text = "";
+        forceScrollToEnd = true;
     }
 
     public void Event_UpdateChat()

@@ -1,5 +1,4 @@
 using System.Collections;
-using marro.src.account;
 using ravirorade.match.behaviours;
 using Stage;
 using Vesk.game.messages.chat;
@@ -23,11 +22,6 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
     private static readonly Dictionary<(GameID Game, string? Player), UnheardLines> unheardLines = [];
 
     private (GameID Game, string? Player)? seat;
-    private UnheardLines unheard = new();
-
-    /// <summary>There are lines from an earlier table, and only the history will tell which of them the server has heard.</summary>
-    private bool isCatchingUp;
-
     private SessionProvider? session;
     private VeskMatch? match;
 
@@ -38,11 +32,9 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         unheardLines.Clear();
     };
 
-    public override bool IsInTouch => !isCatchingUp && match is not VeskOnlineMatch { IsInTouch: false };
+    public override bool IsInTouch => base.IsInTouch && match is not VeskOnlineMatch { IsInTouch: false };
 
     public override bool TakesLines => IsInTouch || match is VeskOnlineMatch { gameOver: false };
-
-    public override IReadOnlyList<ClientChatMessage> Unheard => unheard.Lines;
 
     public override string Draft
     {
@@ -86,8 +78,7 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
     {
         var player = (Game, PlatformProvider.Token?.AccountID);
         seat = player;
-        unheard = unheardLines.GetValueOrDefault(player) ?? (unheardLines[player] = new UnheardLines());
-        isCatchingUp = Unheard.Count > 0;
+        UnheardLines = unheardLines.GetValueOrDefault(player) ?? (unheardLines[player] = new UnheardLines());
         LastViewedTimestamp = lastViewed.GetValueOrDefault(Game);
         match.OrNone()?.Write(new GetGameChat());
     }
@@ -110,43 +101,14 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         Message = message.Message,
     };
 
+    /// <summary>A table that is given up loses what is written to it.</summary>
     protected override void addChatMessage(object outgoing)
     {
-        unheard.Add(convertToClientChatMessage(outgoing)!);
-        if (!isCatchingUp)
-            Write(outgoing);
-    }
-
-    /// <summary>A table that is given up loses what is written to it.</summary>
-    private void Write(object line)
-    {
         if (match is not VeskOnlineMatch { LeftBecauseOf: not ReconnectBehaviour.None })
-            match.OrNone()?.Write(new AddGameChat { Message = (GameChatMessage)line });
+            match.OrNone()?.Write(new AddGameChat { Message = (GameChatMessage)outgoing });
     }
 
-    private void TakeHistory(GameChatMessages history)
-    {
-        foreach (var line in history.Messages ?? [])
-            ChatMessageAdded(line);
+    private void TakeHistory(GameChatMessages history) => TakeHistory(history.Messages);
 
-        // Lines that were said here, after the history was asked for, are not in it, though the same words may be.
-        var own = Messages.Where(IsOwn).ToList();
-        if (isCatchingUp)
-            unheard.RemoveHeard(own);
-        unheard.NoteHeard(own);
-        if (!isCatchingUp)
-            return;
-        isCatchingUp = false;
-        foreach (var line in Unheard)
-            Write(convertToOutgoingChatMessage(line));
-    }
-
-    private void TakeLine(GameChatAdded added)
-    {
-        ChatMessageAdded(added.Message!);
-        if (convertToClientChatMessage(added.Message) is { } line && IsOwn(line))
-            unheard.Hear(line);
-    }
-
-    private static bool IsOwn(ClientChatMessage line) => line.AccountID == AccountUtils.GetLocalAccountID();
+    private void TakeLine(GameChatAdded added) => ChatMessageAdded(added.Message!);
 }

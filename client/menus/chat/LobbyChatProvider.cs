@@ -3,6 +3,7 @@ using lobbychat.data;
 using lobbychat.networkmessages;
 using Networking.lobby.chat.responses;
 using platform.websocket;
+using ravirorade.menus;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
@@ -10,12 +11,25 @@ using zyv.core.session;
 
 namespace marro;
 
-/// <summary>What everybody in the lobby says to each other. It remembers from run to run up to where the player has read.</summary>
+/// <summary>
+/// What everybody in the lobby says to each other. It remembers from run to run up to where the player has read. After each break the
+/// lobby tells its history anew.
+/// </summary>
 public class LobbyChatProvider : ChatProvider, IOnCreated, IOnDeactivated
 {
+    /// <summary>Later, others may be there than those who were spoken to.</summary>
+    private static readonly TimeSpan longestWait = TimeSpan.FromMinutes(1);
+
     private ZYVWebSocket? socket;
 
-    public override bool IsInTouch => socket is { ReadyState: ConnectionState.Open };
+    /// <summary>The last line that was on its way when the network went.</summary>
+    private ClientChatMessage? inDoubt;
+
+    /// <summary>A connection that has fallen silent may still seem open, but is about to be replaced.</summary>
+    protected override bool IsCut =>
+        socket is not { ReadyState: ConnectionState.Open } || (Finder.TryFind<LobbySessionProvider>(out var lobby) && lobby.IsOutOfTouch);
+
+    protected override bool SaysUnheardAgain => UnheardLines.Wait < longestWait && !Unheard.Any(line => ReferenceEquals(line, inDoubt));
 
     public void OnCreated() =>
         MostRecentTimestamp = long.TryParse(Prefs.RecentLobbyChatTimestamp, CultureInfo.InvariantCulture, out var seen) ? seen : -1;
@@ -37,6 +51,9 @@ public class LobbyChatProvider : ChatProvider, IOnCreated, IOnDeactivated
         socket = lobby;
         Init();
     }
+
+    /// <summary>The open connection is given up. What is on its way may still arrive, even after the next history, and nobody wants to be heard twice.</summary>
+    public void DoubtUnheard() => inDoubt = Unheard.LastOrDefault();
 
     public override void StoreMostRecentTimestamp() =>
         Prefs.RecentLobbyChatTimestamp.Set(MostRecentTimestamp.ToString(CultureInfo.InvariantCulture));
@@ -65,9 +82,10 @@ public class LobbyChatProvider : ChatProvider, IOnCreated, IOnDeactivated
 
     protected override void addChatMessage(object outgoing) => Write(new AddLobbyChat { Message = (ChatMessage)outgoing });
 
+    /// <summary>What a break swallows must not follow by itself: the chat says it again once it knows the history.</summary>
     private void Write(object message)
     {
         if (socket is { IsDisposed: false })
-            socket.Write(message);
+            socket.WriteOnce(message);
     }
 }

@@ -84,6 +84,14 @@ public class ZYVWebSocket : IDisposable
             sendQueue.Enqueue(text, written++);
     }
 
+    /// <summary>The same, but over the connection that is open now or never: for whoever finds out what a break has swallowed.</summary>
+    public void WriteOnce(object? message)
+    {
+        RefuseIfDisposed(nameof(WriteOnce));
+        if (ReadyState == ConnectionState.Open && TextOf(message) is { } text)
+            Send(text, place: null);
+    }
+
     /// <summary>Ends the connection; <see cref="Reconnect"/> can make another.</summary>
     public void Close() => socket?.Close();
 
@@ -163,7 +171,8 @@ public class ZYVWebSocket : IDisposable
         }
     }
 
-    private async void Send(string text, long place)
+    /// <param name="place">In which it waits for the next connection if this one breaks. None if it doesn't.</param>
+    private async void Send(string text, long? place)
     {
         var connection = socket!;
         try
@@ -178,7 +187,8 @@ public class ZYVWebSocket : IDisposable
                 Log.Warning($"The connection broke, so what was being sent waits for the next one. {exception.Message}");
                 connection.Close();
             }
-            sendQueue.Enqueue(text, place);
+            if (place is { } waiting)
+                sendQueue.Enqueue(text, waiting);
         }
         catch (Exception)
         {

@@ -1,6 +1,7 @@
 using ravirorade.match.selection;
 using Stage;
 using Stage.Events;
+using Stage.Input;
 using Stage.UI;
 using Tricks.Table;
 using zyv.core;
@@ -26,6 +27,9 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
     /// <summary>Kept until keys are there to take it: the player may be pointing, or reading a dialog.</summary>
     private bool owesFocus;
+
+    /// <summary>Something was pressed by pointer since keys were last at work. They go on at the cards, not at a button that was used before.</summary>
+    private bool hasPointed;
 
     /// <summary>No offer has had the focus since the hand was dealt or uncovered.</summary>
     private bool isHandNew = true;
@@ -53,11 +57,13 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
 
     public void AfterEveryFrame()
     {
-        // Whoever types keeps on typing, though a choice may open: the next Enter is meant for the chat, not for a card.
+        // Whoever types keeps on typing, though a choice may open: the next Enter is meant for the chat, not for a card. And from there
+        // Tab leads to the chat's buttons.
         var events = EventSystem.Current;
         var typing = events?.Selected?.Get<TextField>() is { IsEditing: true } field ? field : null;
         var now = (responder.Version, Selectable.All.Count, typing);
-        owesFocus |= now.Version != seen.Choice;
+        owesFocus = typing is null && (owesFocus || now.Version != seen.Choice);
+        hasPointed = typing is null && (hasPointed || Mouse.WasAnyPressed || Touches.All.Count > 0);
         if (hasChanged || now != seen)
             dirtyUpdate();
         seen = now;
@@ -96,11 +102,11 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         else if (reachable.Count == 0 && events.Selected?.Get<CardControl>() is not null)
             events.Select(null);
 
-        var focused = events.Selected?.Get<Selectable>();
+        var focused = hasPointed ? events.Selected?.Get<CardControl>() : events.Selected?.Get<Selectable>();
         var wanted = offered.Count > 0 && (owesFocus || focused is not { IsUsable: true }) ? offered
             : focused is not { IsUsable: true } ? hand
             : null;
-        owesFocus = false;
+        owesFocus = hasPointed = false;
         if (wanted is not null && !wanted.Contains(focused!) && Nearest(wanted, focusX) is { } card)
             events.SelectIfAllowed(focused = card);
         if (focused is not CardControl { IsInHand: true, IsUsable: true })

@@ -81,7 +81,7 @@ internal static class ChatPanel
     {
         chat.messageInput = new TextField { IsTypedOver = false };
         chat.messageInput.onSubmit.Call(chat, static chat => chat.SendAndGoOn());
-        chat.sendButton = new Button().Calls(chat, static chat => chat.Event_SendChatMessage());
+        chat.sendButton = new Button().Calls(chat, static chat => chat.SendAndGoOn());
         chat.messagePrototype = ChatLine.Build(isForTwo);
         var list = Lists.Scrolling(chat.messagePrototype.gameObject).Its(out chat.lineList).Its(out chat.scrollBar);
         chat.lineList.Content!.Get<VerticalLayout>()!.Spacing = 8;

@@ -217,6 +217,8 @@ public sealed class LobbySessionProvider : SessionProvider
             DeliverAndEnd(DisconnectReasons.Error);
             return;
         }
+        if (brokenSince is null && socket is { ReadyState: ConnectionState.Open })
+            chat.OrNone()?.DoubtUnheard();
         brokenSince = Now;
         SilentSince ??= brokenSince;
     }

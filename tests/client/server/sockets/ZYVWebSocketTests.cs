@@ -132,8 +132,10 @@ public sealed class ZYVWebSocketTests : ServerTest
         end();
 
         socket.Write("one");
+        socket.WriteOnce("now or never");
         socket.Write("two");
         RunUntilClosed();
+        socket.WriteOnce("now or never");
         // The clock stands until both are known to have failed.
         Host.RunSeconds(1);
         socket.Write("three");

@@ -7,6 +7,7 @@ using Stage.Drawing;
 using Stage.Events;
 using Stage.Input;
 using Stage.UI;
+using Tricks.Matches;
 using zyv.core.input.compositeModule;
 
 namespace Tests;
@@ -112,6 +113,62 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Host.RunSeconds(1);
         Host.Type("ning\n");
         Host.RunUntil(() => Words.Contains("Good evening"));
+    }
+
+    [Test]
+    public void Whoever_closes_a_panel_by_pointer_is_at_the_cards_with_the_next_key(
+        [Values("Chat", "Settings")] string panel, [Values(With.Mouse, With.Keys)] With device, [Values(Key.Right, Key.Enter)] Key key, [Values] bool isOwnTurn)
+    {
+        SitDown();
+        if (!isOwnTurn)
+        {
+            Opposite.Leave();
+            Game.Answer(Game.Playable[0]);
+            Host.RunSeconds(1);
+        }
+        Press(panel, device);
+        Host.RunSeconds(1);
+        if (panel == "Chat")
+            Host.Type("Good eve");
+        Press(panel == "Chat" ? "Close" : "Back to the game");
+        Host.RunSeconds(1);
+
+        Host.Press(key);
+        Assert.That(Selected?.Get<CardControl>(), Is.Not.Null.And.Property("IsInHand").True);
+        Host.Press(Key.Enter);
+        Host.RunSeconds(1);
+        Assert.That(Words, Has.None.EqualTo("Good eve").And.None.EqualTo("Back to the game"));
+    }
+
+    [Test]
+    public void Whoever_presses_its_button_to_send_goes_on_writing([Values(With.Mouse, With.Keys, With.Touch)] With device)
+    {
+        SitDown();
+        Host.Press(Key.Right);
+        var offered = Game.Choice;
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Type("Hi");
+        Press("Send", device);
+        Host.RunSeconds(1);
+        Host.Type("Good evening\n\n");
+        Host.RunSeconds(1);
+        Assert.That(Game.Choice, Is.SameAs(offered));
+        Assert.That(Opposite.Heard, Has.Some.Contains("\"Hi\"").And.Some.Contains("\"Good evening\""));
+    }
+
+    [Test]
+    public void Tab_leads_from_its_field_to_its_buttons_though_a_pointer_was_used()
+    {
+        SitDown();
+        Host.Press(Key.Right);
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Click(Chat.messageInput.gameObject);
+        Host.Type("Hi");
+        Host.Press(Key.Tab);
+        Host.RunSeconds(1);
+        Assert.That(Selected, Is.SameAs(Control("Close").gameObject));
     }
 
     [Test]

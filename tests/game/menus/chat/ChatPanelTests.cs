@@ -45,16 +45,20 @@ public sealed class ChatPanelTests : HeadlessTest
     }
 
     [Test]
-    public void It_follows_the_newest_line_unless_the_player_has_scrolled_back()
+    public void It_follows_the_newest_line_unless_the_player_has_scrolled_back_and_says_nothing()
     {
         Host.Type("1\n2\n3\n4\n5\n6\n");
         Host.RunSeconds(2);
         Assert.That(InPanel.scrollBar.Value, Is.LessThan(ChatView.SCROLL_END));
 
         InPanel.scrollBar.Value = 1;
-        Host.Type("7\n");
-        Host.RunSeconds(2);
+        Say("7");
+        Host.RunSeconds(1);
         Assert.That(InPanel.scrollBar.Value, Is.GreaterThan(0.9f));
+
+        Host.Type("8\n");
+        Host.RunSeconds(1);
+        Assert.That(InPanel.scrollBar.Value, Is.LessThan(ChatView.SCROLL_END));
     }
 
     [Test]

@@ -283,8 +283,6 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         GoTo("join");
         Field.Text = "Who is still up?";
         Services.Break(Fault.Cut, "lobby");
-        Host.RunUntil(static () => !Scenes.Find<ChatProvider>()!.IsInTouch);
-        Scenes.Find<ChatView>()!.Event_SendChatMessage();
         Answer(Lost, "Not now");
         Services.Mend();
         Press("Play online");
