@@ -62,7 +62,7 @@ internal sealed class TableKeys : CreateInputContext, IOnCreated, IAfterEveryFra
         var events = EventSystem.Current;
         var typing = events?.Selected?.Get<TextField>() is { IsEditing: true } field ? field : null;
         var now = (responder.Version, Selectable.All.Count, typing);
-        owesFocus = typing is null && (owesFocus || now.Version != seen.Choice);
+        owesFocus |= now.Version != seen.Choice;
         hasPointed = typing is null && (hasPointed || Mouse.WasAnyPressed || Touches.All.Count > 0);
         if (hasChanged || now != seen)
             dirtyUpdate();
