@@ -3,7 +3,6 @@ using marro.src.account;
 using ravirorade.menus.commands;
 using Stage;
 using tricks.match;
-using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk;
 using Vesk.json;
@@ -19,7 +18,7 @@ namespace tricks.menus.commands;
 /// <summary>Shows how a game has ended. With that the player has done with it, and the game service takes it off the list.</summary>
 /// <param name="results">None, or without the last table, if they can't be read.</param>
 /// <param name="whenCleared">If the service can't be reached, the game only stays on the list.</param>
-/// <param name="options">Of the game, if they are known. Below the points that end it, somebody has given up.</param>
+/// <param name="options">Of the game, if they are known.</param>
 public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, IDictionary<string, string>? options = null) : MenuStep
 {
     /// <summary>For a player who isn't in the menus. It then ends while the result is still shown.</summary>
@@ -27,7 +26,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
 
     /// <param name="game">As the game service lists it.</param>
     public static ViewFinishedGame From(SaveMetaData game, bool leadsToMenus = false) =>
-        new(game.gameID!, JSON.Deserialize<TricksGameResults>(game.gameResults), options: game.options ?? []) { LeadsToMenus = leadsToMenus };
+        new(game.gameID!, JSON.Deserialize<TricksGameResults>(game.gameResults), options: game.options) { LeadsToMenus = leadsToMenus };
 
     protected override IEnumerator execute()
     {
@@ -44,7 +43,7 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
             yield break;
         }
 
-        var resigned = results.QuitterBelow(options?.PointsToWin() ?? 0);
+        var resigned = results.Quitter;
         if (resigned?.accountID == AccountUtils.GetLocalAccountID())
         {
             yield return Tell(new FlavoredDismissablePrompt("multiplayer.matchResignedByYou", title: null));

@@ -16,9 +16,12 @@ public class TricksGameResults : ZOVGameResults
     /// <summary>Somebody gave the game up in its first trick, as one does who declines a challenge. Nobody has won or lost it.</summary>
     public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && results?.All(static entry => entry.finalScore <= 0) == true;
 
-    /// <summary>Who has given the game up, if nobody has reached the goal.</summary>
-    public TricksGameResultsEntry? QuitterBelow(int goal) =>
-        results?.All(player => player.finalScore < goal) == true ? results.FirstOrDefault(static player => !player.didWin) : null;
+    /// <summary>Who has given the game up: then nobody has reached its goal.</summary>
+    public TricksGameResultsEntry? Quitter =>
+        saveData?.currentState?.Entities?.Attributes?.GetAttributeValue(TricksAttributes.MatchInitData, null) is { victoryScore: var goal }
+        && results?.All(player => player.finalScore < goal) == true
+            ? results.FirstOrDefault(static player => !player.didWin)
+            : null;
 
     /// <param name="turnNumber">The first player's first turn is 1.</param>
     public static bool IsFirstTrick(int turnNumber) => turnNumber <= 2;

@@ -2,7 +2,6 @@ using System.Collections;
 using marro;
 using tricks.match;
 using tricks.menus.commands;
-using tricks.vesk.enums;
 using tricks.vesk.networking;
 using vorn.match;
 using zyv.core;

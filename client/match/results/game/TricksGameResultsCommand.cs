@@ -1,7 +1,6 @@
 using System.Collections;
 using marro.src.account;
 using ravirorade.menus.commands;
-using tricks.vesk.enums;
 using tricks.vesk.networking;
 using zyv.core;
 using zyv.core.commands;
@@ -22,8 +21,7 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
     private bool WasCalledOff => !optionsData.IsOfflineMatch && message.WasCalledOff;
 
     /// <summary>On another device of the player's, who is still at the table here. It brings as little as giving up at the table.</summary>
-    private bool IsGivenUpElsewhere => !optionsData.IsOfflineMatch
-        && message.QuitterBelow(optionsData.Options.PointsToWin())?.accountID == AccountUtils.GetLocalAccountID();
+    private bool IsGivenUpElsewhere => !optionsData.IsOfflineMatch && message.Quitter?.accountID == AccountUtils.GetLocalAccountID();
 
     protected override IEnumerator runGameResultsFlow(DataComposition data)
     {
