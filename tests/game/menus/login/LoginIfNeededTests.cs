@@ -1,5 +1,6 @@
 using marro.src.account;
 using offlineChallenges;
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
@@ -123,6 +124,9 @@ public sealed class LoginIfNeededTests : AccountTest
     public void Two_silent_logins_at_once_are_one_try()
     {
         Remember();
+
+        // The menu would try as well, now or a moment later.
+        Stage.Scenes.Find<KeepSignedIn>()!.DestroyNow();
         Services.Break(Fault.Cut, "userpassauth");
         var (one, other) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: true)));
         Game.RunUntil(() => one.Completed && other.Completed);
