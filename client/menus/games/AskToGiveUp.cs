@@ -15,12 +15,15 @@ namespace ravirorade.menus.commands;
 /// Asks whether the player gives up a game. Online the question may stay open while somebody plays on, and what could be called off is
 /// lost by then. So after a yes the service tells how the game stands, and whoever would lose it after all is asked for that.
 /// </summary>
-/// <param name="game">None if nothing can change meanwhile.</param>
+/// <param name="game">None if it is played on this device.</param>
 /// <param name="isFirstTrick">As far as this device knows.</param>
 /// <param name="newQuestion">For a game in its first trick, or for one that is well under way.</param>
 /// <param name="show">Ends with the answer, or with the scene.</param>
 internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, ConfirmOrDenyPrompt> newQuestion, Func<ConfirmOrDenyPrompt, IEnumerator> show) : Command
 {
+    /// <summary>Asked after a yes: this device knows already, so the service need not tell.</summary>
+    public Func<bool> IsCertain { get; init; } = static () => false;
+
     /// <summary>To what was true at the time of the answer.</summary>
     public bool IsAgreed { get; private set; }
 
@@ -37,7 +40,7 @@ internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, Co
     {
         var question = newQuestion(isFirstTrick);
         yield return show(question);
-        while (question.Result && game is not null)
+        while (question.Result && game is not null && !IsCertain())
         {
             var (list, wait) = (new GetReconnectableGames(ZOVConstants.PlatformClient), new WaitForAnswer());
             yield return list.WhilePlayerWaits(wait);

@@ -5,6 +5,7 @@ using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Stage;
 using tricks.match;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match;
@@ -43,10 +44,17 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
             case SettingsPromptResult.Resign:
                 var asking = AskToResign();
                 yield return asking;
-                if (asking.IsUndecided)
-                    yield return Show(new FlavoredDismissablePrompt("dialogmessages.resignfromgame.failure", title: null));
-                if (prompter.IsLive() && !ZOVExitMatch.IsTooLate)
-                    CommandUtil.Execute(asking.IsAgreed ? new ZOVExitMatch(resign: true) : new RunSettingsFlow(SettingsPromptTab.General));
+                if (!prompter.IsLive() || ZOVExitMatch.IsTooLate)
+                    break;
+
+                // With no settings in the way, a table that has lost touch comes back as soon as it can.
+                CommandUtil.Execute(asking switch
+                {
+                    { IsUndecided: true } => Show(new FlavoredDismissablePrompt("dialogmessages.resignfromgame.failure", title: null)),
+                    { IsTooLate: true } => new ZOVReloadMatch(),
+                    { IsAgreed: true } => new ZOVExitMatch(resign: true),
+                    _ => new RunSettingsFlow(SettingsPromptTab.General),
+                });
                 break;
             case SettingsPromptResult.SaveAndExit:
                 CommandUtil.Execute(new ZOVExitMatch(resign: false));
@@ -81,8 +89,13 @@ public sealed class RunSettingsFlow(SettingsPromptTab startingTab) : Command
     /// <summary>About the match at the table. The results may arrive before the answer, and then there is nothing to decide.</summary>
     internal static AskToGiveUp AskToResign()
     {
-        var isFirstTrick = MatchOptions.TryFind() is { IsOfflineMatch: false } && CalledOffGame.IsStillPossible;
-        return new AskToGiveUp(isFirstTrick ? MatchModel.Find().GameID : null, isFirstTrick, QuestionToResign, ShowWhileGameLasts);
+        var isOnline = MatchOptions.TryFind() is { IsOfflineMatch: false };
+        var isFirstTrick = isOnline && CalledOffGame.IsStillPossible;
+        return new AskToGiveUp(isOnline ? MatchModel.Find().GameID : null, isFirstTrick, QuestionToResign, ShowWhileGameLasts)
+        {
+            // A table that has lost touch may not have heard that the opponent gave up first.
+            IsCertain = () => !isFirstTrick && Finder.TryFind<VeskOnlineMatch>() is { IsInTouch: true },
+        };
     }
 
     /// <summary>In words that are true for that match.</summary>

@@ -76,6 +76,26 @@ public sealed class MissedResultTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_wanted_to_give_up_without_a_line_stays_and_sees_it_once_that_is_back([Values] bool isDoneBefore)
+    {
+        SitDownPastFirstTrick();
+        Press("Settings");
+        Press("Resign");
+        Await<ConfirmOrDenyPrompt>();
+        Lose();
+        Host.RunSeconds(3);
+        if (isDoneBefore)
+            Opposite.Resign();
+        Press("Resign");
+        Read("The game is still on your list.");
+        if (!isDoneBefore)
+            Opposite.Resign();
+        Services.Mend();
+        Game.RunUntil(() => Words.Contains("Victory"));
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void Who_gives_up_in_the_same_moment_reads_who_was_first()
     {
         SitDownPastFirstTrick();

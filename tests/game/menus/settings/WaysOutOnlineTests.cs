@@ -76,7 +76,6 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
         Services.Refuse("getgames", 503);
         Press("Call it off");
         Read("The game is still on your list.");
-        Await<SettingsPrompt>();
         Assert.That((Game.IsAtTable, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
         Game.TakeErrors();
     }
