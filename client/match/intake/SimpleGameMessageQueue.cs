@@ -11,12 +11,13 @@ namespace vorn.match;
 public class SimpleGameMessageQueue : GameMessageQueueBase
 {
     private readonly Queue<IGameMessage> queue = new();
+    private IGameMessage? ending;
 
     /// <summary>The results have arrived, whether they are shown yet or not.</summary>
-    public bool GameCompletedRcvd { get; private set; }
+    public bool GameCompletedRcvd => ending is not null;
 
     /// <summary>They stay for whoever has already left the table.</summary>
-    public ZOVGameResults? Results { get; private set; }
+    public ZOVGameResults? Results => ending as ZOVGameResults;
 
     public override int Count => queue.Count;
 
@@ -34,14 +35,14 @@ public class SimpleGameMessageQueue : GameMessageQueueBase
     protected override void clear()
     {
         queue.Clear();
-        (GameCompletedRcvd, Results) = (false, null);
+        ending = null;
     }
 
     protected virtual void checkForGameEndConditions(IGameMessage message)
     {
         if (message is not SequenceMessage { Msg: { } inner } || !isGameEndMessage(inner))
             return;
-        (GameCompletedRcvd, Results) = (true, inner as ZOVGameResults);
+        ending = inner;
         Finder.TryFind<VeskOnlineMatch>()?.gameOver = true;
     }
 

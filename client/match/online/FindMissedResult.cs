@@ -24,7 +24,7 @@ internal sealed class FindMissedResult(GameID? gameID, ErrorInfo failure) : Fail
             yield break;
         var list = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
         yield return list.InterruptAfter(LongestSearch);
-        if (list.Games.FirstOrDefault(game => game.gameID == gameID) is { gameResults.Length: > 0 } ended)
+        if (list.FindEnded(gameID) is { } ended)
             Outcome = OnlineStartErrors.Ended(ended);
     }
 }

@@ -51,10 +51,10 @@ internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, Co
                 yield break;
 
             Games = list.Games;
-            var found = Games.FirstOrDefault(each => each.gameID == game);
-            IsTooLate = found is { gameResults: not (null or "") };
+            IsTooLate = list.FindEnded(game) is not null;
             if (IsTooLate)
                 yield break;
+            var found = Games.FirstOrDefault(each => each.gameID == game);
             if (!isFirstTrick || found is null || TricksGameResults.IsFirstTrick(found.turnNumber))
                 break;
 

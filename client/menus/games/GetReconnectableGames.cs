@@ -2,6 +2,7 @@ using System.Collections;
 using ravirorade.match.commands;
 using Vesk;
 using Vesk.json;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
@@ -25,6 +26,9 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
 
     /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
     public bool EndsLogin() => request?.EndsLogin() ?? false;
+
+    /// <summary>That game with its results, if it is over and the player has yet to see them.</summary>
+    public SaveMetaData? FindEnded(GameID? game) => Games.FirstOrDefault(listed => listed.gameID == game && listed.gameResults is { Length: > 0 });
 
     protected override IEnumerator execute()
     {

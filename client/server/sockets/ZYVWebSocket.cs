@@ -184,7 +184,7 @@ public class ZYVWebSocket : IDisposable
             // Until its end is noticed it would seem open, and fail with every text.
             if (connection.State == ConnectionState.Open)
             {
-                Log.Warning($"The connection broke, so what was being sent waits for the next one. {exception.Message}");
+                Log.Warning($"The connection broke while something was being sent. {exception.Message}");
                 connection.Close();
             }
             if (place is { } waiting)

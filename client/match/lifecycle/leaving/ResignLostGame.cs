@@ -35,7 +35,7 @@ internal sealed class ResignLostGame(GameID gameID) : FailableCommand
             yield break;
         }
 
-        Ended = list.Games.FirstOrDefault(game => game.gameID == gameID && game.gameResults is { Length: > 0 });
+        Ended = list.FindEnded(gameID);
         if (Ended is not null)
             yield break;
         var resignation = new ResignCasualGame(gameID, notifyOnFailure: true);

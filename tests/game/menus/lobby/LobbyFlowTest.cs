@@ -39,4 +39,15 @@ public abstract class LobbyFlowTest : FriendshipTest
         // What a test puts into the list must not be cleared by the lobby's own first answer.
         Game.RunUntil(() => Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized);
     }
+
+    /// <summary>From the settings, up to a new login. The lobby is left with the old one.</summary>
+    protected void GoOnAsCorvin()
+    {
+        Services.AddAccount("corvin@example.org", Password, "Corvin");
+        Press("Use another account");
+        Await<LoginPrompt>();
+        FillIn("corvin@example.org", Password);
+        Press("I accept the terms of use");
+        Press("Continue");
+    }
 }

@@ -111,12 +111,7 @@ public sealed class LobbyFlowTests : LobbyFlowTest
         }
         else
         {
-            Services.AddAccount("corvin@example.org", Password, "Corvin");
-            Press("Use another account");
-            Await<LoginPrompt>();
-            FillIn("corvin@example.org", Password);
-            Press("I accept the terms of use");
-            Press("Continue");
+            GoOnAsCorvin();
         }
         Press("Done");
 

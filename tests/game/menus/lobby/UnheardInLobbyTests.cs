@@ -126,14 +126,9 @@ public sealed class UnheardInLobbyTests : LobbyFlowTest
     {
         Break(Fault.Refusing);
         Say("Between you and me");
-        Services.AddAccount("corvin@example.org", Password, "Corvin");
         Press("Settings");
         Press("Account");
-        Press("Use another account");
-        Await<LoginPrompt>();
-        FillIn("corvin@example.org", Password);
-        Press("I accept the terms of use");
-        Press("Continue");
+        GoOnAsCorvin();
         Press("Done");
         Await<LandingPrompt>();
         Services.Mend();
