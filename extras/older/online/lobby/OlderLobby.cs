@@ -8,6 +8,7 @@ using Vesk.utils.localization;
 using vorn.src.menus;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.platform.providers;
 using zyv.core.session;
@@ -26,7 +27,7 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
     private LobbySessionProvider session = null!;
     private ZOVLobbyGameProvider games = null!;
     private Routine? opening;
-    private bool wasLoggedIn;
+    private AccountComponent? player;
 
     private static IGameLobbyView? View => Finder.TryFind<RankedGameSelect>()?.currentLobbyView;
 
@@ -57,12 +58,18 @@ public sealed class OlderLobby : Component, IOnActivated, IOnDeactivated, IEvery
 
     public void EveryFrame()
     {
-        var isLoggedIn = AccountUtils.IsLoggedIn();
-        if (isLoggedIn && !wasLoggedIn)
-            opening = StartRoutine(Open());
-        else if (!isLoggedIn && (session.Initialized || session.IsConnecting))
+        // Each login brings another one: a service that answers at once may have let somebody in within the frame of a logout.
+        var current = AccountUtils.IsLoggedIn() ? AccountProvider.Find().Account : null;
+        if (current is null && (session.Initialized || session.IsConnecting))
+        {
             session.Terminate(DisconnectReasons.Logout); // Whoever logs in next has to enter under another name.
-        wasLoggedIn = isLoggedIn;
+        }
+        else if (current is not null && current != player)
+        {
+            opening?.Stop();
+            opening = StartRoutine(Open());
+        }
+        player = current;
     }
 
     /// <summary>The lobby is open once it has told which games wait there.</summary>

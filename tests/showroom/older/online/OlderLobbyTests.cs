@@ -47,5 +47,17 @@ public sealed class OlderLobbyTests : OlderAccountTest
         Assert.That(bobby.Games.Single().PlayersInGame!.Single().username, Does.StartWith("Corvin"));
     }
 
+    [Test]
+    public void Who_logs_in_within_the_frame_of_a_logout_enters_too()
+    {
+        var corvin = Services.AddAccount("corvin@example.org", Password, "Corvin");
+        Open();
+        LogInMira();
+        Game.RunUntil(IsInLobby);
+        AccountUtils.ClearProviders();
+        Mira.LogIn(Services.TokenOf(corvin));
+        Game.RunUntil(IsInLobby);
+    }
+
     private static bool IsInLobby() => Finder.FindOrThrow<SessionProvider>().Initialized && Finder.FindOrThrow<ZOVLobbyGameProvider>().Initialized;
 }
