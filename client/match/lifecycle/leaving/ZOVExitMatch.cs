@@ -19,6 +19,9 @@ namespace ravirorade.match.commands;
 /// <param name="resign">Otherwise the game can be continued later.</param>
 public sealed class ZOVExitMatch(bool resign) : Command
 {
+    /// <summary>In seconds.</summary>
+    private const float LongestAnswer = 5;
+
     /// <summary>
     /// The results have arrived. The table goes on to them by itself, which may take seconds, and they lead to the menus. What comes
     /// before them must be played: the last achievements count only then.
@@ -43,7 +46,10 @@ public sealed class ZOVExitMatch(bool resign) : Command
         else if (resign)
             LeavingTable.Resign(match);
 
-        var toTheMenus = new ChangeScene(SceneNames.Menus, forced: true).Then(new RunPostMatchFlow(options, returnToMenus: false));
+        // A table that has closed hears no answer to a resignation.
+        var toTheMenus = new While(() => resign && messages.Results is null && match is VeskOnlineMatch { IsInTouch: true }).InterruptAfter(LongestAnswer)
+            .Then(new ChangeScene(SceneNames.Menus, forced: true))
+            .Then(new RunPostMatchFlow(options, returnToMenus: false));
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
         if (Next is not null)
             CommandUtil.Execute(Next());
@@ -52,8 +58,7 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (!options.IsOfflineMatch && NewsOfTheEnd(messages.Results as TricksGameResults) is { } news && (Next is null || news is not ViewFinishedGame))
             CommandUtil.Execute(news);
 
-        // No results will be shown at the table. But they may have arrived, and tell of a last card that was on its way, or that the
-        // opponent was the first to give up.
+        // No results are shown at the table. But they tell of a last card that was on its way, or that the opponent was the first to give up.
         Command? NewsOfTheEnd(TricksGameResults? results) => (word, results) switch
         {
             (ResignLostGame { Ended: { } ended }, _) => ViewFinishedGame.From(ended),
