@@ -71,6 +71,9 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
                     context.Response.ContentLength = 100;
                     await context.Response.WriteAsync("{\"");
                     await context.Response.Body.FlushAsync();
+
+                    // Whoever has read nothing of an answer may send the request once more.
+                    await WireOf(context).Deliver();
                     context.Abort();
                     return;
                 case Fault.Garbled:

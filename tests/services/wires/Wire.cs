@@ -125,6 +125,19 @@ public sealed class Wire
         }
     }
 
+    /// <summary>Ends when the client has read all that was sent to it, or is gone.</summary>
+    public async Task Deliver()
+    {
+        while (IsStillReading())
+            await Task.Delay(1);
+
+        bool IsStillReading()
+        {
+            lock (gate)
+                return client.IsOpen && client.Received < server.Sent;
+        }
+    }
+
     public override string ToString() => $"{ports}{(isSocket ? " socket" : "")}{(holds > 0 ? " held" : "")}, client {client}, server {server}";
 
     internal static void Change(Action change)

@@ -127,12 +127,11 @@ public sealed class LoginIfNeededTests : AccountTest
 
         // The menu would try as well, now or a moment later.
         Stage.Scenes.Find<KeepSignedIn>()!.DestroyNow();
-        Services.Break(Fault.Refusing, "userpassauth");
+        Services.Break(Fault.Cut, "userpassauth");
         var (one, other) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: true)));
         Game.RunUntil(() => one.Completed && other.Completed);
 
         Assert.That(Services.VisitsTo("userpassauth"), Is.EqualTo(1));
-        Game.TakeErrors();
     }
 
     [Test]
