@@ -1,5 +1,4 @@
 using System.Collections;
-using marro.src.account;
 using ravirorade.menus.commands;
 using Stage;
 using tricks.match;
@@ -37,24 +36,17 @@ public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, 
             yield return Tell(new FlavoredDismissablePrompt("multiplayer.resultsMissing", title: null));
             yield break;
         }
-        if (results.WasCalledOff)
+        if (FruitlessGame.MessageFor(results) is { } words)
         {
-            yield return Tell(CalledOffGame.NewMessage(results));
-            yield break;
-        }
-
-        var resigned = results.Quitter;
-        if (resigned?.accountID == AccountUtils.GetLocalAccountID())
-        {
-            yield return Tell(new FlavoredDismissablePrompt("multiplayer.matchResignedByYou", title: null));
+            yield return Tell(words);
             yield break;
         }
 
         var gains = OnlineTally.CountAfterwards(gameID, players, results.saveData);
         // The last table is one in the midst of the game, which would go on there.
-        yield return resigned is null
-            ? LayLastTable(new TricksViewGameResultsCommand(results) { Gains = gains, Options = options })
-            : Tell(ShowGameResigned.NewMessage([resigned.playerName ?? ""], gains));
+        yield return results.Quitter is { } quitter
+            ? Tell(ShowGameResigned.NewMessage([quitter.playerName ?? ""], gains))
+            : LayLastTable(new TricksViewGameResultsCommand(results) { Gains = gains, Options = options });
     }
 
     private IEnumerator Tell(IPrompt message)

@@ -1,11 +1,11 @@
 using System.Collections;
-using marro.src.account;
 using ravirorade.menus.commands;
 using tricks.vesk.networking;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.match.commands;
+using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -16,24 +16,20 @@ namespace tricks.match;
 public sealed class TricksGameResultsCommand(TricksGameResults message) : GameResultsCommand(message)
 {
     /// <summary>The rules praise the winner of a game that is laid out again for its results, too, and of one that was called off.</summary>
-    protected override bool WasJustPlayed => base.WasJustPlayed && !EndOfGamePrompt.IsCachedFor(optionsData) && !WasCalledOff && !IsGivenUpElsewhere;
+    protected override bool WasJustPlayed => base.WasJustPlayed && !EndOfGamePrompt.IsCachedFor(optionsData) && MessageInstead is null;
 
-    private bool WasCalledOff => !optionsData.IsOfflineMatch && message.WasCalledOff;
-
-    /// <summary>On another device of the player's, who is still at the table here. It brings as little as giving up at the table.</summary>
-    private bool IsGivenUpElsewhere => !optionsData.IsOfflineMatch && message.Quitter?.accountID == AccountUtils.GetLocalAccountID();
+    private FlavoredDismissablePrompt? MessageInstead => optionsData.IsOfflineMatch ? null : FruitlessGame.MessageFor(message);
 
     protected override IEnumerator runGameResultsFlow(DataComposition data)
     {
         CloseTheBooks();
 
         // Who reads the results here need not find them among the own games.
-        var hasNoSummary = WasCalledOff || IsGivenUpElsewhere;
-        if ((WasJustPlayed || hasNoSummary) && !optionsData.IsOfflineMatch)
+        if ((WasJustPlayed || MessageInstead is not null) && !optionsData.IsOfflineMatch)
             CommandUtil.Execute(new ResignCasualGame(message.GameID!, notifyOnFailure: false));
-        if (hasNoSummary)
+        if (MessageInstead is { } words)
         {
-            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, WasCalledOff ? CalledOffGame.NewMessage(message) : new("multiplayer.matchResignedByYou", title: null));
+            yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, words);
             EndOfGamePromptBehaviour.LeadToTheMenus(optionsData);
             yield break;
         }
