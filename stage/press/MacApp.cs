@@ -36,27 +36,44 @@ internal sealed record MacApp(string Name, string Version, string Program)
         </plist>
         """;
 
-    /// <summary>Programs and libraries lie where the system looks for them, all else where a signature covers it as mere files.</summary>
+    /// <summary>
+    /// The program alone lies where the system looks for it, and finds all else beside itself by links. Its libraries too are mere
+    /// files to the system, so that it doesn't matter who has signed them, if anybody.
+    /// </summary>
     public void Pack(string folder, PackedDrawing icon, string archive)
     {
         using var tar = new TarWriter(new GZipStream(File.Create(archive), CompressionLevel.Optimal));
-        Add("Info.plist", new MemoryStream(Encoding.UTF8.GetBytes(Properties)));
-        Add($"Resources/{Program}.icns", new MemoryStream(MacIcon.Of(icon)));
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
-            Add($"MacOS/{file.Name}", file.OpenRead(), file.Name == Program ? Runnable : Readable);
-        foreach (var resources in new DirectoryInfo(folder).EnumerateDirectories())
+        var seal = new MacSeal();
+        var properties = Encoding.UTF8.GetBytes(Properties);
+        Write("Info.plist", properties);
+        AddResource($"{Program}.icns", MacIcon.Of(icon));
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
         {
-            // The program finds its files beside itself.
-            tar.WriteEntry(new PaxTarEntry(TarEntryType.SymbolicLink, PathOf($"MacOS/{resources.Name}")) { LinkName = $"../Resources/{resources.Name}" });
-            foreach (var file in resources.EnumerateFiles("*", SearchOption.AllDirectories))
-                Add($"Resources/{Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')}", file.OpenRead());
+            var path = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
+            if (path != Program)
+                AddResource(path, File.ReadAllBytes(file.FullName));
+        }
+        foreach (var resource in new DirectoryInfo(folder).EnumerateFileSystemInfos().Where(resource => resource.Name != Program))
+            AddLink($"MacOS/{resource.Name}", $"../Resources/{resource.Name}");
+
+        var list = seal.ToArray();
+        Write("_CodeSignature/CodeResources", list);
+        Write($"MacOS/{Program}", MacSignature.Sign(File.ReadAllBytes(Path.Combine(folder, Program)), Program, properties, list), Runnable);
+
+        void AddResource(string path, byte[] content)
+        {
+            seal.AddFile($"Resources/{path}", content);
+            Write($"Resources/{path}", content);
         }
 
-        void Add(string path, Stream content, UnixFileMode mode = Readable)
+        void AddLink(string path, string target)
         {
-            using (content)
-                tar.WriteEntry(new PaxTarEntry(TarEntryType.RegularFile, PathOf(path)) { DataStream = content, Mode = mode });
+            seal.AddLink(path, target);
+            tar.WriteEntry(new PaxTarEntry(TarEntryType.SymbolicLink, PathOf(path)) { LinkName = target });
         }
+
+        void Write(string path, byte[] content, UnixFileMode mode = Readable) =>
+            tar.WriteEntry(new PaxTarEntry(TarEntryType.RegularFile, PathOf(path)) { DataStream = new MemoryStream(content), Mode = mode });
 
         string PathOf(string path) => $"{Name}.app/Contents/{path}";
     }
