@@ -11,14 +11,20 @@ namespace Tricks.Motion;
 /// <param name="Stagger">Where several go: seconds from the start of one to the start of the next.</param>
 internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
 {
-    /// <summary>Seconds for which both cards of a trick lie still before they are taken: long enough to read who takes them, and why.</summary>
-    public const float TrickRests = 1.1f;
+    /// <summary>
+    /// Seconds for which both cards of a trick lie still before they are taken: long enough to see who takes them. Whoever needs longer
+    /// to read why finds it below the decree afterwards.
+    /// </summary>
+    public const float TrickRests = 0.8f;
 
     /// <summary>Instead, for a trick in which a power has acted, and for the last of a round.</summary>
-    public const float NotableTrickRests = 1.6f;
+    public const float NotableTrickRests = 1.3f;
 
     /// <summary>Instead, in the tutorial's first round: whoever sees a power for the first time reads slowly.</summary>
     public const float LearnersTrickRests = 2.4f;
+
+    /// <summary>On top of either, in the tutorial's later rounds, which are played for practice.</summary>
+    public const float PractisersExtraRest = 0.3f;
 
     /// <summary>Seconds for which the lead of the last trick lies alone: both its cards play themselves.</summary>
     public const float LastLeadRests = 0.8f;

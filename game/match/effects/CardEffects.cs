@@ -62,7 +62,7 @@ internal static class CardEffects
     /// <summary>The light gets the winner's colour as the trick comes to rest. It fades while the losing card slides under it.</summary>
     private static SceneObject Taken(string bell, params ParticleStyle[] cheer) => Rigs.Holding(
         Timing.TrickRests,
-        new Clip().At(0).Sound(bell)
+        new Clip().At(0).Sound(bell).At(Timing.TrickRests).Call<TrickIsTaken>(static trick => trick.EndRest())
             .On(Light).At(0).Alpha(0).At(0.08f, Easing.Out).Alpha(1).At(Timing.TrickRests).Alpha(1)
             .At(Timing.TrickRests + Timing.TrickCloses.Seconds, Easing.In).Alpha(0),
         new TrickIsTaken { WaitsForTrick = true },

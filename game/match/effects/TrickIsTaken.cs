@@ -13,6 +13,9 @@ internal sealed class TrickIsTaken : EffectOnCard
     /// <summary>The narrator may still be speaking of its cards.</summary>
     protected override bool IsHeldBack => Finder.TryFind<LessonNight>() is { HasFallen: true };
 
+    /// <summary>However long the trick has lain, its light goes as fast as its cards.</summary>
+    public void EndRest() => Get<Animator>()!.Speed = 1;
+
     protected override void OnLanded()
     {
         var commentary = Finder.FindOrThrow<Commentary>();
@@ -25,8 +28,10 @@ internal sealed class TrickIsTaken : EffectOnCard
 
     private static float SecondsToRead(Verdict verdict)
     {
-        if (MatchOptions.TryFind() is { IsTutorial: true } && TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1)
-            return Timing.LearnersTrickRests;
-        return verdict.TellsOfPower || verdict.Trick.Taker.IsLastTrick() ? Timing.NotableTrickRests : Timing.TrickRests;
+        var seconds = verdict.TellsOfPower || verdict.Trick.Taker.IsLastTrick() ? Timing.NotableTrickRests : Timing.TrickRests;
+        if (MatchOptions.TryFind() is not { IsTutorial: true })
+            return seconds;
+        var isFirstRound = TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1;
+        return isFirstRound ? Timing.LearnersTrickRests : seconds + Timing.PractisersExtraRest;
     }
 }

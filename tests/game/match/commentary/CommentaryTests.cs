@@ -7,6 +7,7 @@ using Tricks.Table;
 using tricks.vesk;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
+using zyv.core;
 
 namespace Tests;
 
@@ -42,6 +43,30 @@ public sealed class CommentaryTests : WatchedTableTest
         Assert.That((Said, Table.PlateOf(TableSide.You).IsLit(), Table.PlateOf(TableSide.Opponent).IsLit()), Is.EqualTo((verdict, isYours, !isYours)));
         var rest = verdict.Contains(". ") || verdict.Contains("Witch") ? Timing.NotableTrickRests : Timing.TrickRests;
         Assert.That(0.5 + TimeUntil(() => IsAnyCardMoving), Is.EqualTo(rest).Within(0.1));
+    }
+
+    [Test]
+    public void The_tutorial_leaves_more_time_to_read_also_when_its_game_is_played_on()
+    {
+        BeginWith(TricksTable.Deal("B10 K8 K10", "B4 K2 K4", people: 1, matchType: "Tutorial"));
+        Dictionary<Verdict, (bool IsLesson, double Seconds)> rests = [];
+        Game.WhileWaiting = game =>
+        {
+            game.DismissPrompts();
+            if (Finder.FindOrThrow<Commentary>().Verdict is { } verdict && !IsAnyCardMoving)
+                rests[verdict] = (Round == "Round 1", rests.GetValueOrDefault(verdict).Seconds + Host.FrameLength);
+        };
+
+        Game.Play(12);
+
+        Assert.That(ShortestAndLongest(isLesson: true), Is.EqualTo((2.4, 2.4)).Within(0.1));
+        Assert.That(ShortestAndLongest(isLesson: false), Is.EqualTo((1.1, 1.6)).Within(0.1));
+
+        (double, double) ShortestAndLongest(bool isLesson)
+        {
+            var seconds = rests.Values.Where(rest => rest.IsLesson == isLesson).Select(static rest => rest.Seconds).ToList();
+            return (seconds.Min(), seconds.Max());
+        }
     }
 
     [Test]

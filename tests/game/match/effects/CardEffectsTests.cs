@@ -54,9 +54,22 @@ public sealed class CardEffectsTests : WatchedTableTest
         });
 
         TestContext.Out.WriteLine($"still for {still:0.00} s, lit for {lit:0.00} s");
-        Assert.That(still, Is.InRange(Timing.TrickRests, Timing.TrickRests + 0.1));
+        Assert.That(still, Is.InRange(Timing.TrickRests - OneFrame, Timing.TrickRests + 0.1));
         Assert.That(lit, Is.GreaterThanOrEqualTo(Timing.TrickRests - OneFrame));
         Assert.That(Host.Heard.Select(heard => heard.Name).Where(name => name is GameSounds.TrickYours or GameSounds.TrickTheirs), Is.EqualTo([bell]));
+    }
+
+    [TestCase("Solo")]
+    [TestCase("Tutorial")]
+    public void The_light_of_a_trick_does_not_stay_behind_its_cards(string matchType)
+    {
+        BeginWith(TricksTable.Deal("B10 K2 K4", "B4 K8 K10", people: 1, matchType: matchType));
+        Play("B10");
+        TimeUntil(() => Light is not null);
+        TimeUntil(() => Card("B10").IsFlying);
+        Host.RunSeconds(0.1f);
+
+        Assert.That((Card("B10").IsFlying, Light), Is.EqualTo((true, (PanelRenderer?)null)));
     }
 
     [Test]

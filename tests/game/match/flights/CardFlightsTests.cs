@@ -107,7 +107,7 @@ public sealed class CardFlightsTests : WatchedTableTest
 
         TestContext.Out.WriteLine($"{untilChoice:0.00} s");
         Assert.That(Seats.localPlayer.takenTricksPileView.views, Has.Count.EqualTo(2));
-        Assert.That(untilChoice, Is.LessThan(Timing.TrickRests + 1.7));
+        Assert.That(untilChoice, Is.LessThan(2.5));
     }
 
     [TestCase("trick", "B10 K2 K4 M2 M4", "B9 K8 K10 M8 M10", "B10", null, 2.4f)]

@@ -103,7 +103,8 @@ public sealed class AchievementsScreenTests : AchievementsTest
             (0, "Level 1: Apprentice", 0, "Complete 3 more to reach level 2"),
             (3, "Level 2: Bell ringer", 0, "Complete 5 more to reach level 3"),
             (11, "Level 3: Keeper of the keys", 0.5f, "Complete 3 more to reach level 4"),
-            (all - 1, "Level 5: Clockmaker", 1 - 1f / (all - 21), "Complete 1 more to reach level 6"),
+            (25, "Level 5: Clockmaker", 0.8f, "Complete 1 more to reach level 6"),
+            (all - 1, "Level 6: Master of the tower", 1, "The highest level of all"),
             (all, "Level 6: Master of the tower", 1, "Congratulations!"),
         ];
         foreach (var (done, title, fill, note) in standings)
@@ -116,6 +117,19 @@ public sealed class AchievementsScreenTests : AchievementsTest
             Assert.That(Scenes.FindAll<AchievementSlot>(), Has.Count.EqualTo(all), "What is done is listed too.");
             Host.Press(Key.Escape);
         }
+    }
+
+    [Test]
+    public void All_levels_can_be_reached_without_playing_online()
+    {
+        Start();
+        foreach (var achievement in Store.Challenges.Where(achievement => !AchievementFace.Of(achievement).IsOnline))
+            achievement.LoadProgress(achievement.Required);
+        Store.MarkAllProgressAsChecked();
+        Press("Play");
+        Open();
+
+        Assert.That(Words, Has.Member("The highest level of all"));
     }
 
     [Test]
