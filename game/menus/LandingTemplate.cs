@@ -1,5 +1,6 @@
 using marro;
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.menus.prompts.behaviours;
 using Stage;
@@ -38,7 +39,7 @@ internal static class LandingTemplate
             Texts.Line("menu.motto", Letters.Display(18).In(Palette.Hex(0xc9dcd8))).Localized().At(Place.TopLeft(Left, 241, 360, 32)),
             Way(Buttons.Plain("menu.tutorial", tutorial), y: 300, height: 56, letters: 24),
             Way(Buttons.Brass("menu.solo", solo).MarkedForSavesOf(SoloType, PassAndPlayType, ChallengeType), y: 374, height: 58, letters: 25),
-            Way(Buttons.Plain("menu.multiplayer", multiplayer).MarkedForOwnTurns(), y: 450, height: 56, letters: 24),
+            Way(Online(multiplayer).MarkedForOwnTurns(), y: 450, height: 56, letters: 24),
             Way(Buttons.OnTable("menu.rules", rules), y: 526, height: 48, letters: 20),
             Way(Buttons.OnTable("menu.quit", quit), y: 588, height: 48, letters: 20),
             Footer());
@@ -58,6 +59,10 @@ internal static class LandingTemplate
         button.GetBelow<Label>()!.FontSize = letters;
         return button.Localized().Sized(Width, height).At(Left, y);
     }
+
+    private static SceneObject Online(Button control) => RunOnlineMatchesFlow.HasService
+        ? Buttons.Plain("menu.multiplayer", control)
+        : Buttons.OnTable("menu.multiplayer", control, "lock").Closed();
 
     /// <summary>In the column that the gear begins.</summary>
     private static SceneObject Below(SceneObject round, int step) => round.At(Place.TopRight(20, 20 + 60 * step, 48, 48));

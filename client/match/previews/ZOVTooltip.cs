@@ -10,7 +10,7 @@ using zyv.core;
 
 namespace ravirorade.wyl;
 
-/// <summary>A few words at the middle of a control, or at the pointer on a thing of the world. They open towards the screen's middle.</summary>
+/// <summary>A few words at a control, or at the pointer on a thing of the world. They open towards the screen's middle.</summary>
 public class ZOVTooltip : BaseWyl
 {
     /// <summary>In pixels.</summary>
@@ -33,6 +33,10 @@ public class ZOVTooltip : BaseWyl
     /// <summary>While a tutorial explains everything itself, whatever else names or explains things is silent.</summary>
     public static bool AreOffForTutorial => Finder.TryFind<ZOVEntitiesProvider>() is { Initialized: true, Entities.Playmat: { } playmat }
         && playmat.GetAttribute(CoreAttributes.TutorialDisabledActions).Value?.Contains("Tooltips") == true;
+
+    /// <summary>Where on the screen the words begin, in pixels: at the middle of a control.</summary>
+    protected virtual Vector2 Spot =>
+        transform is RectangleTransform control ? control.ScreenArea.Centre : Touches.All is [var finger, ..] ? finger.Position : Mouse.Position;
 
     private RectangleTransform overlayCanvasRectT => field ??= Finder.FindOrThrow<OverlayUI>().TooltipCanvas;
 
@@ -78,8 +82,7 @@ public class ZOVTooltip : BaseWyl
 
     private void Place(RectangleTransform tooltip)
     {
-        var pointer = Touches.All is [var finger, ..] ? finger.Position : Mouse.Position;
-        var spot = (transform is RectangleTransform control ? control.ScreenArea.Centre : pointer) / Host.Current.ScreenSize;
+        var spot = Spot / Host.Current.ScreenSize;
         var opensLeft = spot.X > 0.5f;
         tooltip.AnchorMin = tooltip.AnchorMax = Vector2.Zero;
         tooltip.Pivot = new Vector2(opensLeft ? 1 : 0, spot.Y > 0.75f ? 1 : 0);

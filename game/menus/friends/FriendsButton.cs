@@ -1,4 +1,5 @@
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
@@ -18,6 +19,6 @@ internal static class FriendsButton
         var button = Buttons.RoundOnTable("friends", new Button().Calls(friends, static friends => friends.Event_Show())).Named("Friends")
             .With(friends, waiting)
             .With(Marks.Dot().With(new CanvasGroup { Alpha = 0, BlocksRays = false }, waiting.animator));
-        return ButtonName.On(button, "friends.title", name);
+        return ButtonName.On(button, "friends.title", name).ClosedUnless(RunLoginPromptFlow.HasService);
     }
 }

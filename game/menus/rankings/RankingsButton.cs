@@ -1,4 +1,5 @@
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using Stage;
 using Stage.UI;
 using Tricks.Skins;
@@ -12,6 +13,6 @@ internal static class RankingsButton
     {
         var rankings = new LeaderboardButtonBehaviour();
         var button = Buttons.RoundOnTable("leaderboard", new Button().Calls(rankings, static rankings => rankings.Event_Show())).Named("Rankings");
-        return ButtonName.On(button.With(rankings), "leaderboard.title", name);
+        return ButtonName.On(button.With(rankings), "leaderboard.title", name).ClosedUnless(RunLoginPromptFlow.HasService);
     }
 }

@@ -1,4 +1,5 @@
 using marro;
+using ravirorade.menus.commands;
 using ravirorade.settings;
 using Stage;
 using Stage.UI;
@@ -88,9 +89,9 @@ internal static class SettingsTemplate
     private static SceneObject[] AccountAndHelp(Button account, Button rules, Button feedback) =>
     [
         Heading("settings.help", "key", 0x5b78ab).Sized(RightWidth).At(Right, 111),
-        Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 159),
+        Buttons.Plain("settings.account", account, "player").Localized().Sized(RightWidth).At(Right, 159).ClosedUnless(RunLoginPromptFlow.HasService),
         Buttons.Plain("settings.rules", rules, "rules").Localized().Sized(RightWidth).At(Right, 217),
-        Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 275),
+        Buttons.Plain("settings.feedback", feedback, "mail").Localized().Sized(RightWidth).At(Right, 275).ClosedUnless(SendFeedback.HasService),
     ];
 
     private static SceneObject[] Foot(Button terms)

@@ -28,6 +28,8 @@ internal sealed class ButtonName : Component, IOnControlChanged
 
     [Authored] private SceneObject words = null!;
 
+    public Rect ScreenArea => ((RectangleTransform)words.transform).ScreenArea;
+
     /// <param name="key">Of the words.</param>
     public static SceneObject On(SceneObject button, string key, NamePlace place = NamePlace.Below)
     {

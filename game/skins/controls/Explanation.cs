@@ -92,9 +92,9 @@ internal static class Explanations
     /// <summary>Above all prompts, below the curtain.</summary>
     private const int Layer = 38;
 
-    /// <summary>For any piece that pointers can hit.</summary>
+    /// <summary>Beside any piece that pointers can hit and that lies in one half of the window.</summary>
     /// <param name="key">Of words that break their lines themselves.</param>
-    public static SceneObject Explained(this SceneObject piece, string key) => piece.With(new Explanation { localizationKey = key });
+    public static SceneObject Explained(this SceneObject piece, string key) => piece.With(new ExplanationBeside { localizationKey = key });
 
     /// <summary>For every scene in which pieces explain themselves. The table has its own.</summary>
     public static SceneObject OfScene()

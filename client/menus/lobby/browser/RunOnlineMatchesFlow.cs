@@ -12,8 +12,18 @@ namespace ravirorade.menus.commands;
 /// <summary>The way to the online screen from anywhere in the menus. On its way it logs the player in and enters the lobby, if need be.</summary>
 public sealed class RunOnlineMatchesFlow : LobbyStep
 {
+    /// <summary>Without both, nobody need log in for it.</summary>
+    internal static bool HasService => RunLoginPromptFlow.HasService && !ServerAddress.IsPlaceholder(Prefs.LobbyURL);
+
     protected override IEnumerator execute()
     {
+        if (!HasService)
+        {
+            yield return Say("network.noservices");
+            GoOnWith(new RunLandingFlow());
+            yield break;
+        }
+
         var login = new LoginIfNeeded(onlyAuto: false);
         yield return login;
         if (login.Status().Failed)
@@ -40,13 +50,6 @@ public sealed class RunOnlineMatchesFlow : LobbyStep
 
     private IEnumerator Enter()
     {
-        if (ServerAddress.IsPlaceholder(Prefs.LobbyURL))
-        {
-            yield return Say("network.noservices");
-            GoOnWith(new RunLandingFlow());
-            yield break;
-        }
-
         Lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
         yield return Await(new While(() => Lobby.IsConnecting));
         if (Lobby.Initialized)
