@@ -58,7 +58,7 @@ public sealed class FirstGameTests : LocalPlayTest
             AwaitSavedHand();
             Assert.That(CardsInHand, Is.AtMost(CardsAfterSomeTricks), "the game that goes on");
 
-            PressInBoth("Settings", "Resign", "Resign", "Quit", "Quit");
+            PressInBoth("Settings", "Give up", "Give up", "Quit", "Quit");
             AwaitQuietEnd();
         }
         Assert.That(ReadSave(), Is.Null, "the save of a resigned game");

@@ -29,7 +29,7 @@ internal sealed record Road(Road.Step[] IntoGame, Road.Step[] ThroughRules, Road
         game.Host.RunSeconds(1);
         var handRow = WatchedGame.OnDisplay(((Spot)InputPlayer.ControlOf(game.Playable[0])).Find(game.Host)).Y;
         var throughRules = Go(["Settings", "Rules", .. Enumerable.Repeat("next", PagesTurned), "close", "close"]);
-        return new Road(intoGame, throughRules, Go("Settings", "Resign", "Resign"), handRow);
+        return new Road(intoGame, throughRules, Go("Settings", "Give up", "Give up"), handRow);
 
         Step[] Go(params string[] buttons) => Array.ConvertAll(buttons, words =>
         {

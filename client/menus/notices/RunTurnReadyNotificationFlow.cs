@@ -58,7 +58,6 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
         base.Acknowledge();
     }
 
-    /// <summary>It names the turn, since a player may have several games with the same opponent.</summary>
     private ConfirmOrDenyPrompt? TurnQuestion()
     {
         if (IsFriendsChallenge(notice))
@@ -67,9 +66,7 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
             return null;
         var words = new NotificationPopupData(
             "playonline.yourTurn", "multiplayer.yourTurn", (notice.playerSlots ?? []).Select(static player => player.username ?? ""), notice.GameID, isActionable: true);
-        var message = HasJustBeenJoined
-            ? $"{L.LT("notices.joined", Markup.Escape(Opponent.AsPlayerName()))}\n{words.Body}"
-            : $"{words.Body}\n{L.LT("notices.turn", notice.TurnNumber)}";
+        var message = HasJustBeenJoined ? $"{L.LT("notices.joined", Markup.Escape(Opponent.AsPlayerName()))}\n{words.Body}" : words.Body;
         return Question(words.Title, message, PromptFlavors.NotificationPrompt);
     }
 }

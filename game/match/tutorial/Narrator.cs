@@ -61,7 +61,7 @@ internal sealed class Narrator : PromptBehaviour<TutorialPrompt>, IOnDestroyed
             },
             new SceneObject("Heading")
             {
-                LayoutElement.Fixed(height: 42),
+                LayoutElement.Fixed(height: 36),
                 Texts.Line("", Letters.Display(27)).At(Place.Fill(PortraitSize - Margin + 4, 0, 0, 0)).Named("Title").With(narrator.title),
             },
             new SceneObject("Words")
@@ -72,7 +72,7 @@ internal sealed class Narrator : PromptBehaviour<TutorialPrompt>, IOnDestroyed
         };
         return buttons.Length == 0 ? panel : panel.With(new SceneObject("Buttons")
         {
-            new HorizontalLayout { Padding = new Border { Bottom = 4 }, Spacing = 14, Alignment = Alignment.Right }, buttons,
+            new HorizontalLayout { Padding = new Border { Top = 4, Bottom = 6 }, Spacing = 14, Alignment = Alignment.Right }, buttons,
         });
 
         static LayoutElement Apart() => new() { IgnoresLayout = true };

@@ -45,8 +45,8 @@ internal sealed class OwnGameRow : VersionedSubscriber<ReconnectableGameData>
 
         var star = Marks.Icon("power", 16, TurnColour).Its(out Image mark);
         var play = Buttons.RoundBrass("play", new InnerButton().Calls(row, static row => row.Open())).Named("Go on");
-        var resign = Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Resign").At(Place.Left(-RoomToPlay, 0, 42, 42));
-        var ways = new SceneObject("Ways") { new RectangleTransform(), ButtonName.On(resign, "games.giveup", NamePlace.Left), play.At(Place.Fill()) };
+        var resign = Buttons.Round("flag", new Button().Calls(resigning, static resigning => resigning.Event_FireEvent())).Named("Give up").At(Place.Left(-RoomToPlay, 0, 42, 42));
+        var ways = new SceneObject("Ways") { new RectangleTransform(), ButtonName.On(resign, "settings.resign", NamePlace.Left), play.At(Place.Fill()) };
         var finished = Marks.Icon("trophy", 16, Palette.QuietInk);
         row.waiting = Marks.Icon("waiting", 16, Palette.QuietInk);
         var piece = Layout(

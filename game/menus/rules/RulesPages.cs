@@ -47,7 +47,7 @@ internal static class RulesPages
 
     private static SceneObject Deal()
     {
-        Face[] hand = [Keys(2), Keys(5), Keys(6), Keys(9), Keys(11), Bells(1), Bells(4), Bells(8), Bells(10), Moons(2), Moons(3), Moons(7), Moons(10)];
+        Face[] hand = [Bells(1), Bells(4), Bells(6), Bells(8), Bells(10), Keys(2), Keys(5), Keys(9), Keys(11), Moons(2), Moons(3), Moons(7), Moons(10)];
         return Column(
             Points("rules.deal.hands", "rules.deal.decree", "rules.deal.trump", "rules.deal.first"),
             Plate("rules.deal.example", Captioned("rules.caption.deck", Back(Large)), Decree(Moons(6), Large)),

@@ -45,7 +45,7 @@ public sealed class EndOfSceneTests : LocalPlayTest
     }
 
     [Test]
-    public void So_does_a_way_out_of_the_match([Values("Resign", "Save and leave")] string words, [Values(0, 2, 30)] int frames)
+    public void So_does_a_way_out_of_the_match([Values("Give up", "Save and leave")] string words, [Values(0, 2, 30)] int frames)
     {
         Start(skipsAnimations: false);
         Game.Start(Setups.Solo());
@@ -61,7 +61,7 @@ public sealed class EndOfSceneTests : LocalPlayTest
         Start(skipsAnimations: false);
         Game.Start(Setups.Solo());
         Press("Settings");
-        Press("Resign");
+        Press("Give up");
         Await<ConfirmOrDenyPrompt>().Resolve(true);
         GoHome();
     }

@@ -86,7 +86,7 @@ public sealed class EveryScreenTests : LocalPlayTest
         ["put-under"] = go => go.AtTable(Dealt("B5 K5 M5")).Game.Play(choices: 1),
         ["score-chart"] = go => go.AtTable(Setups.Solo()).Press(Scenes.Find<TricksScoreChartButton>()!.GetBelow<Button>()!),
         ["settings-at-table"] = go => go.AtTable(Setups.Solo()).By("Settings"),
-        ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Resign"),
+        ["resign"] = go => go.AtTable(Setups.Solo()).By("Settings", "Give up"),
         ["online-table"] = go => go.LeftAtOnlineTable(),
         ["eventful-trick"] = go => go.LeftAtOnlineTable().Tell("Wilhelmina… took it: Bells led, no trump played<br>Treasures: 2 points. Goal reached: last round. Swan: you lead"),
         ["online-settings"] = go => go.LeftAtOnlineTable().By("Settings"),

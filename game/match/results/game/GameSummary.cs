@@ -33,6 +33,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float WidestRibbon = 760;
     private const float VerdictHeight = 34;
     private const float WholeLine = 964;
+    private const float SecondLine = 20;
     private const float SecondsBetweenLooks = 3;
 
     [Authored] private PlayerRow own = null!;
@@ -81,8 +82,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         achievementsNote.IsActive = Prompt.Earned.Count > 0;
         if (!tieNote.IsActive)
             achievementsNote.Sized(WholeLine);
-        achievementsNote.GetBelow<Label>(includeInactive: true)!.Text =
-            L.LT("match.endofgame.achieved", NameAchievements([.. Prompt.Earned.Select(AchievementFace.Of)]));
+        NameAchievements([.. Prompt.Earned.Select(AchievementFace.Of)]);
 
         if (Prompt.NewLevel is { } level)
             sheet.Parent!.gameObject.Add(NewLevelSign.Build(level));
@@ -107,10 +107,6 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         else
             Mourn();
     }
-
-    /// <summary>The line has room to say what one was for.</summary>
-    private static string NameAchievements(AchievementFace[] earned) =>
-        earned is [var only] ? L.LT("match.endofgame.achieved.for", only.Name, only.Task) : string.Join(", ", earned.Select(static face => face.Name));
 
     private static SceneObject Build()
     {
@@ -174,8 +170,26 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             told.Get<Label>()!.Text = words;
             return;
         }
-        sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + VerdictHeight));
+        Grow(VerdictHeight);
         told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 93, 980, VerdictHeight)));
+    }
+
+    private void Grow(float height) => sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + height));
+
+    /// <summary>With what they were for: the line has room for one, and the panel for a line more as long as nothing else is told there.</summary>
+    private void NameAchievements(AchievementFace[] earned)
+    {
+        var needsTwoLines = earned.Length == 2 && told is null && !Prompt.OptionsData.IsOnlineGame();
+        if (needsTwoLines)
+        {
+            Grow(SecondLine);
+            var line = (RectangleTransform)achievementsNote.transform;
+            achievementsNote.Sized(line.Width, line.Height + SecondLine);
+        }
+        var names = earned.Length == 1 || needsTwoLines
+            ? string.Join('\n', earned.Select(static face => L.LT("match.endofgame.achieved.for", face.Name, face.Task)))
+            : string.Join(", ", earned.Select(static face => face.Name));
+        achievementsNote.GetBelow<Label>(includeInactive: true)!.Text = L.LT("match.endofgame.achieved", names);
     }
 
     private void TellOfRankings(int points) =>

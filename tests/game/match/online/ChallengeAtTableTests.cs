@@ -31,7 +31,7 @@ public sealed class ChallengeAtTableTests : OnlineGamesTest
 
         Press(Sign);
         Await<ChallengePrompt>();
-        Assert.That(Words, Has.Some.Contains("Bobby asks you for a game.\nUp to 16 points. Usually about three rounds.\nThe one at this table waits for you."));
+        Assert.That(Words, Has.Some.Contains("Bobby asks you to play.\nUp to 16 points. Usually about three rounds.\nThe one at this table waits for you."));
         Assert.That(Proofreader.Faults(), Is.Empty);
         Press(answer);
         Host.RunSeconds(15);

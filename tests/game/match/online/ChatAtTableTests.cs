@@ -218,18 +218,18 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Host.RunSeconds(1);
         Host.Type("Good evening!\n");
         Host.RunUntil(() => Words.Contains("Good evening!"));
-        Assert.That(Words, Has.None.EqualTo("Sending …"));
+        Assert.That(Words, Has.None.EqualTo("Sending…"));
         Services.Break(Fault.Cut, "match");
         Services.Break(Fault.Refusing, "match");
         Host.RunSeconds(1);
         Host.Type("Hello?\nIt is so quiet here that I can hear the clock.\n");
         Host.RunSeconds(3);
-        Assert.That((Chat.messageInput.Text, Words.Contains("Hello?"), Words.Count(static words => words == "Sending …")), Is.EqualTo(("", true, 2)));
+        Assert.That((Chat.messageInput.Text, Words.Contains("Hello?"), Words.Count(static words => words == "Sending…")), Is.EqualTo(("", true, 2)));
         Assert.That(Proofreader.Faults(), Is.Empty);
         Pictures.Keep("chat-broken", Host);
 
         Services.Mend();
-        Host.RunUntil(() => !Words.Contains("Sending …"));
+        Host.RunUntil(() => !Words.Contains("Sending…"));
         Assert.That((Words.Contains("Hello?"), Opposite.Heard.Count(static message => message.Contains("\"Hello?\""))), Is.EqualTo((true, 1)));
     }
 

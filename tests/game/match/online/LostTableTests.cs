@@ -23,7 +23,7 @@ public sealed class LostTableTests : OnlineMatchTest
         Lose(Fault.Refusing);
         Host.RunSeconds(seconds);
         Assert.That(Words.Contains("Back to the table"), Is.EqualTo(isAsked));
-        Assert.That(Words, Does.Contain("Connecting …"));
+        Assert.That(Words, Does.Contain("Connecting…"));
         Assert.That(Game.Choice, Is.Null, "A card would be lost.");
         Assert.That(Proofreader.Faults(), Is.Empty);
         Pictures.Keep($"services-away-{seconds}", Host);
@@ -146,13 +146,13 @@ public sealed class LostTableTests : OnlineMatchTest
         SitDown();
         Game.Play(3);
         Press("Settings");
-        Press("Resign");
+        Press("Give up");
         Lose(null);
         Host.RunSeconds(6);
         Services.Break(Fault.Garbled, "match");
         Host.Network.Pretended = null;
         Host.RunSeconds(3);
-        Press("Resign");
+        Press("Give up");
         Game.RunUntil(() => Opposite.Results is not null);
         Read("You have given up this game.");
         Game.TakeErrors();

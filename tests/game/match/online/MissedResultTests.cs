@@ -66,12 +66,12 @@ public sealed class MissedResultTests : OnlineMatchTest
     {
         SitDownPastFirstTrick();
         Press("Settings");
-        Press("Resign");
+        Press("Give up");
         Await<ConfirmOrDenyPrompt>();
         Lose("match");
         Opposite.Resign();
         Host.RunSeconds(3);
-        Press("Resign");
+        Press("Give up");
         ReadVictory();
     }
 
@@ -80,13 +80,13 @@ public sealed class MissedResultTests : OnlineMatchTest
     {
         SitDownPastFirstTrick();
         Press("Settings");
-        Press("Resign");
+        Press("Give up");
         Await<ConfirmOrDenyPrompt>();
         Lose();
         Host.RunSeconds(3);
         if (isDoneBefore)
             Opposite.Resign();
-        Press("Resign");
+        Press("Give up");
         Read("The game is still on your list.");
         if (!isDoneBefore)
             Opposite.Resign();

@@ -173,7 +173,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         var sent = Game.Choice!.AvailableSelections[0];
         Game.Answer(sent);
         Host.RunSeconds(2.8f);
-        Assert.That(Words, Does.Contain("Connecting …"));
+        Assert.That(Words, Does.Contain("Connecting…"));
         Assert.That(MarkedCards(), Is.EqualTo([sent]));
 
         Services.Mend();

@@ -50,7 +50,7 @@ public sealed class UnheardLinesTests : OnlineMatchTest
         Host.RunSeconds(1);
         Say(lines[3]);
         Assert.That(Shown, Is.EqualTo(lines.Prepend("Ha")));
-        Assert.That(Words, Has.Some.EqualTo("Sending …"));
+        Assert.That(Words, Has.Some.EqualTo("Sending…"));
         Opposite.Chat("Where are you?");
         Host.RunSeconds(seconds);
         Assert.That(HeardByBobby.Count(), Is.EqualTo(1 + heardByHost + 1));
@@ -58,7 +58,7 @@ public sealed class UnheardLinesTests : OnlineMatchTest
         Mend(isTableLost: seconds == LongBreak);
         Assert.That(HeardByBobby.Where(static line => line != "Where are you?"), Is.EqualTo(lines.Prepend("Ha")));
         Assert.That(Shown, Is.EqualTo(HeardByBobby));
-        Assert.That(Words, Has.None.EqualTo("Sending …"));
+        Assert.That(Words, Has.None.EqualTo("Sending…"));
     }
 
     [Test]

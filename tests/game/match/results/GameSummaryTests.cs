@@ -234,6 +234,23 @@ public class GameSummaryTests : ResultsTest
         static string SumOf(Transform row) => $"{RoundsOf(row).Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(int.Parse)}";
     }
 
+    [TestCase(22, Description = "beside the note on equal totals")]
+    [TestCase(21)]
+    public void Two_achievements_say_what_they_were_for(int opponents)
+    {
+        StartAtChoice(Solo());
+        new GeneralEvent("witch_defeat_monarch", AccountUtils.GetLocalAccountID()).Fire();
+        new GeneralEvent("last_trick_monarch", AccountUtils.GetLocalAccountID()).Fire();
+        var results = Results(didWin: true, rounds: 4);
+        (results.results![1].finalScore, results.results[0].finalScore) = (22, opponents);
+
+        var summary = Show(results);
+
+        Assert.That(WordsOn(summary), Has.Member(
+            "Achieved: Spellbound – Win a trick with a Witch against a Monarch.\nThe last word – Play a Monarch as your last card of a round."));
+        ExpectToFit(summary, $"end-of-game-2-achievements-{opponents}");
+    }
+
     [TestCase(3)]
     [TestCase(6)]
     public void All_achievements_of_the_game_are_named_and_so_is_a_new_level_with_its_table(int earned)

@@ -5,6 +5,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
 using Vesk.attributes;
@@ -341,6 +342,15 @@ public class LessonsTests : MatchTest
         Assert.That(parts.TrueForAll(part => window.Contains(new Vector2(part.Left, part.Bottom)) && window.Contains(new Vector2(part.Right, part.Top))), $"{key} leaves the window");
         Assert.That(narrator.GetAllBelow<Label>().Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty, "cut off");
         Assert.That(narrator.GetAllBelow<Label>().Select(label => label.Text), Has.None.EqualTo(L.LT("tutorial.name")), $"{key} has no lesson");
+
+        var words = narrator.GetAllBelow<Label>().Where(label => label.GetAbove<Button>() is null).Select(label => label.Rectangle.ScreenArea).ToList();
+        Assert.That(narrator.GetAllBelow<Button>().Select(RingRound).Where(ring => words.Exists(ring.Overlaps)), Is.Empty, $"words of {key} under the ring of a button in focus");
+    }
+
+    private static Rect RingRound(Button button)
+    {
+        var place = (RectangleTransform)button.transform;
+        return place.ScreenArea.Grown(-Paints.RoundRing.Edges.Min(edge => edge.Inset) * place.ScreenArea.Width / place.Width);
     }
 
     /// <summary>On the screen: all that lies above the veil, and the large view.</summary>

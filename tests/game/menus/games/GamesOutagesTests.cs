@@ -15,8 +15,8 @@ public sealed class GamesOutagesTests : OnlineGamesTest
     {
         ["open a game"] = new("playturn", "The game can't be opened", ["Row"]),
         ["take the seat"] = new("createplayersession", "The game can't be opened", ["Row"]),
-        ["look before giving up"] = new("getgames", "The game is still on your list", ["Resign", "Call it off"]),
-        ["give up"] = new("resignfromgame", "The game is still on your list", ["Resign", "Call it off"]),
+        ["look before giving up"] = new("getgames", "The game is still on your list", ["Give up", "Call it off"]),
+        ["give up"] = new("resignfromgame", "The game is still on your list", ["Give up", "Call it off"]),
     };
 
     private static IEnumerable<string> Names => Requests.Keys;

@@ -18,11 +18,11 @@ public sealed class GivingUpTests : OnlineGamesTest
         PlayPastFirstTrick(phone);
         Press("Call it off");
         Control("Keep playing");
-        Assert.That(Words, Has.Some.EqualTo("Too late to call it off. Resign?").And.Some.Contains("ends,\nand Bobby wins."));
+        Assert.That(Words, Has.Some.EqualTo("Too late to call it off. Give up?").And.Some.StartsWith("Bobby wins your game of "));
         Assert.That(Proofreader.Faults(), Is.Empty);
         SavePicture("games-too-late-to-call-off");
 
-        Press(agrees ? "Resign" : "Keep playing");
+        Press(agrees ? "Give up" : "Keep playing");
         Host.RunSeconds(2);
         Assert.That((Services.IsPlaying(Mirabelle), Words.Contains("Bobby")), Is.EqualTo((!agrees, !agrees)));
     }
@@ -30,10 +30,10 @@ public sealed class GivingUpTests : OnlineGamesTest
     [Test]
     public void A_win_that_has_come_meanwhile_is_told_and_not_given_away()
     {
-        Ask("Resign", () => PlayPastFirstTrick(phone));
+        Ask("Give up", () => PlayPastFirstTrick(phone));
         opposite.Resign();
         Game.RunUntil(() => phone.Results is not null);
-        Press("Resign");
+        Press("Give up");
         Read("Bobby has given up,\nand the game is yours.");
         Game.RunUntil(() => Words.Contains("No games under way"));
     }
@@ -46,7 +46,7 @@ public sealed class GivingUpTests : OnlineGamesTest
         (phone, opposite) = (SeatPhone(game), SeatBobby(game));
         beforehand?.Invoke();
         Press("Play online");
-        Press("Resign");
+        Press("Give up");
         Await<ConfirmOrDenyPrompt>();
         Control(agreement);
     }

@@ -31,14 +31,14 @@ public sealed class NoticesTests : OnlineGamesTest
         Assert.That(Game.IsAtLandingMenu);
 
         SeatBobby(game);
-        ReadQuestion("Bobby is waiting for your next card.\nTurn 2");
+        ReadQuestion("Bobby is waiting for your next card.");
         Press("Play now", device);
         Game.RunUntil(() => Game.IsAtTable);
         Assert.That(Game.RunToChoice());
     }
 
     [TestCase(false, "Bobby has joined your game.\nBobby is waiting for your next card.")]
-    [TestCase(true, "Bobby is waiting for your next card.\nTurn 1")]
+    [TestCase(true, "Bobby is waiting for your next card.")]
     public void Who_has_opened_a_game_hears_who_has_joined_it_unless_a_friend_is_only_asked(bool isBetweenFriends, string words)
     {
         Listen();
@@ -48,6 +48,7 @@ public sealed class NoticesTests : OnlineGamesTest
             GameOptions = new() { ["matchType"] = "Casual", ["CreatorID"] = Mirabelle.ID.ToString(), ["FriendGame"] = $"{isBetweenFriends}" },
         }));
         ReadQuestion(words);
+        Assert.That(Words, Has.Member(words), "and no more than that");
     }
 
     [TestCase("Decline", false)]
@@ -57,7 +58,7 @@ public sealed class NoticesTests : OnlineGamesTest
         Listen();
         Services.BeginGame(
             Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True", ["victoryScore"] = "16" }, seed: 7);
-        ReadQuestion("Bobby asks you for a game.\nUp to 16 points. Usually about three rounds.");
+        ReadQuestion("Bobby asks you to play.\nUp to 16 points. Usually about three rounds.");
         Press(answer);
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
@@ -75,7 +76,7 @@ public sealed class NoticesTests : OnlineGamesTest
             SeatBobby(game);
             PlayPastFirstTrick(SeatPhone(game));
         }
-        ReadQuestion("Bobby asks you for a game.");
+        ReadQuestion("Bobby asks you to play.");
         if (!isNoticeForgotten)
             SeatPhone(game);
         Press("Decline");
@@ -126,7 +127,7 @@ public sealed class NoticesTests : OnlineGamesTest
     {
         Listen();
         Challenge();
-        ReadQuestion("Bobby asks you for a game.");
+        ReadQuestion("Bobby asks you to play.");
         Services.Break(fault, endpoint);
         Press("Decline");
         Read("The game is still on your list.");
@@ -170,7 +171,7 @@ public sealed class NoticesTests : OnlineGamesTest
     {
         Listen();
         var game = Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }).GameID;
-        ReadQuestion("Bobby asks you for a game.");
+        ReadQuestion("Bobby asks you to play.");
         SeatBobby(game).Resign();
         Read("Bobby has called it off.\nNobody has won or lost.");
         Host.RunSeconds(30);

@@ -43,13 +43,13 @@ public sealed class OwnGamesTests : OnlineGamesTest
     public void A_game_is_given_up_after_a_question(With device)
     {
         OpenScreen(() => BeginGame());
-        Press("Resign", device);
+        Press("Give up", device);
         Await<ConfirmOrDenyPrompt>();
         Press("Keep the game", device);
         Await<OnlineMatchesPrompt>();
         Assert.That(Games, Is.EqualTo("Bobby Your turn"));
 
-        Press("Resign", device);
+        Press("Give up", device);
         Press("Call it off", device);
         Game.RunUntil(() => Games == "");
         Host.RunSeconds(1);
@@ -64,7 +64,7 @@ public sealed class OwnGamesTests : OnlineGamesTest
             foreach (var name in (string[])["Corvin", "Dorothea", "Edmund"])
                 Services.BeginGame(Services.AddPeer(name).Account, Mirabelle);
         });
-        PressBeside("Dorothea", "Resign");
+        PressBeside("Dorothea", "Give up");
         Press("Call it off");
 
         // The service has been asked anew by then.
@@ -101,9 +101,9 @@ public sealed class OwnGamesTests : OnlineGamesTest
             PlayPastFirstTrick(seat);
         });
         var beginning = Words.Single(static word => word.StartsWith("To 21, begun "))["To 21, begun ".Length..];
-        Press("Resign");
+        Press("Give up");
         Await<ConfirmOrDenyPrompt>();
-        Assert.That(Words, Has.Some.StartsWith($"Your game of {beginning} ends,\nand Bobby wins."));
+        Assert.That(Words, Has.Some.StartsWith($"Bobby wins your game of {beginning}.\n"));
         Assert.That(Proofreader.Faults(), Is.Empty);
     }
 

@@ -15,7 +15,7 @@ public sealed class LossWarningsTests : WholeGameTest
     private const string GameIsLost = "Your game can't be saved.";
     private const string SettingsAreLost = "Your latest settings and achievements can't be saved.";
     private const string BothAreLost = "Your game, and your latest settings and achievements, can't be saved.";
-    private const string TableSaysSo = "Can't save this game";
+    private const string TableSaysSo = "Can't save: disk full?";
 
     private ReluctantDisk disk = null!;
 

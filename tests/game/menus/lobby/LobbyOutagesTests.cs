@@ -166,7 +166,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         Services.Break(Fault.Cut, "lobby");
         Services.Break(Fault.Refusing, "lobby");
         Host.RunSeconds(4);
-        Assert.That(Words, Does.Contain("Connecting …").And.Not.Contain("Nobody is waiting"));
+        Assert.That(Words, Does.Contain("Connecting…").And.Not.Contain("Nobody is waiting"));
         SavePicture("online-lobby-break");
         Press("Create a game");
         Press("Create the game");
@@ -175,7 +175,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
 
         Await<WaitingForPlayersPrompt>();
         Host.RunSeconds(2);
-        Assert.That(Words, Does.Not.Contain("Connecting …"));
+        Assert.That(Words, Does.Not.Contain("Connecting…"));
         using var witness = Services.AddPeer("Corvin").EnterLobby();
         Assert.That(witness.Games, Has.Count.EqualTo(1));
     }

@@ -49,7 +49,7 @@ public sealed class UnheardInLobbyTests : LobbyFlowTest
         Say(lines[2]);
         Host.RunSeconds(1);
         Say(lines[3]);
-        Assert.That((Shown.TakeLast(4), Words.Count(static words => words == "Sending …")), Is.EqualTo((lines, 4)));
+        Assert.That((Shown.TakeLast(4), Words.Count(static words => words == "Sending…")), Is.EqualTo((lines, 4)));
         Assert.That(Proofreader.Faults(), Is.Empty);
         SavePicture("online-lobby-unheard");
 
@@ -57,7 +57,7 @@ public sealed class UnheardInLobbyTests : LobbyFlowTest
         Host.RunSeconds(5);
         Assert.That(HeardByBobby, Is.EqualTo(lines.Prepend("Ha")));
         Assert.That(Shown, Is.EqualTo(HeardByBobby));
-        Assert.That(Words, Has.None.EqualTo("Sending …"));
+        Assert.That(Words, Has.None.EqualTo("Sending…"));
         Say("Good evening!");
         Host.RunUntil(() => HeardByBobby.Last() == "Good evening!");
     }
@@ -81,9 +81,9 @@ public sealed class UnheardInLobbyTests : LobbyFlowTest
         Say("1");
         Say("2");
         Host.RunSeconds(2);
-        Assert.That((Shown, Words.Count(static words => words == "Sending …")), Is.EqualTo(((string[])["Ha", "1", "2"], 2)));
+        Assert.That((Shown, Words.Count(static words => words == "Sending…")), Is.EqualTo(((string[])["Ha", "1", "2"], 2)));
         Host.RunSeconds(60);
-        Assert.That((Shown, Words.Count(static words => words == "Sending …")), Is.EqualTo(((string[])["Ha", "1", "2"], 0)));
+        Assert.That((Shown, Words.Count(static words => words == "Sending…")), Is.EqualTo(((string[])["Ha", "1", "2"], 0)));
     }
 
     [Test]

@@ -94,7 +94,7 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         Assert.That((AccountUtils.IsLoggedIn(), AccountUtils.RememberedPassword, Game.IsAtTable), Is.EqualTo((true, Password, true)));
 
         Wish();
-        Press("Resign");
+        Press("Give up");
         Read("You have given up this game.");
         if (wish == "Sign out")
             Read("You are signed out.");
@@ -122,7 +122,7 @@ public sealed class SignOutAtTableTests : OnlineMatchTest
         Press("Account");
         Press("Sign out");
         Host.Network.Pretended = Reachability.None;
-        Press(isFirstTrick ? "Call it off" : "Resign");
+        Press(isFirstTrick ? "Call it off" : "Give up");
 
         if (!isFirstTrick)
             Read("You have given up this game.");

@@ -242,7 +242,7 @@ public sealed class SettingsTemplateTests : WholeGameTest
             Save(name);
             Settings.Event_ResignGame();
             Save($"{name}-question");
-            Press(name switch { "solo" => "Resign", "two" => "End this game", _ => "Leave" });
+            Press(name switch { "solo" => "Give up", "two" => "End this game", _ => "Leave" });
             Game.RunUntil(() => Game.IsInMenus && !Game.IsAtTable);
             Host.RunSeconds(2);
         }

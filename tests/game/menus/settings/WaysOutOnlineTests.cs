@@ -23,7 +23,7 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
 
         Opposite.Resign();
         Game.RunUntil(() => Words.Contains("This game is over.\nGo back to see how it ended."));
-        Assert.That(Words, Has.None.EqualTo("Save and leave").Or.EqualTo("Resign"));
+        Assert.That(Words, Has.None.EqualTo("Save and leave").Or.EqualTo("Give up"));
         Press("Back to the game", device);
         SeeVictory();
     }
@@ -33,9 +33,9 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
     {
         PlayFirstTrick();
         Press("Settings");
-        Press("Resign");
+        Press("Give up");
         Await<ConfirmOrDenyPrompt>();
-        Reach(Control("Resign"), With.Keys);
+        Reach(Control("Give up"), With.Keys);
 
         Opposite.Resign();
         Game.RunUntil(() => ZOVExitMatch.IsTooLate);
@@ -58,8 +58,8 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
 
         Press("Call it off");
         Control("Keep playing");
-        Assert.That(Words, Does.Contain("Too late to call it off. Resign?").And.Some.StartsWith("The game ends, and your opponent wins."));
-        Press(agrees ? "Resign" : "Keep playing");
+        Assert.That(Words, Does.Contain("Too late to call it off. Give up?").And.Some.StartsWith("The game ends, and your opponent wins."));
+        Press(agrees ? "Give up" : "Keep playing");
         if (agrees)
             Read("You have given up this game.");
         else

@@ -20,9 +20,9 @@ namespace Tests.Settings;
 
 public sealed class WaysOutTests : WholeGameTest
 {
-    [TestCase("solo", "Resign", With.Mouse)]
+    [TestCase("solo", "Give up", With.Mouse)]
     [TestCase("two", "End this game", With.Keys)]
-    [TestCase("challenge", "Resign", With.Gamepad)]
+    [TestCase("challenge", "Give up", With.Gamepad)]
     [TestCase("tutorial", "Leave the tutorial", With.Touch)]
     public void Giving_up_is_asked_about_and_deletes_the_game(string kind, string words, With device)
     {
@@ -73,7 +73,7 @@ public sealed class WaysOutTests : WholeGameTest
         Begin("solo", skipsAnimations: false);
         Game.RunToChoice();
         OpenSettings(With.Mouse);
-        foreach (var words in new[] { "Resign", "Keep playing" })
+        foreach (var words in new[] { "Give up", "Keep playing" })
         {
             Host.RunSeconds(1);
             Game.Forget();
@@ -166,7 +166,7 @@ public sealed class WaysOutTests : WholeGameTest
         OpenSettings(device);
         SavePicture($"settings-over-{kind}");
         Assert.That(Words, Does.Contain("This game is over.\nGo back to see how it ended."));
-        Assert.That(Words, Has.None.EqualTo("Save and leave").Or.EqualTo("Resign").Or.EqualTo("End this game"));
+        Assert.That(Words, Has.None.EqualTo("Save and leave").Or.EqualTo("Give up").Or.EqualTo("End this game"));
         Assert.That(Proofreader.Faults(), Is.Empty);
 
         Press("Back to the game", device);

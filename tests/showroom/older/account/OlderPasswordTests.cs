@@ -54,7 +54,7 @@ public sealed class OlderPasswordTests : OlderAccountTest
         Host.Type(Email);
         Press("Forgot your password?", With.Gamepad);
         Assert.That(AwaitScreen<ResetPasswordDialog>().email.Text, Is.EqualTo(Email));
-        Press("Send the mail", With.Gamepad);
+        Press("Send the e-mail", With.Gamepad);
         Assert.That(AwaitScreen<OkDialog>().title!.Text, Is.EqualTo("Done"));
         Host.RunUntil(() => Services.Mails.Count > 0);
     }

@@ -33,7 +33,7 @@ public sealed class OlderFriendOutagesTests : OlderOnlineTest
 
         // Of the mail the service says no more than that it has heard, and a web page is an answer too.
         if (request.Endpoint == "sendinvitationemail" && fault == Fault.Garbled)
-            Read<OkDialog>("gets a mail");
+            Read<OkDialog>("will get an e-mail");
         else
             Read(request.Message);
         Host.RunSeconds(60);

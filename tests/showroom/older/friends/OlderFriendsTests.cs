@@ -91,14 +91,14 @@ public sealed class OlderFriendsTests : OlderOnlineTest
         Press("Invite to the game");
         AwaitScreen<OkDialog>();
         Assert.That(Words, Does.Contain("Done"));
-        Read<OkDialog>("gets a mail");
+        Read<OkDialog>("will get an e-mail");
 
         Showing[^1].Goto(Finder.FindOrThrow<InviteToGameConfirmation>().ForAccount(Bobby.Account.ID));
         AwaitScreen<InviteToGameConfirmation>();
         Press("Invite");
         AwaitScreen<OkDialog>();
         Assert.That(Words, Does.Contain("Done"));
-        Read<OkDialog>("gets a mail");
+        Read<OkDialog>("will get an e-mail");
         AwaitScreen<FriendListMenu>();
         Assert.That(Services.Mails, Has.Count.EqualTo(2).And.All.Contains("Mirabelle+1001 invites you"));
     }

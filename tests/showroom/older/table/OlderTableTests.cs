@@ -28,7 +28,7 @@ public sealed class OlderTableTests : OlderGameTest
     [TestCase("Send feedback", typeof(FeedBackDialog))]
     [TestCase("Terms of use", typeof(EulaRenderer))]
     [TestCase("Achievements", typeof(GameChallengeDialogRenderer))]
-    [TestCase("Resign", typeof(ResignDialogRenderer))]
+    [TestCase("Give up", typeof(ResignDialogRenderer))]
     public void Each_option_leads_back_to_the_options_and_those_to_the_game(string option, Type screen)
     {
         Press("Options", With.Keys);
@@ -78,7 +78,7 @@ public sealed class OlderTableTests : OlderGameTest
 
         Press("Resign");
         AwaitScreen<ResignDialogRenderer>();
-        Press("Resign");
+        Press("Give up");
         AwaitScreen<SoloGameTypeSelectMenu>();
         Assert.That((Game.Saves.GetGames().Count, MatchModel.Find().GameID), Is.EqualTo((0, (object?)null)));
         Host.RunSeconds(1);
