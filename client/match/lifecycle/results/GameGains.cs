@@ -58,7 +58,7 @@ public sealed class GameGains
         return string.Join('\n', lines);
     }
 
-    /// <summary>It is told to the server too, and lays its tray on the next table.</summary>
+    /// <summary>It lays its tray on the next table.</summary>
     private void NoteNewLevel()
     {
         if (CurrentLevel is not { } level || level.Level <= levelBefore?.Level)
