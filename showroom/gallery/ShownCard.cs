@@ -20,8 +20,8 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
     private CardLook Look => Get<CardLook>()!;
 
     public static SceneObject Build(TricksSuits suit, int rank, LargeCard largeView, bool isGift = false) =>
-        CardLook.Build(CardPictures.Face(suit, rank, isGift ? CardPictures.Gift : null), TableLayers.OwnHand)
-            .Named($"{(isGift ? CardPictures.Gift : rank)} of {suit}")
+        CardLook.Build(CardPictures.Face(suit, rank, isGift ? nameof(Gift) : null), TableLayers.OwnHand)
+            .Named($"{(isGift ? nameof(Gift) : rank)} of {suit}")
             .With(new ShownCard(suit, rank, isGift, largeView));
 
     /// <summary>The one that all cards of a scene share, for its overlay.</summary>

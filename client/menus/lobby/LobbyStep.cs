@@ -40,7 +40,9 @@ public abstract class LobbyStep : MenuStep
     /// <summary>The player waits for it, but not for ever, not when a match has begun meanwhile, and not for what a break has swallowed.</summary>
     protected IEnumerator Await(IEnumerator answer)
     {
-        var (deadline, breaks, wait) = (Clock.UnscaledTime + LongestWait, Games.MendedBreaks, new WaitForAnswer());
+        var deadline = Clock.UnscaledTime + LongestWait;
+        var breaks = Games.MendedBreaks;
+        var wait = new WaitForAnswer();
         yield return answer.WithInterruptOnAction(() => HasSceneEnded || Games.MendedBreaks > breaks || Clock.HasReached(deadline, Clock.UnscaledTime))
             .WhilePlayerWaits(wait);
         HasGivenUp = wait.IsGivenUp;
@@ -64,13 +66,18 @@ public abstract class LobbyStep : MenuStep
     /// Tells why the lobby has refused a request, or that it hasn't answered and may have done it all the same. A success needs no words.
     /// Nor does a match that begins instead, as when two players change over to each other's games at once.
     /// </summary>
-    protected IEnumerator SayHowItWent<TSuccess>(WriteToSessionAndAwaitResponse<TSuccess, LobbyJoinFailed> request) where TSuccess : ZYVEvent => request switch
+    protected IEnumerator SayHowItWent<TSuccess>(WriteToSessionAndAwaitResponse<TSuccess, LobbyJoinFailed> request) where TSuccess : ZYVEvent
     {
-        _ when HasSceneEnded || LobbySessionProvider.IsMatchStarting => new Noop(),
-        { FailureResponse: { } refusal } => new DisplayGenericPrompt(ModalScopes.Find().Curtain, new FlavoredDismissablePrompt(ReasonFor(refusal), title: null)),
-        { ResponseResult: SessionResponseResult.NONE } => Say(Unanswered),
-        _ => new Noop(),
-    };
+        if (HasSceneEnded || LobbySessionProvider.IsMatchStarting)
+            return new Noop();
+
+        return request switch
+        {
+            { FailureResponse: { } refusal } => new DisplayGenericPrompt(ModalScopes.Find().Curtain, new FlavoredDismissablePrompt(ReasonFor(refusal), title: null)),
+            { ResponseResult: SessionResponseResult.NONE } => Say(Unanswered),
+            _ => new Noop(),
+        };
+    }
 
     /// <summary>The lobby names a text, or writes one itself.</summary>
     internal static LocalizableText ReasonFor(LobbyJoinFailed refusal) => new(ServiceWords.CanBeRead(refusal.Message) ? refusal.Message : "playonline.error.refused");

@@ -4,7 +4,7 @@ Writes every picture in which a card's figure appears, from one drawing for each
     cd game/art && /usr/bin/python3 -m cards.make_cards        (needs python3-fonttools)
 
     drawings/   the figures as you edit them, in the colours of Bells
-    faces/      {suit}{rank}, with "Gift" appended for gifts; "back"
+    faces/      {suit}{rank}, with the power appended for OWN_FACES; "back"
     guises/     {suit}As{trump}: that suit's Witch on the ground of another suit
     backers/    {suit}: a card without rank and figure
     figures/    {suit}{power}: the figure alone, standing on the lower edge; {suit}: a wheel
@@ -30,6 +30,8 @@ from shapes import ART, BRASS, BRASS_LIGHT, BRASS_SHINE, INK, LACQUER, PORCELAIN
 CARDS = ART / "cards"
 CLOCKWORK = TTFont(ART / "fonts/Clockwork.otf")
 POWERS = {1: "Swan", 3: "Quorl", 5: "Woodcutter", 7: "Treasure", 9: "Witch", 11: "Monarch"}
+# They share their rank with one of those, and have their name behind it.
+OWN_FACES = {"Gift": 7}
 
 LINES = f'stroke="{INK}" stroke-width="4.6" stroke-linejoin="round" stroke-linecap="round"'
 GLOW = ('<radialGradient id="glow" r=".75"><stop offset="0" stop-color="#fff3d6" stop-opacity=".34"/>'
@@ -52,7 +54,8 @@ def main():
             power = POWERS.get(rank)
             picture = figures[power] if power else behind(suit) + wheel(suit, rank)
             write(f"cards/faces/{suit.name}{rank}", (250, 350), card(suit, picture, rank, bool(power)))
-        write(f"cards/faces/{suit.name}7Gift", (250, 350), card(suit, figures["Gift"], 7, True))
+        for power, rank in OWN_FACES.items():
+            write(f"cards/faces/{suit.name}{rank}{power}", (250, 350), card(suit, figures[power], rank, True))
         for trump in SUITS:
             if trump is not suit and trump.name != "Hat":
                 write(f"cards/guises/{suit.name}As{trump.name}", (250, 350), card(suit, figures["Witch"], 9, True, trump))

@@ -29,6 +29,9 @@ internal sealed class DrawingsOfMatch : Observer
         ? []
         : from trump in (TricksSuits[])[TricksSuits.Bells, TricksSuits.Keys, TricksSuits.Moons] where trump != card.suit select CardPictures.LoneWitch(card.suit, trump);
 
-    private static Sprite FaceOf(StartingCard card) =>
-        CardPictures.Face(card.suit, card.rank, card.altArchetypeID == tricks.vesk.RankCards.Gift.archID ? CardPictures.Gift : null);
+    private static Sprite FaceOf(StartingCard card)
+    {
+        var (rank, suit, kind) = card;
+        return CardPictures.Face(suit, rank, kind.GetAttributeValue(TricksAttributes.SpecialCardName, null));
+    }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Stage;
 using Tricks.Look;
+using tricks.match;
 using tricks.vesk.enums;
 
 namespace Tricks.Table;
@@ -8,10 +9,8 @@ namespace Tricks.Table;
 /// <summary>Where the pictures of a card are found.</summary>
 internal static class CardPictures
 {
-    /// <summary>{0} is the suit, {1} the rank. A gift has <see cref="Gift"/> behind it: it shares suit and rank with the Treasure.</summary>
+    /// <summary>{0} is the suit, {1} the rank. <see cref="CardPrint.OwnFace"/> goes behind them.</summary>
     public const string FaceFormat = "cards/faces/{0}{1}";
-
-    public const string Gift = "Gift";
 
     public static Sprite Back => Art.Of("cards/faces/back");
 
@@ -19,5 +18,5 @@ internal static class CardPictures
     public static Sprite LoneWitch(TricksSuits suit, TricksSuits trump) => Art.Of($"cards/guises/{suit}As{trump}");
 
     public static Sprite Face(TricksSuits suit, int rank, string? power = null) =>
-        Art.Of(string.Format(CultureInfo.InvariantCulture, FaceFormat, suit, rank) + (power == Gift ? Gift : ""));
+        Art.Of(string.Format(CultureInfo.InvariantCulture, FaceFormat, suit, rank) + CardPrint.OwnFace(power));
 }

@@ -11,6 +11,7 @@ public class VeskRandom : Random
     public VeskRandom() { }
     public VeskRandom(int seed) : base(seed) { }
 
+    // These two add nothing, but are fixed members.
     public override int Next() => base.Next();
     public override int Next(int max) => base.Next(max);
 

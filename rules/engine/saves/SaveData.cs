@@ -31,6 +31,7 @@ public class SaveData
 
     public SaveData() { }
 
+    /// <param name="now">Fixed, but not read: a new save takes the clock's time.</param>
     public SaveData(
         GameID? gameId, SerializedGameState? startState, AccountID? firstPlayer, List<AccountID> accountIDs, int turn,
         long started, long now, List<PlayerInfoSaveData> players, string? scenarioKey, string? matchType,

@@ -22,7 +22,7 @@ public static class TricksDeckUtils
     public static IReadOnlyList<TricksSuits> DeckSuits(this TricksDeckType deckType) => deckType switch
     {
         TricksDeckType.ExtraSuit => [.. TricksSuitsUtils.Suits, TricksSuits.Hat],
-        >= TricksDeckType.Standard and < TricksDeckType.ExtraSuit => TricksSuitsUtils.Suits,
+        _ when Enum.IsDefined(deckType) => TricksSuitsUtils.Suits,
         _ => throw Unknown(deckType),
     };
 
@@ -38,7 +38,7 @@ public static class TricksDeckUtils
 
     /// <summary>The whole deck, suit by suit, as it lies before it is shuffled.</summary>
     public static IReadOnlyList<StartingCard> StartingDeckCards(this TricksDeckType deckType) =>
-        deckType is >= TricksDeckType.Standard and <= TricksDeckType.ExtraSuit ? Decks[(int)deckType] : throw Unknown(deckType);
+        Enum.IsDefined(deckType) ? Decks[(int)deckType] : throw Unknown(deckType);
 
     private static IEnumerable<StartingCard> CardsOf(TricksDeckType deckType) =>
         from suit in DeckSuits(deckType)

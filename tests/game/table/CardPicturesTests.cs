@@ -1,7 +1,10 @@
 using Stage;
 using Stage.Drawing;
 using Tricks.Table;
+using tricks.match;
+using tricks.vesk;
 using tricks.vesk.enums;
+using Vesk.attributes;
 
 namespace Tests;
 
@@ -9,7 +12,12 @@ namespace Tests;
 public class CardPicturesTests
 {
     private static readonly (int Rank, string Name)[] Powers =
-        [(1, "Swan"), (3, "Quorl"), (5, "Woodcutter"), (7, "Treasure"), (7, "Gift"), (9, "Witch"), (11, "Monarch")];
+    [
+        .. from kind in TricksArchetypes.Instance.AllArchetypes()
+           let power = kind.GetAttributeValue(TricksAttributes.SpecialCardName, null)
+           where power is not null
+           select (kind.GetAttributeValue(TricksAttributes.Rank, 0), power),
+    ];
 
     private static readonly TricksSuits[] Suits = [.. Enum.GetValues<TricksSuits>().Except([TricksSuits.Invalid])];
 
@@ -22,7 +30,7 @@ public class CardPicturesTests
         string[] names =
         [
             .. Enumerable.Range(1, 11).Select(rank => string.Format(CardPictures.FaceFormat, suit, rank)),
-            string.Format(CardPictures.FaceFormat, suit, 7) + CardPictures.Gift,
+            .. Powers.Select(power => FaceOf(suit, power)),
             .. Suits.Except([suit, TricksSuits.Hat]).Select(trump => CardPictures.LoneWitch(suit, trump).Name),
             .. ofSuit.Select(format => string.Format(format, suit)),
             .. from format in ofPower from power in Powers select string.Format(format, suit, power.Rank, power.Name),
@@ -31,11 +39,20 @@ public class CardPicturesTests
         Assert.That(names.Where(name => Assets.Load<Sprite>(name) is null || Assets.Load<Texture>(name) is null), Is.Empty);
     }
 
-    [TestCase("Gift", "cards/faces/Keys7Gift")]
-    [TestCase("Treasure", "cards/faces/Keys7")]
-    public void Only_a_gift_is_told_apart_by_its_power(string power, string face)
+    [Test]
+    public void No_kind_wears_the_face_of_another()
     {
         using var host = new HeadlessHost();
-        Assert.That(CardPictures.Face(TricksSuits.Keys, 7, power).Name, Is.EqualTo(face));
+        var alike = Powers.GroupBy(power => FaceOf(TricksSuits.Keys, power), power => power.Name).Where(kinds => kinds.Count() > 1);
+        Assert.That(alike.Select(kinds => string.Join(", ", kinds)), Is.Empty, $"Name the newer one in {nameof(CardPrint)}.{nameof(CardPrint.OwnFace)}.");
     }
+
+    [Test]
+    public void A_card_that_is_being_transformed_has_a_face_while_only_its_rank_has_changed()
+    {
+        using var host = new HeadlessHost();
+        Assert.That(FaceOf(TricksSuits.Keys, (Rank: 4, "Woodcutter")), Is.EqualTo("cards/faces/Keys4"));
+    }
+
+    private static string FaceOf(TricksSuits suit, (int Rank, string Name) power) => CardPictures.Face(suit, power.Rank, power.Name).Name;
 }

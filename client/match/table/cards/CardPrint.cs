@@ -14,6 +14,10 @@ internal static class CardPrint
     public static Sprite? Picture(this CardData card, string format, string suffix = "") =>
         Loader.LoadSprite(string.Format(CultureInfo.InvariantCulture, format, card.Suit, card.Rank, card.SpecialCardName) + suffix);
 
+    /// <summary>Goes behind suit and rank in the name of a face: the kind's name, if it shares its rank with a standard kind, and so needs a face of its own.</summary>
+    /// <remarks>The card's rank mustn't count here: while a card is transformed, rank and kind change one after the other.</remarks>
+    public static string OwnFace(string? power) => power is nameof(Gift) ? power : "";
+
     /// <summary>Empty for a card without a power. The Monarch's text may ask for his suit by {0}.</summary>
     public static string PowerText(this CardData card) => card switch
     {

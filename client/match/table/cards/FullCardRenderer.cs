@@ -1,6 +1,5 @@
 using Stage;
 using Stage.UI;
-using tricks.vesk.RankCards;
 using Vesk.utils.localization;
 
 namespace tricks.match;
@@ -8,7 +7,7 @@ namespace tricks.match;
 /// <summary>A card's whole face, and the name and text of its power. A template sets only the parts that it has.</summary>
 public sealed class FullCardRenderer : CardObserver
 {
-    /// <summary>{0} is the suit and {1} the rank. A Gift shares both with the Treasure, and has "Gift" behind them.</summary>
+    /// <summary>{0} is the suit and {1} the rank. <see cref="CardPrint.OwnFace"/> goes behind them.</summary>
     [Authored]
     public string cardImageBasePath = "";
 
@@ -33,7 +32,7 @@ public sealed class FullCardRenderer : CardObserver
 
         ShowIfSpecial(description, data, data.PowerText());
         ShowIfSpecial(type, data, L.LT(data.Name));
-        var face = data.Picture(cardImageBasePath, data.SpecialCardName == nameof(Gift) ? nameof(Gift) : "");
+        var face = data.Picture(cardImageBasePath, CardPrint.OwnFace(data.SpecialCardName));
         card?.Sprite = face;
         cardInWorld?.Picture = face;
     }

@@ -49,12 +49,21 @@ internal sealed class Fidgets(HeadlessHost host, Random random)
     {
         foreach (var (limb, gesture) in gestures.OrderBy(static pair => pair.Key))
         {
-            bool goesOn;
-            while ((goesOn = gesture.MoveNext() && (mayPress || !IsPress(gesture.Current))) && gesture.Current is { } happened)
-                host.Report(happened);
-            if (!goesOn)
+            if (!ReportFrameOf(gesture, mayPress))
                 gestures.Remove(limb);
         }
+    }
+
+    /// <summary>False once the gesture has ended.</summary>
+    private bool ReportFrameOf(IEnumerator<DeviceEvent?> gesture, bool mayPress)
+    {
+        while (gesture.MoveNext() && (mayPress || !IsPress(gesture.Current)))
+        {
+            if (gesture.Current is not { } happened)
+                return true;
+            host.Report(happened);
+        }
+        return false;
     }
 
     private static bool IsPress(DeviceEvent? happened) => happened is { Action: MousePressed or FingerPressed };

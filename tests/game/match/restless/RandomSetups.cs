@@ -21,12 +21,6 @@ public static class RandomSetups
         return setup;
     }
 
-    public static T OneOf<T>(this Random random, IReadOnlyList<T> items) => items[random.Next(items.Count)];
-
-    public static T OneOf<T>(this Random random) where T : struct, Enum => random.OneOf(Enum.GetValues<T>());
-
-    public static bool OnceIn(this Random random, int times) => random.Next(times) == 0;
-
     private static TricksMatchInitData Varied(TricksMatchInitData setup, Random random)
     {
         setup.victoryScore = (random.OnceIn(4) ? random.OneOf<TricksGameLength>() : TricksGameLength.Short).PointsForGameLength();

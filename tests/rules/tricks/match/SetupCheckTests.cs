@@ -17,7 +17,7 @@ public class SetupCheckTests
         yield return Case("Both players", setup => setup.tricksPlayers![1].accountID = setup.tricksPlayers[0].accountID);
         yield return Case("no TricksScoreChart 9", setup => setup.scoreChart = (TricksScoreChart)9);
         yield return Case("no TricksWinCondition 5", setup => setup.tricksPlayers![1].winCondition = (TricksWinCondition)5);
-        yield return Case("no such deck", setup => setup.DeckType = (TricksDeckType)5);
+        yield return Case("no such deck", setup => setup.DeckType = (TricksDeckType)99);
         yield return Case("needs Treasures", setup =>
         {
             setup.DeckType = TricksDeckType.GiftsReplaceTreasures;

@@ -3,7 +3,7 @@ using zyv.core;
 using zyv.core.errorInfo;
 using zyv.core.session;
 
-namespace Tests.runtime.localization;
+namespace Tests.App.Languages;
 
 public sealed class LocalizationProviderTests : ClientTest
 {

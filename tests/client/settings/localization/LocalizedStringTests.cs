@@ -1,7 +1,7 @@
 using Vesk.utils.localization;
 using zyv.core;
 
-namespace Tests.runtime.localization;
+namespace Tests.Settings.Texts;
 
 public sealed class LocalizedStringTests
 {
