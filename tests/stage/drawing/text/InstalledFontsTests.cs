@@ -15,11 +15,16 @@ public sealed class InstalledFontsTests
 
     private DirectoryInfo folder = null!;
 
+    [OneTimeSetUp]
+    public void FindLibrary()
+    {
+        if (!NativeLibrary.TryLoad(Library, out _))
+            Assert.Ignore("libfontconfig is missing; ./test says how to install it.");
+    }
+
     [SetUp]
     public void MakeDesktop()
     {
-        if (!NativeLibrary.TryLoad(Library, out _))
-            Assert.Ignore("libfontconfig is missing.");
         folder = Directory.CreateTempSubdirectory("fonts");
         var configuration = Path.Combine(folder.FullName, "fonts.conf");
         File.WriteAllText(configuration, $"<fontconfig><dir>{folder}</dir><cachedir>{folder}/cache</cachedir></fontconfig>");
