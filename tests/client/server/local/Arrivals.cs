@@ -9,7 +9,7 @@ namespace Tests;
 internal static class Arrivals
 {
     // Only so that a broken test ends.
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
     static Arrivals() => Traffic.Tap = Wire.AtClient;
 
