@@ -12,7 +12,14 @@ internal static class ErrorOutput
     public static void SayWhyItEnds(string title, Exception fault)
     {
         var sentence = fault.Message;
-        if (fault is not (StartFailedException or ForcedEndException))
+        if (fault.GetBaseException() is DllNotFoundException library)
+        {
+            Log.Warning($"{library}");
+            sentence = library.Message.Contains("GLIBC_")
+                ? "This system is too old for the game: it needs Debian 12, Ubuntu 22.04 or a newer one."
+                : OwnFolders.AdviceIfMissing;
+        }
+        else if (fault is not (StartFailedException or ForcedEndException))
         {
             Log.Exception(fault);
             sentence = $"The game has to end because of an error ({fault.GetBaseException().Message.TrimEnd('.')}).";

@@ -31,6 +31,7 @@ internal sealed class LogFile : IDisposable
         try
         {
             var log = new LogFile(folder);
+            log.Write(Program.Build, "", LogType.Log);
             Log.Written += log.Write;
             AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write("Nobody caught this.", $"{crash.ExceptionObject}", LogType.Exception);
         }

@@ -8,6 +8,9 @@ namespace Tricks;
 /// <summary>The game from its arguments to its exit code. The showroom runs it too, with scenes of its own.</summary>
 internal static class Program
 {
+    /// <summary>Which one this is. Many builds share a version, as that says what services understand.</summary>
+    public static string Build => $"{TricksGameInit.GameName} {TricksGameInit.Version}, commit {AppContext.GetData("Commit") ?? "unknown"}";
+
     private static int Main(string[] args) => Run(args);
 
     /// <param name="showpieces">What the showroom can open in place of the game, by the names that <c>--show</c> takes.</param>
@@ -35,6 +38,7 @@ internal static class Program
             // Launchers add options of their own, so the game starts all the same.
             foreach (var option in StartOptions.UnknownAmong(args))
                 ErrorOutput.Print($"The game doesn't know the option {option}, and goes on without it. --help lists those that it knows.");
+            OwnFolders.Check();
             using var folder = PlayerFolder.Claim(StartOptions.FolderOf(args) ?? Stage.Folders.PlaceForUser(gameName));
             LogFile.Install(folder.Path);
             using var host = new DesktopHost(gameName, args, preferences => givenPlace ?? RememberedWindow.In(preferences), folder.Path);

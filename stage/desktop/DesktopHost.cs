@@ -74,7 +74,7 @@ public sealed unsafe class DesktopHost : Host
             EventPump.Run(meanwhile: runFrameIfDue);
             RunNextFrame();
             if (firstPictureFault is not null)
-                throw new StartFailedException($"The game can't show its first picture ({firstPictureFault.Message.TrimEnd('.')}).");
+                throw new StartFailedException($"The game can't show its first picture ({firstPictureFault.Message.TrimEnd('.')}).", firstPictureFault);
             window.FollowTyping();
 
             if (!hasSettledIn && PicturesShown > 0)
@@ -236,9 +236,9 @@ public sealed unsafe class DesktopHost : Host
     private static (Window, HostServices) Open(
         string game, IReadOnlyList<string> commandLine, Func<Preferences, WindowPlace> choosePlace, string? folder)
     {
-        Task.Run(ScreenRecorder.WarmUp);
         // Without them the task bar takes the window for one of "dotnet".
         SDL_SetAppMetadata(game, (string?)null, game.ToLowerInvariant().Replace(' ', '-'));
+        Task.Run(ScreenRecorder.WarmUp);
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         // The click that brings the window to the front counts. Whoever reads elsewhere until it is their turn would click twice each time.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using tricks.client;
 
 namespace Tests;
@@ -41,7 +42,9 @@ public class ProgramTests
         var preferences = Path.Combine(folder, "data", "preferences.json");
         Assert.That(() => File.Exists(preferences), Is.True.After(RunningGame.PatienceInMilliseconds, pollingInterval: 50));
         Assert.That(game.EndInGoodOrder(), Is.Empty);
-        Assert.That(RunningGame.LogIn(folder), Does.Not.Contain("Warning"));
+        // An archive of the sources has no commit.
+        var commit = Path.Exists(Path.Combine(AppContext.BaseDirectory, "../../../../.git")) ? "[0-9a-f]{40}" : "unknown";
+        Assert.That(RunningGame.LogIn(folder), Does.Match($@"^\S+ Log: {TricksGameInit.GameName} {TricksGameInit.Version}, commit {commit}\n").And.Not.Contain("Warning"));
     }
 
     [TestCase("DOTNET_SYSTEM_GLOBALIZATION_INVARIANT")]
@@ -129,10 +132,36 @@ public class ProgramTests
         Assert.That(RunningGame.LogIn(folder), Does.Contain("There is no screen"));
     }
 
+    [TestCase("art")]
+    [TestCase("content")]
+    [TestCase("fonts")]
+    [TestCase("runtimes", Description = "the libraries for this system")]
+    public void Without_what_lies_beside_it_it_names_the_remedy_in_one_sentence(string missing)
+    {
+        var installation = Installation.Without(missing, Path.Combine(folder, "program"));
+        using var game = new RunningGame(["--folder", folder], installation: installation);
+
+        Assert.That(game.AwaitEnd(1), Does.Match("^Some of the game's files are missing. Unpack .*\n$"));
+    }
+
+    [Test]
+    public void On_a_system_that_is_too_old_it_names_the_oldest_that_will_do()
+    {
+        var installation = Installation.Without("runtimes", Path.Combine(folder, "program"));
+        var library = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "runtimes"), "libSDL3.so", SearchOption.AllDirectories).Single();
+        // Any system is too old for a C library that isn't made yet.
+        var content = Encoding.Latin1.GetString(File.ReadAllBytes(library)).Replace("GLIBC_2.", "GLIBC_9.");
+        File.WriteAllBytes(Path.Combine(installation, "libSDL3.so"), Encoding.Latin1.GetBytes(content));
+        using var game = new RunningGame(["--folder", folder], installation: installation);
+
+        Assert.That(game.AwaitEnd(1), Does.Match("^This system is too old.*Debian.*Ubuntu.*\n$"));
+    }
+
     [Test]
     public void Without_its_drawings_it_says_so_and_ends()
     {
         var installation = Installation.Without("art", Path.Combine(folder, "program"));
+        Directory.CreateDirectory(Path.Combine(installation, "art"));
         using var game = new RunningGame(["--folder", folder], installation: installation);
 
         Assert.That(game.AwaitEnd(1), Does.Match("\nThe game can't show its first picture .*drawings.pack.*\n$"));
