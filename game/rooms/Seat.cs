@@ -65,7 +65,13 @@ internal sealed class Seat : Component
             Place.Fill(), seat,
             // Its feet end at the rail's ink line, which lies half above the rail.
             Figures.Standing(seat.sleeper, x, Room.RailAboveSeats - 1, scale).Its(out seat.figure),
-            new SceneObject("Plate") { Place.TopLeft(x - Width / 2, Room.RailAboveSeats + 44, Width, 74), seat.plate, seat.taken, seat.empty },
+            new SceneObject("Plate")
+            {
+                Place.TopLeft(x - Width / 2, Room.RailAboveSeats + 44, Width, 74),
+                // Narrower than the longest name: that would touch its neighbour's plate.
+                new SceneObject("Ground") { Place.Fill(12, 0, 12, 0), seat.plate },
+                seat.taken, seat.empty,
+            },
         };
     }
 

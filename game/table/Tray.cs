@@ -11,7 +11,8 @@ namespace Tricks.Table;
 /// read on each.
 /// </summary>
 /// <param name="Name">A key.</param>
-internal sealed record Tray(string Name, PanelLook Lacquer)
+/// <param name="Things">Drawings that make the place, in its lower corners, where no word lies on them: left and right.</param>
+internal sealed record Tray(string Name, PanelLook Lacquer, (string Left, string Right) Things)
 {
     /// <summary>Where the sky is left free by all that lies on the table: shares of the window from its bottom left, and a size.</summary>
     private static readonly (float Across, float Up, float Size)[] Stars =
@@ -21,25 +22,32 @@ internal sealed record Tray(string Name, PanelLook Lacquer)
         (0.9f, 0.94f, 10), (0.91f, 0.33f, 7), (0.965f, 0.26f, 13), (0.88f, 0.2f, 9), (0.95f, 0.09f, 7), (0.985f, 0.57f, 9),
     ];
 
-    public static Tray Harbour { get; } = new("tray.harbour", Ground.MidnightBlue);
+    public static Tray Harbour { get; } = new("tray.harbour", Ground.MidnightBlue, ("ship", "lighthouse"));
 
-    public static Tray WinterGarden { get; } = new("tray.wintergarden", Ground.Lacquer(Hex(0x265846), Hex(0x133b31), Hex(0x051815)));
+    public static Tray WinterGarden { get; } = new("tray.wintergarden", Ground.Lacquer(Hex(0x265846), Hex(0x133b31), Hex(0x051815)), ("orange-tree", "glasshouse"));
 
-    public static Tray Forge { get; } = new("tray.forge", Ground.Lacquer(Hex(0x5c5452), Hex(0x383231), Hex(0x131011)));
+    public static Tray Forge { get; } = new("tray.forge", Ground.Lacquer(Hex(0x5c5452), Hex(0x383231), Hex(0x131011)), ("anvil", "hearth"));
 
-    public static Tray Library { get; } = new("tray.library", Ground.Lacquer(Hex(0x75452c), Hex(0x4c2a1b), Hex(0x1c0e09)));
+    public static Tray Library { get; } = new("tray.library", Ground.Lacquer(Hex(0x75452c), Hex(0x4c2a1b), Hex(0x1c0e09)), ("shelves", "globe"));
 
-    public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)));
+    public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)), ("curtain", "box"));
 
-    public static Tray UnderTheStars { get; } = new("tray.stars", Ground.Lacquer(Hex(0x33404f), Hex(0x171c27), Hex(0x05060b))) { HasStars = true };
+    public static Tray UnderTheStars { get; } = new("tray.stars", Ground.Lacquer(Hex(0x33404f), Hex(0x171c27), Hex(0x05060b)), ("telescope", "sky")) { HasStars = true };
 
     private bool HasStars { get; init; }
 
     /// <summary>With the engraving round the ring of a <see cref="TableLook"/>.</summary>
     public SceneObject Build()
     {
-        var ground = Ground.Build(new Vector2(0.5f, TableLook.RingHeight), lacquer: Lacquer);
+        SceneObject[] things = [Thing(Things.Left, Place.BottomLeft), Thing(Things.Right, Place.BottomRight)];
+        var ground = Ground.Build(new Vector2(0.5f, TableLook.RingHeight), lacquer: Lacquer, corners: things);
         return HasStars ? ground.With(Array.ConvertAll(Stars, static star => Star(star.Across, star.Up, star.Size))) : ground;
+    }
+
+    private static SceneObject Thing(string name, Func<float, float, float, float, RectangleTransform> corner)
+    {
+        var drawing = Art.Of($"table/places/{name}");
+        return new SceneObject(name) { corner(0, 0, drawing.Texture.Width, drawing.Texture.Height), new Image(drawing) { BlocksRays = false } };
     }
 
     private static SceneObject Star(float across, float up, float size) => new("Star")

@@ -71,7 +71,7 @@ internal sealed class PlayerPlate : Element
         plate.playerName.IsRaw = true;
         return new SceneObject($"{side}")
         {
-            Place.Centre(Size.X, Size.Y), plate, Parts.Coat(Surfaces.Plate),
+            Place.Centre(Size.X, Size.Y), plate, Parts.Coat(Surfaces.PlateInTable),
             new SceneObject("Glow") { Place.Fill(), plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) } },
             new SceneObject("Mark") { Place.Left(12, 0, 32, 32), plate.mark },
             new SceneObject("Name") { Place.Fill(54, 8, RoomForPoints, 30), plate.playerName },
