@@ -14,12 +14,14 @@ namespace Tricks.Table;
 /// <param name="Things">Drawings that make the place, in its lower corners, where no word lies on them: left and right.</param>
 internal sealed record Tray(string Name, PanelLook Lacquer, (string Left, string Right) Things)
 {
-    /// <summary>Where the sky is left free by all that lies on the table: shares of the window from its bottom left, and a size.</summary>
+    private const float StraightFolds = 20;
+
+    /// <summary>Where the sky is left free by all that lies and stands on the table: shares of the window from its bottom left, and a size.</summary>
     private static readonly (float Across, float Up, float Size)[] Stars =
     [
-        (0.025f, 0.86f, 8), (0.06f, 0.35f, 10), (0.035f, 0.16f, 14), (0.09f, 0.24f, 6), (0.12f, 0.91f, 7), (0.2f, 0.95f, 13), (0.28f, 0.89f, 6),
+        (0.025f, 0.86f, 8), (0.06f, 0.35f, 10), (0.12f, 0.91f, 7), (0.2f, 0.95f, 13), (0.28f, 0.89f, 6),
         (0.335f, 0.79f, 9), (0.32f, 0.44f, 7), (0.69f, 0.9f, 12), (0.675f, 0.76f, 6), (0.705f, 0.6f, 8), (0.69f, 0.42f, 11), (0.78f, 0.96f, 7),
-        (0.9f, 0.94f, 10), (0.91f, 0.33f, 7), (0.965f, 0.26f, 13), (0.88f, 0.2f, 9), (0.95f, 0.09f, 7), (0.985f, 0.57f, 9),
+        (0.9f, 0.94f, 10), (0.91f, 0.33f, 7), (0.88f, 0.2f, 9), (0.985f, 0.57f, 9),
     ];
 
     public static Tray Harbour { get; } = new("tray.harbour", Ground.MidnightBlue, ("ship", "lighthouse"));
@@ -30,25 +32,31 @@ internal sealed record Tray(string Name, PanelLook Lacquer, (string Left, string
 
     public static Tray Library { get; } = new("tray.library", Ground.Lacquer(Hex(0x75452c), Hex(0x4c2a1b), Hex(0x1c0e09)), ("shelves", "globe"));
 
-    public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)), ("curtain", "box"));
+    public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)), ("curtain", "box")) { HasCurtain = true };
 
     public static Tray UnderTheStars { get; } = new("tray.stars", Ground.Lacquer(Hex(0x33404f), Hex(0x171c27), Hex(0x05060b)), ("telescope", "sky")) { HasStars = true };
 
     private bool HasStars { get; init; }
 
+    /// <summary>On the left, from the window's upper edge: its drawing has straight folds there, which are drawn out as far as it takes.</summary>
+    private bool HasCurtain { get; init; }
+
     /// <summary>With the engraving round the ring of a <see cref="TableLook"/>.</summary>
     public SceneObject Build()
     {
-        SceneObject[] things = [Thing(Things.Left, Place.BottomLeft), Thing(Things.Right, Place.BottomRight)];
-        var ground = Ground.Build(new Vector2(0.5f, TableLook.RingHeight), lacquer: Lacquer, corners: things);
-        return HasStars ? ground.With(Array.ConvertAll(Stars, static star => Star(star.Across, star.Up, star.Size))) : ground;
+        SceneObject[] sky = HasStars ? Array.ConvertAll(Stars, static star => Star(star.Across, star.Up, star.Size)) : [];
+        var (left, right) = (Art.Of($"table/places/{Things.Left}"), Art.Of($"table/places/{Things.Right}"));
+        return Ground.Build(new Vector2(0.5f, TableLook.RingHeight), lacquer: Lacquer, corners:
+        [
+            .. sky,
+            HasCurtain
+                ? Thing(new Sprite(left.Texture) { Border = new Border { Bottom = left.Area.Height - StraightFolds } }, Place.AlongLeft(left.Area.Width))
+                : Thing(left, Place.BottomLeft(0, 0, left.Area.Width, left.Area.Height)),
+            Thing(right, Place.BottomRight(0, 0, right.Area.Width, right.Area.Height)),
+        ]);
     }
 
-    private static SceneObject Thing(string name, Func<float, float, float, float, RectangleTransform> corner)
-    {
-        var drawing = Art.Of($"table/places/{name}");
-        return new SceneObject(name) { corner(0, 0, drawing.Texture.Width, drawing.Texture.Height), new Image(drawing) { BlocksRays = false } };
-    }
+    private static SceneObject Thing(Sprite drawing, RectangleTransform place) => new("Thing") { place, new Image(drawing) { BlocksRays = false } };
 
     private static SceneObject Star(float across, float up, float size) => new("Star")
     {

@@ -36,7 +36,7 @@ def engraving():
                       for a in range(0, 360, 3))
     spokes = "".join(f"M{polar(470, a + 7.5)}L{polar(1000, a + 7.5)}" for a in range(0, 360, 15))
     # Where no screen has words on the bare lacquer, such as those below the deck.
-    places = [(375, 100, .6), (424, 424, .8), (-274, 274, .6), (-424, 424, .8), (-375, -100, .6), (274, -274, .6), (-155, 580, .8)]
+    places = [(375, 100, .6), (-274, 274, .6), (-375, -100, .6), (-155, 580, .8)]
     stars = "".join(star(x, y, size, BRASS) for x, y, size in places)
     write("table/engraving", around((2000, 1200)),
           f'<g {BRASS_LINE}>{rings}<path d="{minutes}" stroke-width="1.2" stroke-opacity=".2"/>'

@@ -85,7 +85,6 @@ def move(point, x, y):
     return f"{px + x:.1f} {py + y:.1f}"
 
 
-
 # Harbour --------------------------------------------------------------------------------------
 
 GLASS, LEAF, WOOD, CLOTH = "#bfe3d6", "#2f7a56", "#2a1710", "#8f2f3f"
@@ -140,8 +139,8 @@ def leaf(x, y, length, turn, wide, shade=.6):
 
 
 def orange_tree():
-    dice, x, y, crown = Random(4), 96, 104, ""
-    for radius, count in ((62, 22), (40, 14), (16, 6)):
+    dice, x, y, crown = Random(4), 96, 126, ""
+    for radius, count in ((58, 21), (38, 14), (16, 6)):
         for i in range(count):
             angle = 360 * i / count + dice.uniform(-7, 7)
             at = [round(float(part), 1) for part in polar(radius, angle).split()]
@@ -151,7 +150,7 @@ def orange_tree():
                      for dx, dy in ((-44, -14), (-16, -46), (26, -34), (50, 8), (-26, 28), (14, 2), (20, 46)))
     write("table/places/orange-tree", (300, 320),
           body("M90 254C94 220 88 190 92 150H101C99 190 104 220 102 254Z", WOOD, .95, .5, 1.5)
-          + f'<circle cx="{x}" cy="{y}" r="66" fill="#123f2f" fill-opacity=".85"/>{crown}{fruits}'
+          + f'<circle cx="{x}" cy="{y}" r="62" fill="#123f2f" fill-opacity=".85"/>{crown}{fruits}'
           + body("M58 258H134L124 330H68Z", "#5a2f1c", .95, .55, 1.8) + body("M52 246H140V262H52Z", "#6b3a23", .95, .6, 1.8)
           + star(96, 292, .8, BRASS, ' fill-opacity=".6"'))
 
@@ -189,20 +188,21 @@ def books(seed, left, right, floor, highest):
 
 def shelves():
     write("table/places/shelves", (300, 320),
-          body("M-10 32H200V330H-10Z", "#160c08", .72, .5, 1.8) + books(3, -6, 132, 118, 74) + books(8, 26, 194, 212, 80) + books(21, -6, 194, 306, 78)
-          + body("M146 118L164 50L180 55L164 118Z", COVERS[1], .62, .42, 1.2)
-          + "".join(body(f"M-10 {y}H200V{y + 9}H-10Z", WOOD, .95, .55, 1.4) for y in (118, 212, 306)) + body("M-10 24H208V36H-10Z", WOOD, .95, .6, 1.6))
+          body("M-10 50H200V330H-10Z", "#160c08", .72, .5, 1.8) + books(3, -6, 132, 128, 68) + books(8, 26, 194, 216, 74) + books(21, -6, 194, 304, 74)
+          + body("M146 128L164 64L180 69L164 128Z", COVERS[1], .62, .42, 1.2)
+          + "".join(body(f"M-10 {y}H200V{y + 9}H-10Z", WOOD, .95, .55, 1.4) for y in (128, 216, 304)) + body("M-10 40H208V52H-10Z", WOOD, .95, .6, 1.6))
 
 
 def globe():
     x, y, r = 214, 156, 62
     grid = f"M{x - r} {y}H{x + r}M{x - 54} {y - 30}H{x + 54}M{x - 54} {y + 30}H{x + 54}M{x} {y - r}V{y + r}"
     grid += "".join(f"M{x} {y - r}A{w} {r} 0 0 {side} {x} {y + r}" for w in (24, 46) for side in (0, 1))
-    land = (f"M{x - 40} {y - 34}q16-14 30-6q10 10-2 20q-4 16-16 10q-18-4-12-24ZM{x - 14} {y + 8}q16-6 22 6q2 18-10 30q-12-8-12-36Z"
-            f"M{x + 14} {y - 40}q22 0 32 20q6 18-8 20q-16-2-20-16q-12-10-4-24Z")
+    africa = "M-18-16L-2-20L16-15L23-7L29 3L37 3L29 15L22 25L21 35L12 47L5 46L2 34L-4 23L-4 12L-16 11L-25 2L-24-8Z"
+    old_world = "M-21-22L-20-31L-11-34L-5-45L12-53L31-51L46-38L55-23L52-9L45-15L41-3L34-14L26-9L17-20L5-23L-4-29L-11-22Z"
+    new_world = "M-60 3L-48 4L-41 13L-44 23L-51 33L-55 28Z"
     pile = [(120, 296, 176, 24, 0), (136, 274, 150, 22, 4), (146, 254, 128, 20, 2)]
     write("table/places/globe", (320, 320),
-          glow("reading", x, y + 10, 150, .34, FLAME) + f'<circle cx="{x}" cy="{y}" r="{r}" fill="#16323a" fill-opacity=".95"/><path d="{land}" fill="{BRASS}" fill-opacity=".34"/>'
+          glow("reading", x, y + 10, 150, .34, FLAME) + f'<circle cx="{x}" cy="{y}" r="{r}" fill="#16323a" fill-opacity=".95"/><path transform="translate({x} {y})" d="{africa}{old_world}{new_world}" fill="{BRASS}" fill-opacity=".36" stroke="{BRASS}" stroke-opacity=".36" stroke-width="2" {ROUND}/>'
           + f'<g transform="rotate(-20 {x} {y})">' + lines(grid, .3, 1.1) + lines(f"M{x} {y - r - 12}V{y - r}M{x} {y + r}V{y + r + 12}", .7, 3) + "</g>"
           + f'<circle cx="{x}" cy="{y}" r="{r}" fill="none" stroke="{BRASS}" stroke-width="1.9" stroke-opacity=".65"/>' + lines(f"M{x - 26} {y - 70}A75 75 0 1 0 {x + 26} {y + 70}", .6, 4)
           + body(f"M{x - 6} {y + 74}H{x + 6}L{x + 9} 244H{x + 34}V254H{x - 34}V244H{x - 9}Z", WOOD, .95, .6, 1.6)
@@ -212,16 +212,20 @@ def globe():
 # Theatre --------------------------------------------------------------------------------------
 
 def curtain():
-    """Falls along the whole edge, and is gathered beside the hand."""
-    top = 560
-    folds = "".join(f"M{x} 0C{x + 2} {top - 190} {x * .8:.0f} {top - 60} {10 + x * .5:.0f} {top + 30}" for x in (12, 24, 37, 50))
-    flare = "".join(f"M{10 + x * .5:.0f} {top + 48}C{x * .9:.0f} {top + 110} {x * 1.9:.0f} {top + 200} {x * 2.3:.0f} 840" for x in (8, 20, 32, 44, 56))
-    write("table/places/curtain", (220, 830),
-          body(f"M-6 -6H62C66 {top - 180} 66 {top - 50} 44 {top + 36}H-6Z", CLOTH, .5, .5, 1.7) + lines(folds, .24, 1.3)
-          + body(f"M-6 {top + 44}H44C58 {top + 110} 116 {top + 180} 152 840H-6Z", CLOTH, .58, .5, 1.7) + lines(flare, .26, 1.3)
-          + body(f"M-6 {top + 32}Q26 {top + 42} 50 {top + 30}V{top + 46}Q26 {top + 58} -6 {top + 48}Z", BRASS, .55, .8, 1.4)
-          + lines(f"M48 {top + 40}Q66 {top + 46} 66 {top + 66}", .7, 2.2) + body(f"M60 {top + 66}H72L76 {top + 104}H56Z", BRASS, .5, .75, 1.4)
-          + lines(f"M62 {top + 76}L60 {top + 102}M66 {top + 76}V{top + 102}M70 {top + 76}L72 {top + 102}", .5, 1.1))
+    """Falls along the whole edge, and is gathered beside the hand. Its upper end is drawn out to the top of the window."""
+    tie = 230
+    folds = "".join(f"M{x} 0V24C{x} 120 {x * .88:.0f} 170 {10 + x * .5:.0f} {tie - 10}" for x in (12, 24, 37, 50))
+    shade = "".join(
+        f"M{a} 0V24C{a} 120 {a * .88:.0f} 170 {10 + a * .5:.0f} {tie - 10}H{10 + b * .5:.0f}C{b * .88:.0f} 170 {b} 120 {b} 24V0Z"
+        f"M{6 + a * .6:.0f} {tie + 8}C{a * .8:.0f} {tie + 70} {a * 1.9:.0f} {tie + 160} {a * 2.5:.0f} 470H{b * 2.5:.0f}C{b * 1.9:.0f} {tie + 160} {b * .8:.0f} {tie + 70} {6 + b * .6:.0f} {tie + 8}Z"
+        for a, b in ((-4, 12), (24, 37), (50, 58)))
+    flare = "".join(f"M{10 + x * .5:.0f} {tie + 8}C{x * .9:.0f} {tie + 70} {x * 1.9:.0f} {tie + 160} {x * 2.3:.0f} 470" for x in (8, 20, 32, 44, 56))
+    write("table/places/curtain", (160, 460),
+          body(f"M-6-6H62V24C62 120 64 180 44 {tie - 4}H-6Z", CLOTH, .5, .5, 1.7) + lines(folds, .24, 1.3)
+          + body(f"M-6 {tie + 4}H44C58 {tie + 70} 116 {tie + 140} 152 470H-6Z", CLOTH, .58, .5, 1.7) + f'<path d="{shade}" fill="#200b12" fill-opacity=".3"/>' + lines(flare, .26, 1.3)
+          + body(f"M-6 {tie - 8}Q26 {tie + 2} 50 {tie - 10}V{tie + 6}Q26 {tie + 18}-6 {tie + 8}Z", BRASS, .55, .8, 1.4)
+          + lines(f"M48 {tie}Q66 {tie + 6} 66 {tie + 26}", .7, 2.2) + body(f"M60 {tie + 26}H72L76 {tie + 64}H56Z", BRASS, .5, .75, 1.4)
+          + lines(f"M62 {tie + 36}L60 {tie + 62}M66 {tie + 36}V{tie + 62}M70 {tie + 36}L72 {tie + 62}", .5, 1.1))
 
 
 def box():
@@ -251,8 +255,8 @@ def sky():
     planet = ('<g transform="translate(226 236) rotate(-18)">' + lines("M-86 0A86 20 0 0 1 86 0", .45, 2.2)
               + body("M-48 0A48 48 0 0 1 48 0A48 48 0 0 1-48 0Z", "#2a3850", .95, .6, 1.8) + lines("M-44-18Q0-8 44-18M-47 8Q0 20 47 8M-38 28Q0 40 38 28", .28, 1.3)
               + lines("M-86 0A86 20 0 0 0 86 0", .75, 2.4) + lines("M-72 2A72 13 0 0 0 72 2", .4, 1.4) + "</g>")
-    points = [(60, 60), (112, 40), (158, 74), (206, 56), (262, 92), (290, 40), (130, 128)]
-    web = "M60 60L112 40L158 74L206 56L262 92L290 40M158 74L130 128"
+    points = [(92, 108), (126, 84), (166, 116), (212, 96), (264, 134), (290, 84), (138, 166)]
+    web = "M" + "L".join(f"{x} {y}" for x, y in points[:-1]) + "M166 116L138 166"
     write("table/places/sky", (320, 320), glow("haze", 226, 236, 130, .3, "#7f9ad0") + lines(web, .3, 1.2)
           + "".join(star(x, y, .55 if i % 2 else .8, BRASS_LIGHT, ' fill-opacity=".8"') for i, (x, y) in enumerate(points)) + planet)
 
