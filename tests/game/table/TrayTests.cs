@@ -74,6 +74,17 @@ public sealed class TrayTests : WatchedTableTest
         Assert.That(covered, Is.Empty, string.Join('\n', covered));
     }
 
+    [Test]
+    public void The_theatre_s_curtain_hangs_from_the_top_of_a_high_window_too()
+    {
+        Host.Screen.Resize(1024, 768, fullScreen: false);
+        StartAtChoice(Solo(seed: 3));
+        LayOut(Levels.All.Single(static level => Levels.TrayOf(level) == Tray.Theatre).Level);
+        Host.RunFrames(2);
+        Pictures.Keep("tray-high", Host);
+        Assert.That(Drawings().Max(static drawing => drawing.Rectangle.ScreenArea.Top), Is.EqualTo(768).Within(1));
+    }
+
     private static IEnumerable<Image> Drawings() =>
         Table.gameObject.GetAllBelow<Image>().Where(static image => image.Sprite.IsLive() && image.Sprite.Texture.Name.Contains("places/"));
 
@@ -96,7 +107,7 @@ public sealed class TrayTests : WatchedTableTest
             select new SKPointI(x, picture.Height - 1 - y);
     }
 
-    /// <summary>Those of the quiet ones whose letters are less than 4.5 times as light as what lies behind them.</summary>
+    /// <summary>Those of the quiet ones whose letters are less than 5.3 times as light as what lies behind them.</summary>
     private IEnumerable<string> FaintWords()
     {
         var labels = Table.gameObject.GetAllBelow<Label>()
@@ -117,7 +128,7 @@ public sealed class TrayTests : WatchedTableTest
             // The thin lines of the engraving may run through.
             var ground = grounds.Order().ElementAt((int)area.Width * (int)area.Height * 9 / 10);
             var contrast = (letters + 0.05) / (ground + 0.05);
-            if (contrast < 4.5)
+            if (contrast < 5.3)
                 yield return $"{label.Text} ({contrast:0.0})";
         }
     }
