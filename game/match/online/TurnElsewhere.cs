@@ -42,13 +42,11 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
         };
         var sign = new TurnElsewhere { coming = coming, way = Place.Fill() };
         var leave = new Button().Calls(sign, static sign => sign.GoThere());
-        var piece = new SceneObject("Another game")
+        return new SceneObject("Another game")
         {
             TableLook.BelowOwnPlate(PlayerPlate.Size.X, 52), sign, coming, new ContinueGamesBadge { client = ClientVersion.Client },
             Buttons.OnTable("", leave).Its(out sign.words).Named("Way").At(sign.way).With(new CanvasGroup { Alpha = 0 }),
         };
-        sign.words.Wraps = true;
-        return piece;
     }
 
     public void OnActivated() => StartRoutine(KeepLooking());
@@ -71,6 +69,7 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
             if (isNews)
             {
                 words.Text = challenge is null ? L.LT("table.elsewhere") : L.LT("table.elsewhere.challenge", challenge.Friend);
+                words.Wraps = challenge is null;
                 way.SetOffsets(new Vector2(challenge is null ? PlayerPlate.Size.X - Narrow : 0, 0), Vector2.Zero);
             }
             coming.SetBool(Motions.Visible, isNews);

@@ -9,7 +9,7 @@ internal sealed class NewsPages : LayoutGroup
     private const float Gap = 24;
     private const float AlertHeight = 84;
 
-    /// <summary>By how much a page is shorter that another one follows: enough of that is seen to tell that there is more.</summary>
+    /// <summary>By this a page is shorter if another one follows, of which enough is seen then to tell that there is more.</summary>
     private const float Glimpse = 28;
 
     /// <summary>Of the window in which the pages scroll.</summary>

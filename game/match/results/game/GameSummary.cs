@@ -32,7 +32,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
     private const float VerdictHeight = 34;
+
+    /// <summary>How much the panel grows for a line between the players and the buttons.</summary>
     private const float Air = 14;
+
     private const float WholeLine = 964;
     private const float SecondsBetweenLooks = 3;
 

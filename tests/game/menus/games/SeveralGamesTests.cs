@@ -61,7 +61,6 @@ public sealed class SeveralGamesTests : LobbyFlowTest
         prompt.Text = L.LT("table.opponent.asked.away", "WilhelminaAmaliaMathilde");
         Host.RunFrames(2);
         Assert.That(prompt.Rectangle.ScreenArea.Right, Is.LessThan(((RectangleTransform)sign.transform).ScreenArea.Left));
-        SavePicture("sign");
     }
 
     [Test]
