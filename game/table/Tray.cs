@@ -1,4 +1,5 @@
 using Stage;
+using Stage.Events;
 using Stage.UI;
 using Tricks.Look;
 using Tricks.Skins;
@@ -14,6 +15,7 @@ namespace Tricks.Table;
 /// <param name="Things">Drawings that make the place, in its lower corners, where no word lies on them: left and right.</param>
 internal sealed record Tray(string Name, PanelLook Lacquer, (string Left, string Right) Things)
 {
+    private const float CurtainWidth = 160;
     private const float StraightFolds = 20;
 
     /// <summary>Where the sky is left free by all that lies and stands on the table: shares of the window from its bottom left, and a size.</summary>
@@ -45,21 +47,34 @@ internal sealed record Tray(string Name, PanelLook Lacquer, (string Left, string
     public SceneObject Build()
     {
         SceneObject[] sky = HasStars ? Array.ConvertAll(Stars, static star => Star(star.Across, star.Up, star.Size)) : [];
-        var (left, right) = (Art.Of($"table/places/{Things.Left}"), Art.Of($"table/places/{Things.Right}"));
         return Ground.Build(new Vector2(0.5f, TableLook.RingHeight), lacquer: Lacquer, corners:
         [
             .. sky,
-            HasCurtain
-                ? Thing(new Sprite(left.Texture) { Border = new Border { Bottom = left.Area.Height - StraightFolds } }, Place.AlongLeft(left.Area.Width))
-                : Thing(left, Place.BottomLeft(0, 0, left.Area.Width, left.Area.Height)),
-            Thing(right, Place.BottomRight(0, 0, right.Area.Width, right.Area.Height)),
+            new SceneObject("Left") { HasCurtain ? Place.AlongLeft(CurtainWidth) : Place.BottomLeft(0, 0, 0, 0), new Thing { Drawing = Things.Left, IsHung = HasCurtain } },
+            new SceneObject("Right") { Place.BottomRight(0, 0, 0, 0), new Thing { Drawing = Things.Right } },
         ]);
     }
-
-    private static SceneObject Thing(Sprite drawing, RectangleTransform place) => new("Thing") { place, new Image(drawing) { BlocksRays = false } };
 
     private static SceneObject Star(float across, float up, float size) => new("Star")
     {
         Place.Centre(size, size).AnchoredAt(across, up), Parts.Icon("power", BrassLight.At(size / 25)),
     };
+
+    /// <summary>Opens its drawing when the tray is laid out: those that nobody plays on take no memory.</summary>
+    private sealed class Thing : Component, IOnStarted
+    {
+        [Authored]
+        public string Drawing { get; init; } = "";
+
+        [Authored]
+        public bool IsHung { get; init; }
+
+        void IOnStarted.OnStarted()
+        {
+            var drawing = Art.Of($"table/places/{Drawing}");
+            var image = gameObject.Add(new Image(IsHung ? new Sprite(drawing.Texture) { Border = new Border { Bottom = drawing.Area.Height - StraightFolds } } : drawing) { BlocksRays = false });
+            if (!IsHung)
+                image.SetNativeSize();
+        }
+    }
 }

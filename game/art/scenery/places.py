@@ -14,9 +14,9 @@ WOOD, CLOTH, LEAF, MOONLIGHT, NIGHT = "#2a1710", "#8f2f3f", "#2f7a56", "#bfe3d6"
 COVERS = ("#7a2f2a", "#2f5a4a", "#2f3f66", "#8a5a24", "#5a2f4a", "#3a2a20")
 
 
-def place(name, width, *things, height=320):
-    """The first thing stands behind all others."""
-    write(f"table/places/{name}", (width, height), "".join(things))
+def place(name, width, *things, left=0, height=320):
+    """The first thing stands behind all others. Clear edges are left out, as the game keeps every pixel."""
+    write(f"table/places/{name}", (left, 0, width, height), "".join(things))
 
 
 def lines(path, opacity, width=1.5, colour=BRASS):
@@ -71,7 +71,7 @@ def furled(x, y, half):
 def ship():
     ropes = ("M58 30L-16 246M58 30L132 246M132 76L240 206M132 76L58 168M58 30L132 76"
              "M58 96L20 246M132 140L170 246M132 140L98 246")
-    place("ship", 300,
+    place("ship", 246,
           glow("lantern", 12, 226, 70, .5, FLAME), lines(ropes, .22, 1.1),
           body("M55 250V26H61V250Z", WOOD, .9, .5, 1.3), body("M129.6 250V72H134.4V250Z", WOOD, .9, .5, 1.3),
           furled(58, 66, 42), furled(58, 126, 54), furled(132, 106, 32), furled(132, 160, 40),
@@ -84,10 +84,10 @@ def ship():
 
 
 def lighthouse():
-    beam = (f'<defs><linearGradient id="beam" gradientUnits="userSpaceOnUse" x1="224" x2="10"><stop offset="0" stop-color="{BRASS_LIGHT}" '
+    beam = (f'<defs><linearGradient id="beam" gradientUnits="userSpaceOnUse" x1="224" x2="82"><stop offset="0" stop-color="{BRASS_LIGHT}" '
             f'stop-opacity=".34"/><stop offset="1" stop-color="{BRASS_LIGHT}" stop-opacity="0"/></linearGradient></defs>'
             '<path d="M224 124L0 86V170Z" fill="url(#beam)"/>')
-    place("lighthouse", 320,
+    place("lighthouse", 240,
           beam, glow("lamp", 224, 126, 84, .55, BRASS_LIGHT),
           body("M198 268L208 150H240L250 268Z", NIGHT, .95, .6, 1.8),
           flat("M205.4 164H242.6L244.6 192H203.4ZM201.4 220H246.6L248.6 248H199.4Z", BRASS, .3),
@@ -95,7 +95,7 @@ def lighthouse():
           lines("M212 114V142M236 114V142M224 114V142M204 142V132M244 142V132M202 132H246", .6, 1.4),
           body("M206 114L224 92L242 114Z", NIGHT, .95, .6, 1.6), star(224, 86, .42, BRASS, ' fill-opacity=".8"'),
           body("M96 320L128 294L158 288L180 268H264L288 284L330 292V320Z", "#0a1a20", .95, .42, 1.6),
-          lines("M180 268L196 290L178 306M236 268L244 288L276 300", .22, 1.3), waves(30, 190, 306))
+          lines("M180 268L196 290L178 306M236 268L244 288L276 300", .22, 1.3), waves(30, 190, 306), left=80)
 
 
 # Winter garden --------------------------------------------------------------------------------
@@ -119,7 +119,7 @@ def orange_tree():
     fruits = "".join(body(f"M{x + dx - 9.5} {y + dy}a9.5 9.5 0 0 1 19 0a9.5 9.5 0 0 1-19 0Z", FLAME, .75, .7, 1.3)
                      + disc(x + dx - 3, y + dy - 3, 2.2, BRASS_LIGHT, .6)
                      for dx, dy in ((-44, -14), (-16, -46), (26, -34), (50, 8), (-26, 28), (14, 2), (20, 46)))
-    place("orange-tree", 300,
+    place("orange-tree", 192,
           body("M90 254C94 220 88 190 92 150H101C99 190 104 220 102 254Z", WOOD, .95, .5, 1.5),
           disc(x, y, 62, "#123f2f", .85), crown, fruits,
           body("M58 258H134L124 330H68Z", "#5a2f1c", .95, .55, 1.8), body("M52 246H140V262H52Z", "#6b3a23", .95, .6, 1.8),
@@ -134,12 +134,12 @@ def glasshouse():
     flakes = ((172, 136, .3), (226, 150, .4), (262, 214, .3), (124, 256, .3), (176, 262, .36), (226, 250, .26), (276, 300, .36), (176, 210, .26))
     twig = "M88 320C80 270 104 250 92 206C86 170 106 128 150 100"
     on_twig = ((89, 296, -62), (92, 270, 58), (97, 244, -56), (94, 216, 50), (91, 190, -66), (96, 160, 44), (110, 132, -40), (130, 112, 70), (150, 100, 40))
-    place("glasshouse", 320,
+    place("glasshouse", 256,
           glow("moonlight", 214, 200, 150, .3, MOONLIGHT), flat(outline, "#0b2c2a", .7), disc(238, 176, 19, PORCELAIN, .5),
           *(star(x, y, size, PORCELAIN, ' fill-opacity=".5"') for x, y, size in flakes),
           lines(bars, .42, 1.5), lines(outline, .65, 2.2),
           lines(twig, .4, 2, "#7fb08a"), *(leaf(x, y, 30, turn, 8, .8) for x, y, turn in on_twig),
-          leaf(290, 326, 96, -34, 15, .75), leaf(296, 326, 120, -12, 17, .8), leaf(306, 326, 90, 14, 15, .85))
+          leaf(290, 326, 96, -34, 15, .75), leaf(296, 326, 120, -12, 17, .8), leaf(306, 326, 90, 14, 15, .85), left=64)
 
 
 # Forge ----------------------------------------------------------------------------------------
@@ -163,7 +163,7 @@ def anvil():
     hammer = moved(118, 139, -24,
                    body("M-5-46L-150-50V-40L-5-36Z", "#5a3820", .8, .55),
                    body("M-14 0V-12L-10-18V-62L-4-70H6L12-62V-18L16-12V0Z", "#2a2322", .95, .65))
-    place("anvil", 300,
+    place("anvil", 264,
           glow("heat", 132, 146, 130, .5),
           body("M40 238H166L176 320H30Z", "#2a1a10", .75, .42), lines(grain, .2, 1.3), lines("M37 262H169M35 274H171", .5),
           body(outline, "#171212", .85, .62, 1.9), lines("M34 157H150C168 157 184 159 198 162", .3, 1.3),
@@ -202,7 +202,7 @@ def books(seed, left, right, floor, highest):
 
 
 def shelves():
-    place("shelves", 300,
+    place("shelves", 212,
           body("M-10 50H200V330H-10Z", "#160c08", .72, .5, 1.8),
           books(3, -6, 132, 128, 68), books(8, 26, 194, 216, 74), books(21, -6, 194, 304, 74),
           body("M146 128L164 64L180 69L164 128Z", COVERS[1], .62, .42, 1.2),
@@ -221,13 +221,13 @@ def globe():
     europe_and_asia = "M-21-22L-20-31L-11-34L-5-45L12-53L31-51L46-38L55-23L52-9L45-15L41-3L34-14L26-9L17-20L5-23L-4-29L-11-22Z"
     america = "M-60 3L-48 4L-41 13L-44 23L-51 33L-55 28Z"
     grid = "M-62 0H62M-54-30H54M-54 30H54M0-62V62" + "".join(f"M0-62A{width} 62 0 0 {side} 0 62" for width in (24, 46) for side in (0, 1))
-    place("globe", 320,
+    place("globe", 256,
           moved(214, 156, 0,
                 glow("reading", 0, 10, 150, .34, FLAME), disc(0, 0, 62, "#16323a", .95), body(africa + europe_and_asia + america, BRASS, .36, .36, 2),
                 moved(0, 0, -20, lines(grid, .3, 1.1), lines("M0-74V-62M0 62V74", .7, 3)),
                 lines("M-62 0A62 62 0 0 1 62 0A62 62 0 0 1-62 0Z", .65, 1.9), lines("M-26-70A75 75 0 1 0 26 70", .6, 4),
                 body("M-6 74H6L9 88H34V98H-34V88H-9Z", WOOD, .95, .6, 1.6)),
-          lying_book(120, 296, 176, 24, 0), lying_book(136, 274, 150, 22, 4), lying_book(146, 254, 128, 20, 2))
+          lying_book(120, 296, 176, 24, 0), lying_book(136, 274, 150, 22, 4), lying_book(146, 254, 128, 20, 2), left=64)
 
 
 # Theatre --------------------------------------------------------------------------------------
@@ -261,18 +261,18 @@ def box():
     folds = "M124 110C126 150 124 190 118 224M138 110C140 150 136 180 128 212M276 110C274 150 276 190 282 224M262 110C260 150 264 180 272 212"
     pelmet = "M106 96H294V112" + "q-15.7 26-31.3 0" * 6 + "Z"
     front = "".join(f"M{x} 240q-7 14 0 28q7 14 0 28" for x in range(112, 300, 17))
-    place("box", 320,
+    place("box", 280,
           glow("chandelier", 200, 160, 160, .4, FLAME), body("M104 320V150A96 96 0 0 1 296 150V320Z", "#16070b", .8, .5, 1.8),
           disc(200, 152, 13, BRASS_LIGHT, .75), glow("lamp", 200, 152, 46, .7, BRASS_LIGHT), lines("M200 139V104", .6, 1.6),
           body(swags, CLOTH, .62, .5, 1.5), lines(folds, .26, 1.2), body(pelmet, CLOTH, .8, .6, 1.6), star(200, 78, 1, BRASS, ' fill-opacity=".65"'),
           body("M92 236H308V304C250 318 150 318 92 304Z", "#3a1219", .95, .55, 1.8), lines(front, .42, 1.5),
-          body("M84 226H316V240H84Z", "#5a2a1c", .95, .7, 1.7))
+          body("M84 226H316V240H84Z", "#5a2a1c", .95, .7, 1.7), left=40)
 
 
 # Under the stars ------------------------------------------------------------------------------
 
 def telescope():
-    place("telescope", 300,
+    place("telescope", 214,
           lines("M92 190L30 330M92 190L98 330M92 190L168 330", .6, 4), lines("M52 282H144", .4, 1.6),
           moved(92, 178, -38,
                 body("M-96-13H-70V13H-96Z", WOOD, .95, .6), body("M-70-17H20V17H-70Z", "#1c2a3c", .95, .65, 1.8),
@@ -285,13 +285,13 @@ def sky():
     """A constellation, and a planet with its ring half before it."""
     chain, branch = [(92, 108), (126, 84), (166, 116), (212, 96), (264, 134), (290, 84)], (138, 166)
     web = "M" + "L".join(f"{x} {y}" for x, y in chain) + "M166 116L138 166"
-    place("sky", 320,
+    place("sky", 240,
           glow("haze", 226, 236, 130, .3, "#7f9ad0"), lines(web, .3, 1.2),
           *(star(x, y, .55 if i % 2 else .8, BRASS_LIGHT, ' fill-opacity=".8"') for i, (x, y) in enumerate([*chain, branch])),
           moved(226, 236, -18,
                 lines("M-86 0A86 20 0 0 1 86 0", .45, 2.2), body("M-48 0A48 48 0 0 1 48 0A48 48 0 0 1-48 0Z", "#2a3850", .95, .6, 1.8),
                 lines("M-44-18Q0-8 44-18M-47 8Q0 20 47 8M-38 28Q0 40 38 28", .28, 1.3),
-                lines("M-86 0A86 20 0 0 0 86 0", .75, 2.4), lines("M-72 2A72 13 0 0 0 72 2", .4, 1.4)))
+                lines("M-86 0A86 20 0 0 0 86 0", .75, 2.4), lines("M-72 2A72 13 0 0 0 72 2", .4, 1.4)), left=80)
 
 
 if __name__ == "__main__":
