@@ -39,5 +39,5 @@ def write(name, view, body):
     size = f'width="{width}" height="{height}" viewBox="{x} {y} {width} {height}"'
     text = f'<svg xmlns="http://www.w3.org/2000/svg"{links} {size}>{body}</svg>\n'
     path = ART / f"{name}.svg"
-    path.parent.mkdir(exist_ok=True)
+    path.parent.mkdir(exist_ok=True, parents=True)
     path.write_text(text.replace("><g", ">\n<g"), encoding="utf-8")

@@ -17,10 +17,11 @@ internal static class Ground
     /// <param name="middle">What the engraving runs round, as shares of the window's width and height from its bottom left; else the window's middle.</param>
     /// <param name="offset">From there to what it runs round.</param>
     /// <param name="lacquer">Midnight blue, if none is given.</param>
-    public static SceneObject Build(Vector2? middle = null, Vector2 offset = default, PanelLook? lacquer = null) => new SceneObject("Ground")
+    /// <param name="corners">What lies in them. Three wheels, if nothing is given.</param>
+    public static SceneObject Build(Vector2? middle = null, Vector2 offset = default, PanelLook? lacquer = null, SceneObject[]? corners = null) => new SceneObject("Ground")
     {
         new EngravedLacquer { Middle = middle ?? Vector2.One / 2, Offset = offset, Lacquer = lacquer ?? MidnightBlue },
-    }.With(Wheels());
+    }.With(corners ?? Wheels());
 
     private static SceneObject[] Wheels() =>
     [

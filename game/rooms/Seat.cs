@@ -16,7 +16,6 @@ internal sealed class Seat : Component
     [Authored] private string sleeper = "";
     [Authored] private float scale;
     [Authored] private Image figure = null!;
-    [Authored] private Panel plate = null!;
     [Authored] private SceneObject taken = null!;
     [Authored] private Image mark = null!;
     [Authored] private Label playerName = null!;
@@ -35,7 +34,6 @@ internal sealed class Seat : Component
         {
             sleeper = $"Asleep{sleeper}",
             scale = scale,
-            plate = Parts.Coat(Surfaces.ClosedSeat),
             mark = new Image { BlocksRays = false },
             playerName = Texts.Fitted("", Letters.Display(19).In(Palette.Porcelain), Alignment.Left),
             note = Texts.Fitted("", quiet),
@@ -56,7 +54,8 @@ internal sealed class Seat : Component
         };
         seat.empty = new SceneObject("Empty")
         {
-            Place.Fill(),
+            // Narrower than the longest name: that would touch its neighbour's plate.
+            Place.Fill(12, 0, 12, 0), Parts.Coat(Surfaces.ClosedSeat),
             new SceneObject("Sign") { Place.Top(0, 12, 22, 22), seat.sign },
             new SceneObject("Reason") { Place.AlongTop(30, y: 37, left: 6, right: 6), seat.reason },
         };
@@ -65,7 +64,7 @@ internal sealed class Seat : Component
             Place.Fill(), seat,
             // Its feet end at the rail's ink line, which lies half above the rail.
             Figures.Standing(seat.sleeper, x, Room.RailAboveSeats - 1, scale).Its(out seat.figure),
-            new SceneObject("Plate") { Place.TopLeft(x - Width / 2, Room.RailAboveSeats + 44, Width, 74), seat.plate, seat.taken, seat.empty },
+            new SceneObject("Plate") { Place.TopLeft(x - Width / 2, Room.RailAboveSeats + 44, Width, 74), seat.taken, seat.empty },
         };
     }
 
@@ -89,6 +88,6 @@ internal sealed class Seat : Component
     {
         figure.Sprite = Art.Of($"cards/figures/{figureName}");
         ((RectangleTransform)figure.transform).SizeDelta = figure.NativeSize * scale;
-        (plate.enabled, taken.IsActive, empty.IsActive) = (!isTaken, isTaken, !isTaken);
+        (taken.IsActive, empty.IsActive) = (isTaken, !isTaken);
     }
 }

@@ -51,7 +51,7 @@ internal static class TrayPicture
 
     private static SceneObject Plate(TableSide side, float y) => new("Plate")
     {
-        Place.Centre(PlayerPlate.Size.X, PlayerPlate.Size.Y, 464, y), Parts.Coat(Surfaces.Plate),
+        Place.Centre(PlayerPlate.Size.X, PlayerPlate.Size.Y, 464, y), Parts.Coat(Surfaces.PlateInTable),
         new SceneObject("Mark") { Place.Left(14, 0, 40, 40), new Image(side.Mark()) { BlocksRays = false } },
     };
 }

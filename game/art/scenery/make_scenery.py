@@ -36,8 +36,7 @@ def engraving():
                       for a in range(0, 360, 3))
     spokes = "".join(f"M{polar(470, a + 7.5)}L{polar(1000, a + 7.5)}" for a in range(0, 360, 15))
     # Where no screen has words on the bare lacquer, such as those below the deck.
-    places = [(375, 100, .6), (424, 424, .8), (-274, 274, .6), (-424, 424, .8), (-375, -100, .6), (274, -274, .6),
-              (580, -155, .8), (-155, 580, .8)]
+    places = [(375, 100, .6), (-274, 274, .6), (-375, -100, .6), (-155, 580, .8)]
     stars = "".join(star(x, y, size, BRASS) for x, y, size in places)
     write("table/engraving", around((2000, 1200)),
           f'<g {BRASS_LINE}>{rings}<path d="{minutes}" stroke-width="1.2" stroke-opacity=".2"/>'
@@ -58,9 +57,9 @@ def ring():
     notches = "".join(f"M{polar(172, a)}L{polar(194, a)}" if i % 2 == 0 else f"M{polar(176, a)}L{polar(188, a)}"
                       for i, a in enumerate(range(108, 253, 6)))
     write("table/ring", around((424, 424)),
-          '<defs><radialGradient id="well"><stop offset="0" stop-color="#0f333c"/>'
-          '<stop offset="1" stop-color="#0a232b"/></radialGradient></defs>'
-          f'<g {BRASS_LINE}><path d="{gear(0, 0, 203, 210, 60)}" fill="#0b242c" stroke-width="1.8"/>'
+          '<defs><radialGradient id="well"><stop offset="0" stop-opacity=".4"/>'
+          '<stop offset="1" stop-opacity=".53"/></radialGradient></defs>'
+          f'<g {BRASS_LINE}><path d="{gear(0, 0, 203, 210, 60)}M165 0A165 165 0 0 0-165 0A165 165 0 0 0 165 0Z" fill="#000" fill-opacity=".55" fill-rule="evenodd" stroke-width="1.8"/>'
           '<circle r="199" stroke-opacity=".5"/><circle r="165" fill="url(#well)" stroke-width="2"/>'
           f'<circle r="159" stroke-opacity=".5"/><path d="{spokes}" stroke-opacity=".13"/>'
           f'<path d="{notches}" stroke-width="1.8" stroke-opacity=".6"/></g>')

@@ -24,8 +24,12 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
 {
     private const float SecondsBetweenLooks = 0.5f;
 
+    /// <summary>Two lines on the right leave room for a long prompt. Only a friend's name may need it all.</summary>
+    private const float Narrow = 180;
+
     [Authored] private Animator coming = null!;
     [Authored] private Label words = null!;
+    [Authored] private RectangleTransform way = null!;
 
     private ChallengeAtTable? challenge;
 
@@ -36,12 +40,12 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
             Controller = AnimatorController.ShownAndHidden(
                 new Clip().On("Way").At(0).Active(true).Alpha(0).At(0.26f, Easing.OutCubic).Alpha(1), new Clip().On("Way").At(0.16f, Easing.In).Alpha(0).Active(false), Motions.Visible),
         };
-        var sign = new TurnElsewhere { coming = coming };
+        var sign = new TurnElsewhere { coming = coming, way = Place.Fill() };
         var leave = new Button().Calls(sign, static sign => sign.GoThere());
         return new SceneObject("Another game")
         {
             TableLook.BelowOwnPlate(PlayerPlate.Size.X, 52), sign, coming, new ContinueGamesBadge { client = ClientVersion.Client },
-            Buttons.OnTable("", leave).Its(out sign.words).Named("Way").At(Place.Fill()).With(new CanvasGroup { Alpha = 0 }),
+            Buttons.OnTable("", leave).Its(out sign.words).Named("Way").At(sign.way).With(new CanvasGroup { Alpha = 0 }),
         };
     }
 
@@ -63,7 +67,11 @@ internal sealed class TurnElsewhere : DisableOnNonResumableMatch, IOnActivated, 
             challenge = ChallengeAtTable.Find();
             var isNews = challenge is not null || ContinueGamesBadge.HasGames;
             if (isNews)
+            {
                 words.Text = challenge is null ? L.LT("table.elsewhere") : L.LT("table.elsewhere.challenge", challenge.Friend);
+                words.Wraps = challenge is null;
+                way.SetOffsets(new Vector2(challenge is null ? PlayerPlate.Size.X - Narrow : 0, 0), Vector2.Zero);
+            }
             coming.SetBool(Motions.Visible, isNews);
             yield return Stage.Wait.RealSeconds(SecondsBetweenLooks);
         }

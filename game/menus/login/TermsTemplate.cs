@@ -30,6 +30,8 @@ internal static class TermsTemplate
         {
             Place.Fill(32, 96, 20, 36), new VerticalLayout(),
             Text().With(new LayoutElement { PreferredHeight = 100, FlexibleHeight = 1 }),
+            // Else the upper half of a line of text would seem to belong to what stands below.
+            new SceneObject("Edge") { LayoutElement.Fixed(height: 1.4f), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             new SceneObject("Decision")
             {
                 new VerticalLayout { Padding = new Border(8, 10, 20, 0), Spacing = 6 },

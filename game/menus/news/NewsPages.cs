@@ -9,6 +9,9 @@ internal sealed class NewsPages : LayoutGroup
     private const float Gap = 24;
     private const float AlertHeight = 84;
 
+    /// <summary>By this a page is shorter if another one follows, of which enough is seen then to tell that there is more.</summary>
+    private const float Glimpse = 28;
+
     /// <summary>Of the window in which the pages scroll.</summary>
     [Authored]
     public float PageHeight { get; set; }
@@ -36,8 +39,10 @@ internal sealed class NewsPages : LayoutGroup
             top += AlertHeight + Gap;
         }
 
-        var step = new Vector2((width + Gap) / NewsPage.Columns, (PageHeight - top + Gap) / NewsPage.Rows);
-        foreach (var page in NewsPage.Split([.. Members.Where(static member => !TileOf(member).IsAlert)], SizeOf))
+        var pages = NewsPage.Split([.. Members.Where(static member => !TileOf(member).IsAlert)], SizeOf).ToList();
+        var height = PageHeight - top - (pages.Count > 1 ? Glimpse : 0);
+        var step = new Vector2((width + Gap) / NewsPage.Columns, (height + Gap) / NewsPage.Rows);
+        foreach (var page in pages)
         {
             var places = NewsPage.Arrange(page, SizeOf);
             for (var i = 0; i < page.Length; i++)

@@ -60,6 +60,7 @@ internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
     private sealed class WordsByShape : Element, IOnStarted, IOnResized
     {
         private const float Small = 400;
+        private const float LeastForWords = 107;
 
         [Authored] private Label title = null!;
         [Authored] private Label text = null!;
@@ -79,7 +80,7 @@ internal sealed class NewsTile : Subscriber<ZoreDeroTypeData>
             var (isWide, isHigh) = (Rectangle.Width > Small, Rectangle.Height > Small);
 
             // In a wide tile the same words take fewer lines.
-            Get<RoomForWords>()!.Height = Rectangle.Height * (isWide ? 0.36f : 0.43f);
+            Get<RoomForWords>()!.Height = Math.Max(LeastForWords, Rectangle.Height * (isWide ? 0.36f : 0.43f));
             title.FontSize = isWide ? 30 : Letters.Heading.Size;
             text.Rectangle.SetOffsets(new Vector2(20, isHigh ? 46 : 10), new Vector2(-20, isWide ? -56 : -48));
             more.IsActive = isHigh;

@@ -18,10 +18,16 @@ internal static class Surfaces
 
     public static PanelLook Alert { get; } = Lined(AlertGround, 20, Line(Danger, 2.8f)) with { Shadows = [SmallShadow] };
 
-    /// <summary>With a player's name and score.</summary>
+    /// <summary>For what is told at the table. It may lie over a drawing, so nothing shows through.</summary>
     public static PanelLook Plate { get; } = Lined(Lacquer, 16, Line(Brass, 1.4f)) with { Shadows = [SmallShadow] };
 
-    /// <summary>Lies over the <see cref="Plate"/> of the player whose turn it is.</summary>
+    /// <summary>With a player's name and score. As a part of the table, it takes the tone of the tray.</summary>
+    public static PanelLook PlateInTable { get; } = Lined(Colour.Black.At(0.32f), 16, Line(Brass, 1.4f));
+
+    /// <summary>As <see cref="PlateInTable"/>, for the table of scores.</summary>
+    public static PanelLook ScoresInTable { get; } = Inked(Colour.Black.At(0.32f), 14);
+
+    /// <summary>Lies over the <see cref="PlateInTable"/> of the player whose turn it is.</summary>
     public static PanelLook PlateGlow { get; } = Lined(null, 16, [.. Halo(Brass), Line(Brass, 2)]);
 
     /// <summary>Over the round portrait of what is still to be won.</summary>

@@ -68,13 +68,15 @@ internal sealed class PlayerPlate : Element
             tricks = Texts.Fitted("", Letters.Text(15).In(Palette.Porcelain), Alignment.Left),
             goal = new Label("", Letters.Text(14).In(Palette.QuietOnLacquer), Alignment.Left) { LineSpacing = 0.75f, BlocksRays = false },
         };
-        plate.playerName.IsRaw = true;
+
+        // A long one gets a second line: two that begin alike shall not look the same.
+        (plate.playerName.IsRaw, plate.playerName.Wraps, plate.playerName.LineSpacing) = (true, true, 0.8f);
         return new SceneObject($"{side}")
         {
-            Place.Centre(Size.X, Size.Y), plate, Parts.Coat(Surfaces.Plate),
+            Place.Centre(Size.X, Size.Y), plate, Parts.Coat(Surfaces.PlateInTable),
             new SceneObject("Glow") { Place.Fill(), plate.glow, new Panel(Surfaces.PlateGlow) { BlocksRays = false, Colour = Colour.White.At(0) } },
             new SceneObject("Mark") { Place.Left(12, 0, 32, 32), plate.mark },
-            new SceneObject("Name") { Place.Fill(54, 8, RoomForPoints, 30), plate.playerName },
+            new SceneObject("Name") { Place.Fill(54, 5, RoomForPoints, 27), plate.playerName },
             new SceneObject("Tricks") { Place.Fill(54, 37, RoomForPoints, 7), plate.tricks },
             new SceneObject("Points") { Place.Right(72, 0, 50, 56), plate.points },
             new SceneObject("Goal") { Place.Right(2, 0, 64, 46), plate.goal },

@@ -30,7 +30,7 @@ internal sealed class ScoreTable : Component
         var table = new ScoreTable { numbers = Place.Fill() };
         return new SceneObject("Score table")
         {
-            Place.Centre(Width, Height), table, Parts.Coat(Surfaces.ScoreChart),
+            Place.Centre(Width, Height), table, Parts.Coat(Surfaces.ScoresInTable),
             Reach.Build(TableSide.Opponent).Its(out table.opponents), Reach.Build(TableSide.You).Its(out table.own),
             RowName("table.row.tricks", TricksY), RowName("table.row.points", PointsY),
             new SceneObject("Numbers") { table.numbers },

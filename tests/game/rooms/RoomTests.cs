@@ -43,6 +43,21 @@ public class RoomTests
     }
 
     [Test]
+    public void The_longest_name_keeps_away_from_the_empty_seat_beside_it()
+    {
+        using var host = new HeadlessHost();
+        var (player, other) = (Seat.Build(0).Its(out Seat own), Seat.Build(1).Its(out Seat empty));
+        new SceneObject { Design.Canvas(), Room.Frame(player, other) }.EnterScene();
+        own.ShowPlayer(TableSide.You, "WilhelminaAmaliaMathilde", "You", "MoonsMonarch");
+        empty.ShowEmpty("Open", isClosed: false);
+        host.RunFrames(2);
+
+        var name = Scenes.FindAll<Label>().Single(static label => label.Text.StartsWith('W')).Rectangle.ScreenArea;
+        var plate = empty.GetBelow<Panel>()!.Rectangle.ScreenArea;
+        Assert.That(plate.Left - name.Right, Is.GreaterThan(12));
+    }
+
+    [Test]
     public void The_clock_tells_the_time()
     {
         using var host = new HeadlessHost();

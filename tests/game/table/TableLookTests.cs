@@ -73,6 +73,16 @@ public sealed class TableLookTests : TableTest
         Assert.That(label.Layout.Size.X, Is.LessThanOrEqualTo(label.Rectangle.Width));
     }
 
+    [TestCase(1024, 640)]
+    [TestCase(1280, 800)]
+    public void Of_two_long_names_that_begin_alike_the_end_is_seen_too(int width, int height)
+    {
+        Resize(width, height);
+        var (first, second) = (Table.PlateOf(TableSide.You).PlayerName, Table.PlateOf(TableSide.Opponent).PlayerName);
+        (first.Text, second.Text) = ("Bartholomew the First", "Bartholomew the Second");
+        Assert.That((first.Layout.IsTruncated, second.Layout.IsTruncated), Is.EqualTo((false, false)));
+    }
+
     /// <summary>Whatever paints without leaving its mark on the tiles leaves stale pixels here.</summary>
     [Test]
     public void A_window_that_repaints_only_what_changes_ends_with_the_same_picture_as_one_painted_whole()

@@ -32,6 +32,10 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
     private const float VerdictHeight = 34;
+
+    /// <summary>How much the panel grows for a line between the players and the buttons.</summary>
+    private const float Air = 14;
+
     private const float WholeLine = 964;
     private const float SecondLine = 20;
     private const float SecondsBetweenLooks = 3;
@@ -100,6 +104,8 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             if (ownEntry.didWin && !Prompt.OptionsData.IsChallenge)
                 OfferNextLevel(player.Setup());
         }
+        if (told is null && (achievementsNote.IsActive || tieNote.IsActive))
+            sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + Air));
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)
@@ -125,9 +131,9 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             new SceneObject("Before the totals") { Place.TopLeft(884, RowsTop + 13, 1.4f, 176), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             RoundColumns.Heading("match.endofgame.total").Localized().At(Place.TopRight(36, headingsTop, 108, RoundColumns.HeadingHeight)),
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
-            (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 6, 500, 24))),
+            (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 10, 500, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
-            (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 4, 640, 28))),
+            (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 8, 640, 28))),
             (summary.plain = Buttons.Plain("match.endofgame.next", plain).Localized().At(Place.Bottom(-102, 29, 220, 54))),
             (summary.nextLevel = Buttons.Plain("", harder).Named("Next level").At(Place.Bottom(360, 29, 200, 54))),
             (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),

@@ -264,7 +264,11 @@ public class GameSummaryTests : ResultsTest
 
         string[] names = ["Twenty-one", "Empty-handed", "Swan song", "Second thoughts", "Timber!", "Double haul"];
         Assert.That(WordsOn(summary), Is.SupersetOf([$"Achieved: {string.Join(", ", names.Take(earned))}", "Level 2", "Winter garden"]));
+        var (line, next) = (LabelOf("Achieved").Rectangle.ScreenArea, LabelOf("Play again").GetAbove<Button>()!.gameObject.Get<RectangleTransform>()!.ScreenArea);
+        Assert.That(line.Bottom - next.Top, Is.GreaterThan(12), "It is no part of the buttons.");
         ExpectToFit(summary, $"end-of-game-{earned}-achievements");
+
+        Label LabelOf(string words) => summary.gameObject.GetAllBelow<Label>().Single(label => label.Text.StartsWith(words));
     }
 
     [Test]

@@ -5,8 +5,12 @@ using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
 using Services;
+using Stage;
+using Stage.UI;
 using Tricks.Solo;
+using Tricks.Table;
 using Vesk.utils.ids;
+using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
@@ -46,6 +50,17 @@ public sealed class SeveralGamesTests : LobbyFlowTest
         Press("Your turn in another game");
         Game.RunUntil(() => Game.IsAtTable && Table != here);
         Assert.That(Game.RunToChoice());
+    }
+
+    [Test]
+    public void Its_sign_leaves_room_for_the_longest_word_on_an_opponent_who_is_away()
+    {
+        SitDown();
+        var sign = Control("Your turn in another game");
+        var prompt = Scenes.Find<TableLook>()!.Prompt;
+        prompt.Text = L.LT("table.opponent.asked.away", "WilhelminaAmaliaMathilde");
+        Host.RunFrames(2);
+        Assert.That(prompt.Rectangle.ScreenArea.Right, Is.LessThan(((RectangleTransform)sign.transform).ScreenArea.Left));
     }
 
     [Test]

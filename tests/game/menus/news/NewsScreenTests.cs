@@ -1,7 +1,9 @@
 using ravirorade.menus.prompts;
+using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
+using Tricks.Menus;
 using vorn.src.preferences;
 
 namespace Tests;
@@ -59,6 +61,18 @@ public sealed class NewsScreenTests : OnlineGameTest
         Start();
         Host.RunSeconds(2);
         Assert.That(OnScreen.Control("News"), Is.Null);
+    }
+
+    [Test]
+    public void Of_what_follows_below_enough_is_seen_to_tell_that_there_is_more()
+    {
+        Start();
+        Await<DuzarozuvPrompt>();
+        Host.RunSeconds(1);
+
+        var view = Scenes.FindAll<ScrollView>().Single(static view => view.VerticalBar is { Size: < 1 }).Get<RectangleTransform>()!.ScreenArea;
+        var next = Scenes.FindAll<NewsTile>().Select(static tile => tile.Get<RectangleTransform>()!.ScreenArea).Where(tile => tile.Bottom < view.Bottom).Max(static tile => tile.Top);
+        Assert.That(next - view.Bottom, Is.InRange(30, 60));
     }
 
     [Test]
