@@ -105,7 +105,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
                 OfferNextLevel(player.Setup());
         }
         if (told is null && (achievementsNote.IsActive || tieNote.IsActive))
-            sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + Air));
+            Grow(Air);
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)
