@@ -180,7 +180,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 93, 980, VerdictHeight)));
     }
 
-    private void Grow(float height) => sheet.gameObject.At(Place.Top(0, PanelTop, sheet.Width, sheet.Height + height));
+    private void Grow(float height) => sheet.SizeDelta += new Vector2(0, height);
 
     /// <summary>With what they were for: the line has room for one, and the panel for a line more as long as nothing else is told there.</summary>
     private void NameAchievements(AchievementFace[] earned)

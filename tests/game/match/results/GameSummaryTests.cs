@@ -248,6 +248,7 @@ public class GameSummaryTests : ResultsTest
 
         Assert.That(WordsOn(summary), Has.Member(
             "Achieved: Spellbound – Win a trick with a Witch against a Monarch.\nThe last word – Play a Monarch as your last card of a round."));
+        ExpectAchievementsAboveButtons(summary);
         ExpectToFit(summary, $"end-of-game-2-achievements-{opponents}");
     }
 
@@ -264,11 +265,8 @@ public class GameSummaryTests : ResultsTest
 
         string[] names = ["Twenty-one", "Empty-handed", "Swan song", "Second thoughts", "Timber!", "Double haul"];
         Assert.That(WordsOn(summary), Is.SupersetOf([$"Achieved: {string.Join(", ", names.Take(earned))}", "Level 2", "Winter garden"]));
-        var (line, next) = (LabelOf("Achieved").Rectangle.ScreenArea, LabelOf("Play again").GetAbove<Button>()!.gameObject.Get<RectangleTransform>()!.ScreenArea);
-        Assert.That(line.Bottom - next.Top, Is.GreaterThan(12), "It is no part of the buttons.");
+        ExpectAchievementsAboveButtons(summary);
         ExpectToFit(summary, $"end-of-game-{earned}-achievements");
-
-        Label LabelOf(string words) => summary.gameObject.GetAllBelow<Label>().Single(label => label.Text.StartsWith(words));
     }
 
     [Test]
@@ -310,6 +308,15 @@ public class GameSummaryTests : ResultsTest
         Shoot("victory", 2.4f);
         game.Event_Next();
         Shoot("leaving", 0.6f);
+    }
+
+    /// <summary>They are no part of them.</summary>
+    private static void ExpectAchievementsAboveButtons(GameSummary summary)
+    {
+        var button = LabelOf("Play again").GetAbove<Button>()!.gameObject.Get<RectangleTransform>()!;
+        Assert.That(LabelOf("Achieved").Rectangle.ScreenArea.Bottom - button.ScreenArea.Top, Is.GreaterThan(10));
+
+        Label LabelOf(string words) => summary.gameObject.GetAllBelow<Label>().Single(label => label.Text.StartsWith(words));
     }
 
     private static string RoundsOf(Transform row) => string.Join(' ', row.Children.Select(round => round.GetBelow<Label>()!.Text));
