@@ -33,7 +33,7 @@ internal sealed class PlayerPlate : Element
         set
         {
             field = value;
-            tricks.Text = IsAway ? TableWords.Away(value) : value;
+            ShowTricks();
         }
     } = "";
 
@@ -44,7 +44,7 @@ internal sealed class PlayerPlate : Element
         set
         {
             field = value;
-            Tricks = Tricks;
+            ShowTricks();
         }
     }
 
@@ -82,4 +82,6 @@ internal sealed class PlayerPlate : Element
             new SceneObject("Goal") { Place.Right(2, 0, 64, 46), plate.goal },
         };
     }
+
+    private void ShowTricks() => tricks.Text = IsAway ? TableWords.Away(Tricks) : Tricks;
 }
