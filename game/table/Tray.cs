@@ -23,18 +23,18 @@ internal sealed record Tray(string Name, PanelLook Lacquer, (string Left, string
     [
         (0.025f, 0.86f, 8), (0.06f, 0.35f, 10), (0.12f, 0.91f, 7), (0.2f, 0.95f, 13), (0.28f, 0.89f, 6),
         (0.335f, 0.79f, 9), (0.32f, 0.44f, 7), (0.69f, 0.9f, 12), (0.675f, 0.76f, 6), (0.705f, 0.6f, 8), (0.69f, 0.42f, 11), (0.78f, 0.96f, 7),
-        (0.9f, 0.94f, 10), (0.91f, 0.33f, 7), (0.88f, 0.2f, 9), (0.985f, 0.57f, 9),
+        (0.9f, 0.94f, 10), (0.985f, 0.57f, 9),
     ];
 
     public static Tray Harbour { get; } = new("tray.harbour", Ground.MidnightBlue, ("ship", "lighthouse"));
 
     public static Tray WinterGarden { get; } = new("tray.wintergarden", Ground.Lacquer(Hex(0x265846), Hex(0x133b31), Hex(0x051815)), ("orange-tree", "glasshouse"));
 
-    public static Tray Forge { get; } = new("tray.forge", Ground.Lacquer(Hex(0x5c5452), Hex(0x383231), Hex(0x131011)), ("anvil", "hearth"));
+    public static Tray Forge { get; } = new("tray.forge", Ground.Lacquer(Hex(0x60534f), Hex(0x3a312e), Hex(0x141010)), ("anvil", "hearth"));
 
     public static Tray Library { get; } = new("tray.library", Ground.Lacquer(Hex(0x75452c), Hex(0x4c2a1b), Hex(0x1c0e09)), ("shelves", "globe"));
 
-    public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)), ("curtain", "box")) { HasCurtain = true };
+    public static Tray Theatre { get; } = new("tray.theatre", Ground.Lacquer(Hex(0x7a3340), Hex(0x541f2c), Hex(0x200b12)), ("curtain", "stage")) { HasCurtain = true };
 
     public static Tray UnderTheStars { get; } = new("tray.stars", Ground.Lacquer(Hex(0x33404f), Hex(0x171c27), Hex(0x05060b)), ("telescope", "sky")) { HasStars = true };
 

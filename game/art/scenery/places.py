@@ -56,31 +56,42 @@ def around(x, y, radius, degrees):
 
 # Harbour --------------------------------------------------------------------------------------
 
-def waves(left, right, y):
-    row = "q13-9 26 0t26 0" * ((right - left) // 52 + 1)
-    return lines(f"M{left} {y}{row}M{left - 14} {y + 11}{row}", .32, 1.4)
+def sea(shore, end):
+    """Water at the window's edge. It fades towards the end, which is seen once few cards are left in the hand."""
+    left, width = min(shore, end), abs(end - shore)
+
+    def waves(length):
+        return "q13-8 26 0t26 0" * (length // 52)
+
+    rows = (lines(f"M{left + 17 * row} {288 + 10 * row}{waves(width - 34 * row)}", shade, 1.4) for row, shade in enumerate((.6, .5, .4)))
+    return (f'<defs><linearGradient id="sea" gradientUnits="userSpaceOnUse" x1="{shore}" x2="{end}"><stop offset=".5" stop-color="#2b7480" '
+            f'stop-opacity=".7"/><stop offset="1" stop-color="#2b7480" stop-opacity="0"/></linearGradient></defs>'
+            f'<path d="M{left} 330V288{waves(width)}V330Z" fill="url(#sea)"/>{"".join(rows)}')
 
 
-def furled(x, y, half):
-    """A yard with its sail tied up below."""
-    step = half / 2
-    sail = f"M{x - half + 4} {y + 2}" + f"q{step / 2} 15 {step} 0" * 4 + "Z"
-    return body(sail, PORCELAIN, .16, .4, 1.3) + lines(f"M{x - half - 4} {y}H{x + half + 4}", .62, 2.4)
+def sail(x, y, half, height):
+    """It hangs from its yard, and the wind is in it."""
+    foot, seam = half + 7, half // 3
+    return moved(x, y, 0,
+                 body(f"M{-half} 0Q{3 - half} {height // 2} {-foot} {height}Q0 {height - 15} {foot} {height}Q{half - 3} {height // 2} {half} 0Z",
+                      "#6f8a86", .62, .5, 1.4),
+                 lines(f"M{-seam} 0V{height - 8}M{seam} 0V{height - 8}", .26, 1.1), lines(f"M{-half - 5} 0H{half + 5}", .7, 2.6))
 
 
 def ship():
-    ropes = ("M58 30L-16 246M58 30L132 246M132 76L240 206M132 76L58 168M58 30L132 76"
-             "M58 96L20 246M132 140L170 246M132 140L98 246")
+    ropes = "M58 30L-16 246M58 30L132 246M132 76L240 206M58 30L132 76M132 76L170 246"
     place("ship", 246,
-          glow("lantern", 12, 226, 70, .5, FLAME), lines(ropes, .22, 1.1),
-          body("M55 250V26H61V250Z", WOOD, .9, .5, 1.3), body("M129.6 250V72H134.4V250Z", WOOD, .9, .5, 1.3),
-          furled(58, 66, 42), furled(58, 126, 54), furled(132, 106, 32), furled(132, 160, 40),
+          lines(ropes, .22, 1.1),
+          body("M129.6 250V72H134.4V250Z", WOOD, .9, .5, 1.3), sail(132, 102, 27, 44), sail(132, 152, 33, 62),
+          body("M55 250V26H61V250Z", WOOD, .9, .5, 1.3), sail(58, 62, 34, 54), sail(58, 122, 42, 76),
           # The flag blows away from the words that may stand on its right.
           flat("M55 27q-12-7-24 0t-22-1v15q11 7 22 1t24 0Z", BRASS, .45),
-          lines("M170 250L242 204", .6, 2.6),
-          body("M-20 240H40L46 250H170L214 238C208 270 190 300 166 312H-20Z", NIGHT, .92, .6, 1.8),
-          lines("M-20 264H203M-20 278H196", .28, 1.3), *(disc(x, 290, 4.4, FLAME, .55) for x in range(24, 145, 30)),
-          flat("M6 218h12l3 18H3Z", BRASS_LIGHT, .75), waves(-20, 250, 308))
+          glow("lantern", 24, 221, 60, .55, FLAME), lines("M24 204V238", .6, 1.6),
+          body("M18 212H30L32 232H16Z", BRASS_LIGHT, .8, .8, 1.3), body("M15 212L24 204L33 212Z", WOOD, .95, .7, 1.3),
+          lines("M170 246L242 200", .6, 2.6),
+          body("M-20 236H42L48 246H170L214 234C210 256 202 272 190 288H-20Z", NIGHT, .92, .6, 1.8),
+          lines("M-20 257H205", .34, 1.3), *(disc(x, 270, 4.4, FLAME, .6) for x in range(24, 175, 30)),
+          sea(-20, 240))
 
 
 def lighthouse():
@@ -89,13 +100,13 @@ def lighthouse():
             '<path d="M224 124L0 86V170Z" fill="url(#beam)"/>')
     place("lighthouse", 240,
           beam, glow("lamp", 224, 126, 84, .55, BRASS_LIGHT),
-          body("M198 268L208 150H240L250 268Z", NIGHT, .95, .6, 1.8),
-          flat("M205.4 164H242.6L244.6 192H203.4ZM201.4 220H246.6L248.6 248H199.4Z", BRASS, .3),
+          body("M198 262L208 150H240L250 262Z", NIGHT, .95, .6, 1.8),
+          flat("M205.4 164H242.6L244.6 192H203.4ZM201.4 220H246.6L248.6 246H199.4Z", BRASS, .3),
           body("M200 142H248V150H200Z", WOOD, .9, .6, 1.5), flat("M212 114H236V142H212Z", BRASS_LIGHT, .8),
           lines("M212 114V142M236 114V142M224 114V142M204 142V132M244 142V132M202 132H246", .6, 1.4),
           body("M206 114L224 92L242 114Z", NIGHT, .95, .6, 1.6), star(224, 86, .42, BRASS, ' fill-opacity=".8"'),
-          body("M96 320L128 294L158 288L180 268H264L288 284L330 292V320Z", "#0a1a20", .95, .42, 1.6),
-          lines("M180 268L196 290L178 306M236 268L244 288L276 300", .22, 1.3), waves(30, 190, 306), left=80)
+          body("M136 288L150 277L168 273L182 261H264L280 274L300 278L314 288Z", "#0a1a20", .95, .5, 1.6),
+          lines("M182 261L194 275L184 287M238 261L246 274L268 287", .24, 1.3), sea(346, 86), left=80)
 
 
 # Winter garden --------------------------------------------------------------------------------
@@ -127,63 +138,72 @@ def orange_tree():
 
 
 def glasshouse():
-    """Snow and the moon are seen through its panes."""
-    outline = "M96 320V190A104 104 0 0 1 304 190V320Z"
-    bars = ("M148 320V190M200 320V190M252 320V190M96 190H304M96 234H304M96 278H304M164 190A36 36 0 0 1 236 190"
-            + "".join(f"M{around(200, 190, 36, a)}L{around(200, 190, 104, a)}" for a in range(210, 331, 30)))
-    flakes = ((172, 136, .3), (226, 150, .4), (262, 214, .3), (124, 256, .3), (176, 262, .36), (226, 250, .26), (276, 300, .36), (176, 210, .26))
-    twig = "M88 320C80 270 104 250 92 206C86 170 106 128 150 100"
-    on_twig = ((89, 296, -62), (92, 270, 58), (97, 244, -56), (94, 216, 50), (91, 190, -66), (96, 160, 44), (110, 132, -40), (130, 112, 70), (150, 100, 40))
+    """Snow lies on its bars, and the moon is seen through its panes."""
+    frame = "M112 306V196A100 100 0 0 1 312 196V306Z"
+    bars = "M162 306V196M212 306V196M262 306V196M112 196H312M112 250H312M176 196A36 36 0 0 1 248 196" + "".join(
+        f"M{around(212, 196, 36, a)}L{around(212, 196, 100, a)}" for a in (225, 270, 315))
+    snow = "".join(f"M{x} {y}v-3q9-5 21-3t21 1v5Z" for x in (116, 166, 216, 266) for y in (248, 302))
+    flakes = ((150, 158, .3), (136, 222, .34), (186, 226, .26), (238, 222, .36), (190, 280, .32), (140, 276, .26), (290, 224, .28), (196, 128, .3))
+    twig = "M104 320C96 270 118 246 106 206C102 170 120 128 162 104"
+    on_twig = ((105, 296, -62), (107, 270, 58), (111, 244, -56), (108, 216, 50), (105, 191, -66), (110, 160, 44), (124, 132, -40), (144, 114, 70), (162, 104, 40))
     place("glasshouse", 256,
-          glow("moonlight", 214, 200, 150, .3, MOONLIGHT), flat(outline, "#0b2c2a", .7), disc(238, 176, 19, PORCELAIN, .5),
-          *(star(x, y, size, PORCELAIN, ' fill-opacity=".5"') for x, y, size in flakes),
-          lines(bars, .42, 1.5), lines(outline, .65, 2.2),
+          glow("moonlight", 238, 134, 120, .4, MOONLIGHT), flat(frame, "#123f4a", .8),
+          flat("M237 115A19 19 0 1 0 254 143A16 16 0 0 1 237 115Z", PORCELAIN, .85),
+          *(star(x, y, size, PORCELAIN, ' fill-opacity=".6"') for x, y, size in flakes),
+          lines(bars, 1, 5, "#0a211d"), lines(bars, .6, 1.3), lines(frame, 1, 9, "#0a211d"), lines(frame, .75, 2), flat(snow, PORCELAIN, .6),
+          body("M104 306H320V316H104Z", WOOD, .95, .6, 1.6),
           lines(twig, .4, 2, "#7fb08a"), *(leaf(x, y, 30, turn, 8, .8) for x, y, turn in on_twig),
-          leaf(290, 326, 96, -34, 15, .75), leaf(296, 326, 120, -12, 17, .8), leaf(306, 326, 90, 14, 15, .85), left=64)
+          leaf(282, 282, 84, -32, 13, .8), leaf(296, 282, 84, 22, 13, .8), leaf(288, 282, 104, -6, 15, .9),
+          body("M262 284H314L307 330H269Z", "#5a2f1c", 1, .6, 1.7), body("M257 274H319V287H257Z", "#6b3a23", 1, .65, 1.7), left=64)
 
 
 # Forge ----------------------------------------------------------------------------------------
 
-def sparks(seed, x, y, spread, height, count):
-    """They fly up from a point, and get smaller and fainter on their way."""
-    dice, drawn = Random(seed), ""
-    for i in range(count):
-        way = (i + dice.random()) / count
-        side = (dice.random() * 2 - 1) * spread * (.35 + way * .65)
-        size, shade = .62 - .4 * way, .85 - .6 * way
-        drawn += star(round(x + side, 1), round(y - height * way, 1), round(size, 2),
-                      BRASS_LIGHT if i % 3 else FLAME, f' fill-opacity="{shade:.2f}"')
-    return drawn
+def sparks(x, y, *flights):
+    """They fly up from a point: so far across, so far up. The farther, the smaller and fainter."""
+    return "".join(star(x + across, y - up, round(.62 - up / 300, 2), FLAME if i % 3 else BRASS_LIGHT, f' fill-opacity="{.95 - up / 190:.2f}"')
+                   for i, (across, up) in enumerate(flights))
 
 
 def anvil():
     outline = ("M28 150H152C176 150 198 153 216 161C198 171 174 176 154 179C140 182 133 190 133 202C133 214 145 220 160 224V238H46V224"
                "C61 220 73 214 73 202C73 190 66 183 52 180L28 172Z")
     grain = "M62 262C60 282 58 300 56 320M92 256C91 280 90 300 90 320M122 262C123 284 124 300 125 320M148 256C151 280 153 300 156 320"
-    hammer = moved(118, 139, -24,
-                   body("M-5-46L-150-50V-40L-5-36Z", "#5a3820", .8, .55),
-                   body("M-14 0V-12L-10-18V-62L-4-70H6L12-62V-18L16-12V0Z", "#2a2322", .95, .65))
+    iron = (f'<defs><linearGradient id="iron" gradientUnits="userSpaceOnUse" x1="20" x2="130"><stop offset="0" stop-color="#2a2322"/>'
+            f'<stop offset=".5" stop-color="{EMBER}"/><stop offset="1" stop-color="{BRASS_LIGHT}"/></linearGradient></defs>'
+            f'<path d="M-10 138H162Q170 144 162 150H-10Z" fill="url(#iron)" stroke="{BRASS}" stroke-opacity=".6" stroke-width="1.4"/>')
+    # Its face looks down, and the handle goes through the middle of its head.
+    hammer = moved(128, 118, -14,
+                   body("M-118-35C-90-40-60-36-12-36V-25C-60-25-90-21-118-26Z", "#6b4426", .95, .6, 1.5),
+                   body("M-19 0V-14L-14-19V-42L-19-47V-61H19V-47L14-42V-19L19-14V0Z", "#4a4444", 1, .75, 1.8), lines("M-19-14H19M-19-47H19", .4, 1.3))
     place("anvil", 264,
-          glow("heat", 132, 146, 130, .5),
+          glow("heat", 132, 146, 130, .6),
           body("M40 238H166L176 320H30Z", "#2a1a10", .75, .42), lines(grain, .2, 1.3), lines("M37 262H169M35 274H171", .5),
-          body(outline, "#171212", .85, .62, 1.9), lines("M34 157H150C168 157 184 159 198 162", .3, 1.3),
-          flat("M70 141H196L200 150H66Z", FLAME, .85), flat("M104 141H166L168 150H102Z", BRASS_LIGHT, .8),
-          hammer, sparks(5, 142, 128, 62, 96, 13))
+          body(outline, "#171212", .85, .62, 1.9), lines("M34 157H150C168 157 184 159 198 162", .3, 1.3), iron, hammer,
+          sparks(140, 138, (26, 12), (44, 30), (22, 40), (56, 20), (40, 62), (64, 50), (28, 84), (-44, 8), (-72, 12)))
+
+
+def fire_log(x, y, length, turn):
+    """Its sawn end is on the right."""
+    return moved(x, y, turn,
+                 body(f"M{-length / 2} -8H{length / 2}V8H{-length / 2}A5 8 0 0 1 {-length / 2} -8Z", "#3a2015", 1, .5, 1.4),
+                 lines(f"M{-length / 2 + 8} -2H{length / 2 - 18}M{-length / 2 + 18} 3H{length / 2 - 10}", .8, 1.3, EMBER),
+                 f'<ellipse cx="{length / 2}" rx="5" ry="8" fill="#8a5a2c" stroke="{BRASS}" stroke-opacity=".7" stroke-width="1.3"/>')
 
 
 def hearth():
-    inner, outer = "M116 320V210A84 84 0 0 1 284 210V320", "M88 320V210A112 112 0 0 1 312 210V320"
-    stones = ("".join(f"M{around(200, 210, 84, a)}L{around(200, 210, 112, a)}" for a in range(180, 361, 18))
-              + "".join(f"M{x} {y}h28" for y in range(232, 305, 24) for x in (88, 284)))
-    fire = moved(200, 294, 0,
-                 flat("M-58 0C-70-34-46-52-44-84C-30-72-26-60-26-48C-18-70-16-96 4-122C6-96 22-82 26-58C32-66 36-74 36-86C54-62 66-34 56 0Z", EMBER, .5),
-                 flat("M-40 0C-48-24-30-38-30-56C-20-48-16-40-16-30C-10-48-8-64 4-82C6-62 18-54 20-36C24-42 26-46 27-52C40-36 46-20 38 0Z", FLAME, .58),
-                 flat("M-22 0C-26-14-14-24-12-36C-6-30-4-24-4-18C0-28 2-38 6-46C8-34 16-26 22-14C24-8 22-4 20 0Z", BRASS_LIGHT, .62))
-    coals = "".join(f'<circle cx="{x}" cy="{y}" r="{r}" fill="#1a0f0c" stroke="{EMBER}" stroke-opacity=".8" stroke-width="1.6"/>'
-                    for x, y, r in ((132, 312, 15), (160, 306, 13), (186, 312, 16), (214, 306, 14), (240, 312, 15), (268, 310, 14)))
-    place("hearth", 320,
-          glow("fire", 200, 236, 200, .62), flat(outer, "#1c1413", .55), flat(inner, "#0f0807", .8), fire, coals,
-          lines(stones, .34, 1.4), lines(inner, .6, 1.8), lines(outer, .5, 1.7), sparks(11, 200, 176, 60, 60, 7))
+    inner, outer = "M142 306V212A72 72 0 0 1 286 212V306", "M116 306V212A98 98 0 0 1 312 212V306"
+    stones = ("".join(f"M{around(214, 212, 72, a)}L{around(214, 212, 98, a)}" for a in range(180, 361, 20))
+              + "".join(f"M{x} {y}h26" for y in range(236, 300, 24) for x in (116, 286)))
+    fire = moved(214, 292, 0,
+                 flat("M-50 0C-62-34-40-52-38-80C-26-70-22-58-22-46C-16-66-14-90 4-114C6-90 20-78 22-56C28-64 32-72 32-82C48-60 58-34 48 0Z", EMBER, .6),
+                 flat("M-36 0C-44-24-27-38-27-56C-18-48-14-40-14-30C-9-48-7-62 4-78C6-60 17-52 18-36C22-42 24-46 25-52C37-36 42-20 35 0Z", FLAME, .65),
+                 flat("M-20 0C-24-14-13-24-11-36C-5-30-4-24-4-18C0-28 2-36 5-44C7-33 15-26 20-14C22-8 20-4 18 0Z", BRASS_LIGHT, .75))
+    place("hearth", 260,
+          glow("fire", 214, 226, 154, .75), flat(outer, "#1c1413", .6), flat(inner, "#0f0807", .8),
+          fire, fire_log(214, 290, 100, 10), fire_log(212, 292, 104, -9),
+          lines(stones, .34, 1.4), lines(inner, .6, 1.8), lines(outer, .5, 1.7), body("M108 306H320V330H108Z", "#241a18", .95, .55, 1.7),
+          sparks(214, 186, (-22, 6), (20, 20), (-8, 30)), left=60)
 
 
 # Library --------------------------------------------------------------------------------------
@@ -204,8 +224,8 @@ def books(seed, left, right, floor, highest):
 def shelves():
     place("shelves", 212,
           body("M-10 50H200V330H-10Z", "#160c08", .72, .5, 1.8),
-          books(3, -6, 132, 128, 68), books(8, 26, 194, 216, 74), books(21, -6, 194, 304, 74),
-          body("M146 128L164 64L180 69L164 128Z", COVERS[1], .62, .42, 1.2),
+          books(3, -6, 162, 128, 68), books(8, 26, 194, 216, 74), books(21, -6, 194, 304, 74),
+          moved(183, 128, 14, body("M-16 0V-66H0V0Z", COVERS[1], .62, .42, 1.2), lines("M-14-57H-2M-14-10H-2", .42, 1.2)),
           *(body(f"M-10 {y}H200V{y + 9}H-10Z", WOOD, .95, .55, 1.4) for y in (128, 216, 304)),
           body("M-10 40H208V52H-10Z", WOOD, .95, .6, 1.6))
 
@@ -226,7 +246,7 @@ def globe():
                 glow("reading", 0, 10, 150, .34, FLAME), disc(0, 0, 62, "#16323a", .95), body(africa + europe_and_asia + america, BRASS, .36, .36, 2),
                 moved(0, 0, -20, lines(grid, .3, 1.1), lines("M0-74V-62M0 62V74", .7, 3)),
                 lines("M-62 0A62 62 0 0 1 62 0A62 62 0 0 1-62 0Z", .65, 1.9), lines("M-26-70A75 75 0 1 0 26 70", .6, 4),
-                body("M-6 74H6L9 88H34V98H-34V88H-9Z", WOOD, .95, .6, 1.6)),
+                body("M-7 75H7C8 85 22 88 50 90V98H-50V90C-22 88-8 85-7 75Z", "#4a2a1a", 1, .7, 1.6)),
           lying_book(120, 296, 176, 24, 0), lying_book(136, 274, 150, 22, 4), lying_book(146, 254, 128, 20, 2), left=64)
 
 
@@ -255,25 +275,30 @@ def curtain():
           height=460)
 
 
-def box():
-    """One for the audience, between curtains of its own."""
-    swags = "M112 106V232C150 214 166 160 162 106ZM288 106V232C250 214 234 160 238 106Z"
-    folds = "M124 110C126 150 124 190 118 224M138 110C140 150 136 180 128 212M276 110C274 150 276 190 282 224M262 110C260 150 264 180 272 212"
-    pelmet = "M106 96H294V112" + "q-15.7 26-31.3 0" * 6 + "Z"
-    front = "".join(f"M{x} 240q-7 14 0 28q7 14 0 28" for x in range(112, 300, 17))
-    place("box", 280,
-          glow("chandelier", 200, 160, 160, .4, FLAME), body("M104 320V150A96 96 0 0 1 296 150V320Z", "#16070b", .8, .5, 1.8),
-          disc(200, 152, 13, BRASS_LIGHT, .75), glow("lamp", 200, 152, 46, .7, BRASS_LIGHT), lines("M200 139V104", .6, 1.6),
-          body(swags, CLOTH, .62, .5, 1.5), lines(folds, .26, 1.2), body(pelmet, CLOTH, .8, .6, 1.6), star(200, 78, 1, BRASS, ' fill-opacity=".65"'),
-          body("M92 236H308V304C250 318 150 318 92 304Z", "#3a1219", .95, .55, 1.8), lines(front, .42, 1.5),
-          body("M84 226H316V240H84Z", "#5a2a1c", .95, .7, 1.7), left=40)
+def stage():
+    """A small one, on which a moon hangs over a sea of cardboard."""
+    swags = "M128 122V238C158 222 172 176 168 122ZM296 122V238C266 222 252 176 256 122Z"
+    folds = "M138 126C140 160 138 196 133 228M151 126C153 160 149 188 142 218M286 126C284 160 286 196 291 228M273 126C271 160 275 188 282 218"
+    pelmet = "M122 110H302V126" + "q-15 24-30 0" * 6 + "Z"
+    lamps = "".join(f"M{x} 252a9 9 0 0 1 18 0Z" for x in range(133, 280, 28))
+    panels = "".join(f"M{x} 268H{x + 50}V306H{x}Z" for x in (127, 187, 247))
+    place("stage", 260,
+          glow("chandelier", 212, 180, 140, .4, FLAME), body("M122 320V160A90 90 0 0 1 302 160V320Z", "#16070b", .85, .5, 1.8),
+          lines("M212 130V146M180 130V178M244 130V168", .35, 1), glow("lamp", 212, 168, 50, .5, BRASS_LIGHT),
+          flat("M218 146A22 22 0 1 0 233 180A18 18 0 0 1 218 146Z", BRASS_LIGHT, .85),
+          star(180, 184, .5, BRASS_LIGHT, ' fill-opacity=".7"'), star(244, 172, .4, BRASS_LIGHT, ' fill-opacity=".7"'),
+          body(f"M130 226{'q13-15 27 0' * 6}V252H130Z", "#24405a", .9, .5, 1.4), body(f"M130 240{'q17-15 27 0' * 6}V252H130Z", "#2f5a6e", .9, .55, 1.4),
+          body(swags, CLOTH, .75, .5, 1.5), lines(folds, .26, 1.2), body(pelmet, CLOTH, .9, .6, 1.6), star(212, 90, .9, BRASS, ' fill-opacity=".65"'),
+          flat(lamps, BRASS_LIGHT, .8), body("M116 260H308V330H116Z", "#4a2018", .95, .55, 1.8), lines(panels, .45, 1.4),
+          *(star(x, 287, .5, BRASS, ' fill-opacity=".6"') for x in (152, 212, 272)),
+          body("M110 252H314V262H110Z", "#5a2a1c", .95, .7, 1.7), left=60)
 
 
 # Under the stars ------------------------------------------------------------------------------
 
 def telescope():
     place("telescope", 214,
-          lines("M92 190L30 330M92 190L98 330M92 190L168 330", .6, 4), lines("M52 282H144", .4, 1.6),
+          lines("M92 190L98 311M92 190L38 308M92 190L160 308", .6, 4), lines("M58 264H135", .4, 1.6), lines("M30 309H46M90 312H106M152 309H168", .7, 4.5),
           moved(92, 178, -38,
                 body("M-96-13H-70V13H-96Z", WOOD, .95, .6), body("M-70-17H20V17H-70Z", "#1c2a3c", .95, .65, 1.8),
                 body("M20-22H112V22H20Z", "#24364c", .95, .65, 1.8), body("M112-27H126V27H112Z", BRASS, .6, .8, 1.6),
@@ -283,17 +308,24 @@ def telescope():
 
 def sky():
     """A constellation, and a planet with its ring half before it."""
-    chain, branch = [(92, 108), (126, 84), (166, 116), (212, 96), (264, 134), (290, 84)], (138, 166)
-    web = "M" + "L".join(f"{x} {y}" for x, y in chain) + "M166 116L138 166"
+    stars = [(112, 94), (140, 70), (172, 102), (216, 84), (262, 118), (290, 72)]
+    web = "M" + "L".join(f"{x} {y}" for x, y in stars)
+
+    def half_ring(sweep):
+        return f"M-92 0A92 23 0 0 {sweep} 92 0H66A66 14 0 0 {1 - sweep} -66 0Z"
+
+    bands = "M-47-16Q0-2 47-16L50-3Q0 13-50-3ZM-47 15Q0 31 47 15L42 27Q0 42-42 27Z"
     place("sky", 240,
-          glow("haze", 226, 236, 130, .3, "#7f9ad0"), lines(web, .3, 1.2),
-          *(star(x, y, .55 if i % 2 else .8, BRASS_LIGHT, ' fill-opacity=".8"') for i, (x, y) in enumerate([*chain, branch])),
-          moved(226, 236, -18,
-                lines("M-86 0A86 20 0 0 1 86 0", .45, 2.2), body("M-48 0A48 48 0 0 1 48 0A48 48 0 0 1-48 0Z", "#2a3850", .95, .6, 1.8),
-                lines("M-44-18Q0-8 44-18M-47 8Q0 20 47 8M-38 28Q0 40 38 28", .28, 1.3),
-                lines("M-86 0A86 20 0 0 0 86 0", .75, 2.4), lines("M-72 2A72 13 0 0 0 72 2", .4, 1.4)), left=80)
+          glow("haze", 222, 234, 130, .36, "#7f9ad0"), lines(web, .5, 1.3),
+          *(star(x, y, .55 if i % 2 else .8, BRASS_LIGHT, ' fill-opacity=".8"') for i, (x, y) in enumerate(stars)),
+          moved(222, 234, -18,
+                body(half_ring(1), BRASS, .2, .45, 1.4), disc(0, 0, 50, "#3d5274", 1), flat(bands, "#8fa3c4", .34),
+                # Its far side lies in the dark.
+                flat("M32-38A50 50 0 0 1-32 38A68 68 0 0 0 32-38Z", "#0c1220", .55),
+                lines("M-50 0A50 50 0 0 1 50 0A50 50 0 0 1-50 0Z", .65, 1.8), body(half_ring(0), "#8a6a34", .92, .8, 1.5),
+                lines("M-79 0A79 18.5 0 0 0 79 0", .5, 1.2)), left=80)
 
 
 if __name__ == "__main__":
-    for draw in (ship, lighthouse, orange_tree, glasshouse, anvil, hearth, shelves, globe, curtain, box, telescope, sky):
+    for draw in (ship, lighthouse, orange_tree, glasshouse, anvil, hearth, shelves, globe, curtain, stage, telescope, sky):
         draw()

@@ -52,7 +52,7 @@ internal sealed class Deck : Component
         {
             Anchor = new Transform { LocalPosition = new Vector3(Step * (MostBacks - 1)), LocalScale = Vector3.One * CardScale },
             backs = [.. Enumerable.Range(0, MostBacks).Select(static index => new CardRenderer { CastsShadow = index == 0 })],
-            note = Texts.Fitted("", Letters.Text(15).In(Palette.QuietOnLacquer)),
+            note = Texts.Fitted("", Letters.Text(15, FontWeight.SemiBold).In(Palette.QuietOnLacquer)),
             number = Texts.Fitted("", Letters.Display(22).In(Palette.Porcelain)),
             hub = Place.Centre(38, 38),
         };
