@@ -17,14 +17,14 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     /// </summary>
     public const float TrickRests = 0.8f;
 
-    /// <summary>Instead, for a trick in which a power has acted, and for the last of a round.</summary>
+    /// <summary>Instead, if more is told than the taker and a plain reason, and for the last of a round.</summary>
     public const float NotableTrickRests = 1.3f;
 
     /// <summary>Instead, in the tutorial's first round: whoever sees a power for the first time reads slowly.</summary>
     public const float LearnersTrickRests = 2.4f;
 
-    /// <summary>On top of either, in the tutorial's later rounds, which are played for practice.</summary>
-    public const float PractisersExtraRest = 0.3f;
+    /// <summary>On top of that for each further thing that is told, and in the tutorial's later rounds, which are played for practice.</summary>
+    public const float ExtraRest = 0.3f;
 
     /// <summary>Seconds for which the lead of the last trick lies alone: both its cards play themselves.</summary>
     public const float LastLeadRests = 0.8f;

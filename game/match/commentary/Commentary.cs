@@ -15,9 +15,12 @@ namespace Tricks.Matches;
 /// <summary>Beside the prompt, on the playmat's view: tells what happens on the table while the player isn't asked anything.</summary>
 internal sealed class Commentary : Observer
 {
+    private const float SecondsToReadNote = 2;
+
     private Verdict? untold;
     private Verdict? latest;
     private bool hasLookedBack;
+    private double noteIsReadAt;
 
     [Authored]
     public PreviousTrick Note { get; init; } = null!;
@@ -30,10 +33,14 @@ internal sealed class Commentary : Observer
         {
             field = value;
             (untold, latest) = (value ?? untold, value ?? latest);
+            noteIsReadAt = Clock.ExactUnscaledTime + SecondsToReadNote;
             Version++;
             DirtyUpdate();
         }
     }
+
+    /// <summary>On the latest trick, which the player may still be reading about.</summary>
+    public bool HasNews => Verdict is not null || !Clock.HasReached(noteIsReadAt, Clock.ExactUnscaledTime);
 
     /// <summary>Rises with every change of <see cref="Verdict"/>.</summary>
     public ulong Version { get; private set; }

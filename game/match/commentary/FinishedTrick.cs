@@ -40,6 +40,11 @@ internal sealed class FinishedTrick
 
     public bool HasLoneWitch => IsTrumpAsWitch(Winning) || IsTrumpAsWitch(Losing);
 
+    public bool HasTwoWitches => Count(nameof(Witch)) == 2;
+
+    /// <summary>The higher card of a suit, or trump over another: seen at a glance.</summary>
+    public bool IsPlain => !HasLoneWitch && (Winning.Suit == Losing.Suit || Winning.Suit == trump);
+
     private static TricksSuits Trump => TricksEntities.Find().Decree.Children.FirstOrDefault()?.GetOne<CardData>().Suit ?? TricksSuits.Invalid;
 
     /// <summary>Both cards still lie in their players' places.</summary>

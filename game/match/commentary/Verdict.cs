@@ -29,15 +29,15 @@ internal sealed class Verdict
         sentences.AddRange(Consequences);
 
         Words = string.Join(". ", sentences);
-        TellsOfPower = sentences.Count > 1 || isWonByNewDecree || trick.HasLoneWitch;
+        Extras = sentences.Count - 1 + (isWonByNewDecree || !trick.IsPlain ? 1 : 0);
     }
 
     public FinishedTrick Trick { get; }
 
     public string Words { get; }
 
-    /// <summary>There is more to read than usual.</summary>
-    public bool TellsOfPower { get; }
+    /// <summary>What there is to read besides the taker and a plain reason.</summary>
+    public int Extras { get; }
 
     /// <summary>The two cards, for when they are gathered.</summary>
     public string InCards => L.LT("table.previous", InCard(Trick.Winning), InCard(Trick.Losing));
@@ -57,6 +57,8 @@ internal sealed class Verdict
     {
         get
         {
+            if (Trick.HasTwoWitches)
+                yield return L.LT("table.taken.witches");
             if (Trick.Treasures > 0)
                 yield return L.LT(Trick.Treasures == 1 ? "table.taken.treasure" : "table.taken.treasures");
             if (makesRoundLast)

@@ -28,10 +28,12 @@ internal sealed class TrickIsTaken : EffectOnCard
 
     private static float SecondsToRead(Verdict verdict)
     {
-        var seconds = verdict.TellsOfPower || verdict.Trick.Taker.IsLastTrick() ? Timing.NotableTrickRests : Timing.TrickRests;
+        // The last trick leaves no note behind: the round's results come instead.
+        var extras = verdict.Extras + (verdict.Trick.Taker.IsLastTrick() ? 1 : 0);
+        var seconds = extras == 0 ? Timing.TrickRests : Timing.NotableTrickRests + (extras - 1) * Timing.ExtraRest;
         if (MatchOptions.TryFind() is not { IsTutorial: true })
             return seconds;
         var isFirstRound = TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1;
-        return isFirstRound ? Timing.LearnersTrickRests : seconds + Timing.PractisersExtraRest;
+        return isFirstRound ? Timing.LearnersTrickRests : seconds + Timing.ExtraRest;
     }
 }

@@ -2,6 +2,7 @@ using marro;
 using ravirorade.wyl;
 using Stage.Events;
 using Stage.Input;
+using tricks.match;
 using zyv.core;
 
 namespace Tricks.Matches;
@@ -15,11 +16,15 @@ internal sealed class CardPreview : CardWyl
     /// <summary>The click was on this card and left it lying: its player may well want to read it.</summary>
     private bool wasClicked;
 
-    private bool waitsForMouse;
+    private bool isWaiting;
 
     private CardView Card => field ??= GetAbove<CardView>()!;
 
     private RestingMouse RestingMouse => field ??= Finder.FindOrThrow<RestingMouse>();
+
+    /// <summary>The mouse hasn't asked for it, or its player still reads what became of the last trick, which a power's words would cover.</summary>
+    private bool IsTooEarly => RestingMouse.IsResting
+        || (Card.data?.GetOne<CardData>() is { IsSpecialCard: true } && Finder.TryFind<Commentary>() is { HasNews: true });
 
     public override void OnPointerEnter(PointerEventData eventData)
     {
@@ -35,8 +40,8 @@ internal sealed class CardPreview : CardWyl
 
     protected override void initWyl(PointerEventData? eventData)
     {
-        waitsForMouse = eventData is { Id: < 0 } && !wasClicked && RestingMouse.IsResting;
-        if (waitsForMouse)
+        isWaiting = eventData is { Id: < 0 } && !wasClicked && IsTooEarly;
+        if (isWaiting)
             return;
         base.initWyl(eventData);
 
@@ -47,7 +52,7 @@ internal sealed class CardPreview : CardWyl
 
     protected override void updateWyl()
     {
-        if (waitsForMouse && !RestingMouse.IsResting)
+        if (isWaiting && !IsTooEarly)
             Event_EndWyl();
     }
 

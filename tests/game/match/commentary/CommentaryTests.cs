@@ -23,16 +23,17 @@ public sealed class CommentaryTests : WatchedTableTest
 
     private static IEnumerable<string> OnShutter => Scenes.Find<ShutterLook>()!.gameObject.GetAllBelow<Label>().Select(WithoutChips);
 
-    [TestCase("B10", "B4 K8 K10", "You take it: higher Bell")]
-    [TestCase("B10", "M2 M4 M8", "Bob takes it: Moons are trump")]
-    [TestCase("B2", "K6 K8 K10", "You take it: Bells led, no trump played")]
-    [TestCase("B9", "B10 K8 K10", "You take it: a lone Witch is trump")]
-    [TestCase("B9", "M10 M11", "Bob takes it: a higher trump than the Witch")]
-    [TestCase("M9", "B9 K9", "You take it: Moons are trump")]
-    [TestCase("B1", "B7 K8 K10", "Bob takes it: higher Bell. Treasure: 1 point. Swan: you lead")]
-    [TestCase("M1", "B4 K8 K10", "You take it: Moons are trump")]
-    [TestCase("M7", "B7 K7", "You take it: Moons are trump. Treasures: 2 points")]
-    public void A_resting_trick_is_explained_and_only_the_next_leaders_plate_is_lit(string lead, string computers, string verdict)
+    [TestCase("B10", "B4 K8 K10", "You take it: higher Bell", 0.8)]
+    [TestCase("B10", "M2 M4 M8", "Bob takes it: Moons are trump", 0.8)]
+    [TestCase("B2", "K6 K8 K10", "You take it: Bells led, no trump played", 1.3)]
+    [TestCase("B9", "B10 K8 K10", "You take it: a lone Witch is trump", 1.3)]
+    [TestCase("B9", "M10 M11", "Bob takes it: a higher trump than the Witch", 1.3)]
+    [TestCase("M9", "B9 K9", "You take it: Moons are trump. Two Witches: each keeps her suit", 1.3)]
+    [TestCase("B1", "B7 K8 K10", "Bob takes it: higher Bell. Treasure: 1 point. Swan: you lead", 1.6)]
+    [TestCase("M1", "B4 K8 K10", "You take it: Moons are trump", 0.8)]
+    [TestCase("M7", "B7 K7", "You take it: Moons are trump. Treasures: 2 points", 1.3)]
+    public void A_resting_trick_is_explained_for_as_long_as_that_takes_to_read_and_only_the_next_leaders_plate_is_lit(
+        string lead, string computers, string verdict, double rest)
     {
         BeginWith(Dealt(computers.Count(' ') == 1 ? $"{lead} K2" : $"{lead} K2 K4", computers));
         Play(lead);
@@ -41,7 +42,6 @@ public sealed class CommentaryTests : WatchedTableTest
 
         var isYours = verdict.StartsWith("You") || verdict.EndsWith("you lead");
         Assert.That((Said, Table.PlateOf(TableSide.You).IsLit(), Table.PlateOf(TableSide.Opponent).IsLit()), Is.EqualTo((verdict, isYours, !isYours)));
-        var rest = verdict.Contains(". ") || verdict.Contains("Witch") ? Timing.NotableTrickRests : Timing.TrickRests;
         Assert.That(0.5 + TimeUntil(() => IsAnyCardMoving), Is.EqualTo(rest).Within(0.1));
     }
 
@@ -60,7 +60,7 @@ public sealed class CommentaryTests : WatchedTableTest
         Game.Play(12);
 
         Assert.That(ShortestAndLongest(isLesson: true), Is.EqualTo((2.4, 2.4)).Within(0.1));
-        Assert.That(ShortestAndLongest(isLesson: false), Is.EqualTo((1.1, 1.6)).Within(0.1));
+        Assert.That(ShortestAndLongest(isLesson: false), Is.EqualTo((1.1, 1.9)).Within(0.1));
 
         (double, double) ShortestAndLongest(bool isLesson)
         {

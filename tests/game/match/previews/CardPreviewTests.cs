@@ -80,8 +80,20 @@ public sealed class CardPreviewTests : PlayingTest
             Assert.That(Shown, Is.Null);
 
         Host.MoveMouse(Mouse.Position + new Vector2(0, 12));
-        Host.RunSeconds(0.5f);
+        Host.RunSeconds(5);
         Assert.That(Shown, Is.Not.Null);
+    }
+
+    [Test]
+    public void Under_a_mouse_a_power_leaves_the_time_to_read_about_the_last_trick()
+    {
+        Play(Loser);
+        Host.MoveMouse(Card("K7"));
+        Host.RunSeconds(1.5f);
+        Assert.That((Shown, Note.Count), Is.EqualTo(((string?)null, 2)));
+
+        Host.RunSeconds(1);
+        Assert.That((Shown, Note.Count), Is.EqualTo(("Keys7Gift", 0)));
     }
 
     [Test]
