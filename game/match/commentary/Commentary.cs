@@ -15,12 +15,12 @@ namespace Tricks.Matches;
 /// <summary>Beside the prompt, on the playmat's view: tells what happens on the table while the player isn't asked anything.</summary>
 internal sealed class Commentary : Observer
 {
-    private const float SecondsToReadNote = 2;
+    private const float SecondsToRead = 2;
 
     private Verdict? untold;
     private Verdict? latest;
     private bool hasLookedBack;
-    private double noteIsReadAt;
+    private double isReadAt;
 
     [Authored]
     public PreviousTrick Note { get; init; } = null!;
@@ -33,14 +33,14 @@ internal sealed class Commentary : Observer
         {
             field = value;
             (untold, latest) = (value ?? untold, value ?? latest);
-            noteIsReadAt = Clock.ExactUnscaledTime + SecondsToReadNote;
+            isReadAt = Clock.ExactUnscaledTime + SecondsToRead;
             Version++;
             DirtyUpdate();
         }
     }
 
-    /// <summary>On the latest trick, which the player may still be reading about.</summary>
-    public bool HasNews => Verdict is not null || !Clock.HasReached(noteIsReadAt, Clock.ExactUnscaledTime);
+    /// <summary>A trick has just been explained or gathered, and its words are only being read. In the tutorial, the narrator says what to look at.</summary>
+    public bool HasNews => !Clock.HasReached(isReadAt, Clock.ExactUnscaledTime) && MatchOptions.TryFind() is not { IsTutorial: true };
 
     /// <summary>Rises with every change of <see cref="Verdict"/>.</summary>
     public ulong Version { get; private set; }
