@@ -177,7 +177,11 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             return;
         }
         Grow(VerdictHeight);
-        told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), Alignment.Centre).Named("What decided").At(Place.Bottom(0, 93, 980, VerdictHeight)));
+        // Below achievements it goes on as they begin.
+        var (alignment, place) = Prompt.Earned.Count > 0
+            ? (Alignment.Left, Place.BottomLeft(68, 89, 934, VerdictHeight))
+            : (Alignment.Centre, Place.Bottom(0, 93, 980, VerdictHeight));
+        told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), alignment).Named("What decided").At(place));
     }
 
     private void Grow(float height) => sheet.SizeDelta += new Vector2(0, height);
