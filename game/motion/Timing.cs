@@ -23,7 +23,7 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     /// <summary>Instead, in the tutorial's first round: whoever sees a power for the first time reads slowly.</summary>
     public const float LearnersTrickRests = 2.4f;
 
-    /// <summary>On top of that for each further thing that is told, and in the tutorial's later rounds, which are played for practice.</summary>
+    /// <summary>On top of that for each further thing that is told, and in games that are played to learn: the tutorial's later rounds, and a player's first game.</summary>
     public const float ExtraRest = 0.3f;
 
     /// <summary>Seconds for which the lead of the last trick lies alone: both its cards play themselves.</summary>

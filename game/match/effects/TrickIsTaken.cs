@@ -1,3 +1,4 @@
+using offlineChallenges;
 using Stage.Animation;
 using Tricks.Motion;
 using Tricks.Table;
@@ -12,6 +13,9 @@ internal sealed class TrickIsTaken : EffectOnCard
 {
     /// <summary>The narrator may still be speaking of its cards.</summary>
     protected override bool IsHeldBack => Finder.TryFind<LessonNight>() is { HasFallen: true };
+
+    /// <summary>Hardly a game goes by without an achievement, so this is mostly the first.</summary>
+    private static bool IsNewcomer => Finder.TryFind<OfflineChallenges>() is { CompletedChallenges: 0 };
 
     /// <summary>However long the trick has lain, its light goes as fast as its cards.</summary>
     public void EndRest() => Get<Animator>()!.Speed = 1;
@@ -31,9 +35,10 @@ internal sealed class TrickIsTaken : EffectOnCard
         // The last trick leaves no note behind: the round's results come instead.
         var extras = verdict.Extras + (verdict.Trick.Taker.IsLastTrick() ? 1 : 0);
         var seconds = extras == 0 ? Timing.TrickRests : Timing.NotableTrickRests + (extras - 1) * Timing.ExtraRest;
-        if (MatchOptions.TryFind() is not { IsTutorial: true })
-            return seconds;
-        var isFirstRound = TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1;
-        return isFirstRound ? Timing.LearnersTrickRests : seconds + Timing.ExtraRest;
+
+        var isTutorial = MatchOptions.TryFind() is { IsTutorial: true };
+        if (isTutorial && TricksEntities.Find().Playmat!.GetAttribute(TricksAttributes.RoundNumber).Value == 1)
+            return Timing.LearnersTrickRests;
+        return isTutorial || IsNewcomer ? seconds + Timing.ExtraRest : seconds;
     }
 }

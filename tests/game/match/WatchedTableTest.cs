@@ -1,4 +1,5 @@
 using marro;
+using offlineChallenges;
 using Stage;
 using Stage.Drawing;
 using Tricks.Matches;
@@ -6,6 +7,7 @@ using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
 using tricks.vesk.enums;
+using zyv.core;
 
 namespace Tests;
 
@@ -24,6 +26,10 @@ public abstract class WatchedTableTest : MatchTest
     /// <summary>Ann leads against the computer with these hands; the first card of <paramref name="deck"/> is the decree.</summary>
     protected static TricksMatchInitData Dealt(string own, string computers, string deck = "M6", TricksDeckType deckType = default) =>
         TricksTable.Deal(own, computers, deck, people: 1, matchType: "Solo", deckType);
+
+    /// <summary>Ann has played before, and needs no more time than others.</summary>
+    [SetUp]
+    public void Achieve() => Finder.FindOrThrow<OfflineChallenges>().Challenges[0].Load(1, 1, 1);
 
     /// <summary>As in "K4".</summary>
     protected static string NameOf(UnitView card) => card.data!.GetOne<CardData>() is var face ? $"{$"{face.Suit}"[0]}{face.Rank}" : "";

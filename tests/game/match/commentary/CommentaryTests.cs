@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using offlineChallenges;
 using Stage;
 using Stage.UI;
 using Tricks.Matches;
@@ -43,6 +44,17 @@ public sealed class CommentaryTests : WatchedTableTest
         var isYours = verdict.StartsWith("You") || verdict.EndsWith("you lead");
         Assert.That((Said, Table.PlateOf(TableSide.You).IsLit(), Table.PlateOf(TableSide.Opponent).IsLit()), Is.EqualTo((verdict, isYours, !isYours)));
         Assert.That(0.5 + TimeUntil(() => IsAnyCardMoving), Is.EqualTo(rest).Within(0.1));
+    }
+
+    [Test]
+    public void In_a_first_game_it_lies_there_a_little_longer()
+    {
+        Finder.FindOrThrow<OfflineChallenges>().Challenges[0].Load(0, 0, 0);
+        BeginWith(Dealt("B10 K2 K4", "B4 K8 K10"));
+        Play("B10");
+        TimeUntil(() => Said.Contains(" it: "));
+
+        Assert.That(TimeUntil(() => IsAnyCardMoving), Is.EqualTo(1.1).Within(0.1));
     }
 
     [Test]
