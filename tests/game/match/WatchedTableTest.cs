@@ -29,7 +29,7 @@ public abstract class WatchedTableTest : MatchTest
 
     /// <summary>Ann has played before, and needs no more time than others.</summary>
     [SetUp]
-    public void Achieve() => Finder.FindOrThrow<OfflineChallenges>().Challenges[0].Load(1, 1, 1);
+    public void Achieve() => Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[1012].Load(50, 50, 50);
 
     /// <summary>As in "K4".</summary>
     protected static string NameOf(UnitView card) => card.data!.GetOne<CardData>() is var face ? $"{$"{face.Suit}"[0]}{face.Rank}" : "";

@@ -49,7 +49,7 @@ public sealed class CommentaryTests : WatchedTableTest
     [Test]
     public void In_a_first_game_it_lies_there_a_little_longer()
     {
-        Finder.FindOrThrow<OfflineChallenges>().Challenges[0].Load(0, 0, 0);
+        Finder.FindOrThrow<OfflineChallenges>().ChallengesByID[1012].Load(0, 0, 0);
         BeginWith(Dealt("B10 K2 K4", "B4 K8 K10"));
         Play("B10");
         TimeUntil(() => Said.Contains(" it: "));
