@@ -95,12 +95,15 @@ internal sealed class LobbyService(AccountBook accounts, GameBook games, LeaderB
 
     public static LobbyJoinFailed Refusal(string reason) => new() { Message = reason };
 
-    /// <summary>Whoever sits at another table finds a notice later.</summary>
+    /// <summary>
+    /// All devices of its players hear of it. Nobody here knows on which of them a player sits at another table, so such a player finds a
+    /// notice as well.
+    /// </summary>
     private void Begin(PendingGame game)
     {
         var coming = game.Players.FindAll(player => present.Exists(line => line.Player == player) && !games.Of(player).Any(each => each.Seat.IsConnected));
         var session = games.SessionOf(games.Begin(game.Players, game.Options, coming, id: game.ID));
-        foreach (var line in present.FindAll(line => coming.Contains(line.Player!)))
+        foreach (var line in present.FindAll(line => game.Players.Contains(line.Player!)))
             line.Say(new LobbyGameStarted { GameSession = session });
         Remove(game);
     }

@@ -53,6 +53,27 @@ public sealed class SeveralGamesTests : LobbyFlowTest
     }
 
     [Test]
+    public void Nobody_is_led_from_a_table_to_an_own_game_that_begins_in_the_lobby()
+    {
+        EnterLobby();
+        Press("Create a game");
+        Press("Create the game");
+        Await<WaitingForPlayersPrompt>();
+        var here = Services.BeginGame(Mirabelle, Bobby.Account, seed: 7).GameID!;
+        Game.Run(new ZOVPlayTurnCommand(here, 0, ZOVMatchTypes.CasualType));
+        Assert.That(Game.RunToChoice());
+
+        Opposite.Chat("Is anybody waiting?");
+        Opposite.Join(Opposite.Games.Single().GameID!);
+        Host.RunSeconds(10);
+        Assert.That((Table, Game.IsAtTable), Is.EqualTo((here, true)));
+        Game.Leave();
+        Await<ConfirmOrDenyPrompt>();
+        Press("Play now");
+        Game.RunUntil(() => Game.IsAtTable && Table != here);
+    }
+
+    [Test]
     public void Its_sign_leaves_room_for_the_longest_word_on_an_opponent_who_is_away()
     {
         SitDown();

@@ -80,6 +80,33 @@ public sealed class SeatsElsewhereTests : LobbyFlowTest
         Await<ConfirmOrDenyPrompt>();
     }
 
+    [Test]
+    public void A_game_begins_at_once_though_the_player_sits_at_another_table_on_the_phone([Values] bool isOwn)
+    {
+        EnterLobby(() => Opposite.Create());
+        TakePhone();
+        var cydney = Services.AddAccount("cydney@example.org", Password, "Cydney");
+        using var tableOnPhone = Services.AddPeer(Mirabelle).Play(Services.BeginGame(Mirabelle, cydney).GameID);
+        if (isOwn)
+        {
+            Press("Create a game");
+            Press("Create the game");
+            Await<WaitingForPlayersPrompt>();
+            Opposite.Chat("Who is here?");
+            Opposite.Join(Opposite.Games[^1].GameID!);
+        }
+        else
+        {
+            Press("View");
+            Press("Join the game");
+        }
+
+        Host.RunSeconds(5);
+        Assert.That(Game.IsAtTable);
+        using var opposite = Bobby.Play(GameAtTable);
+        Assert.That(Game.RunToChoice());
+    }
+
     private void TakePhone() => phone = Services.AddPeer(Mirabelle).EnterLobby();
 
     private void Do(string step)
