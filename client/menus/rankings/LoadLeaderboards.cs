@@ -2,7 +2,6 @@ using System.Collections;
 using platformCore.scoreboard;
 using ravirorade.data;
 using ravirorade.utils;
-using Vesk.attributes;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
@@ -29,7 +28,7 @@ public sealed class LoadLeaderboards(int topRankCount, int relativeRankCount) : 
 
     protected override IEnumerator execute()
     {
-        var (own, ownName) = (accountProvider.Account.AccountID, FullNameOf(accountProvider.Account));
+        var (own, ownName) = (accountProvider.Account.AccountID, accountProvider.Account.FullName());
 
         // Right after the login they are still on their way, and the ranking among friends would lack them all.
         var platform = Finder.FindOrThrow<PlatformProvider>();
@@ -48,9 +47,6 @@ public sealed class LoadLeaderboards(int topRankCount, int relativeRankCount) : 
         Data.AllRanks.AddRange(RowsOf(ownName, top, near));
         Data.FriendRanks.AddRange(RowsOf(ownName, friends));
     }
-
-    private static string FullNameOf(AccountComponent account) =>
-        $"{account.GetAttribute(CoreAttributes.ScreenName).Value}+{account.GetAttribute(CoreAttributes.ScreenNameID).Value}";
 
     private static FetchScoreboard Part(int number, AccountID? relativeTo = null, AccountID[]? friends = null) =>
         new(Prefs.PlatformScoreboardURL, global: false, top: 0, number, relativeTo, friends, ZOVConstants.PlatformClient);

@@ -6,6 +6,10 @@ namespace zyv.core.account;
 
 public static class AccountExtensions
 {
+    /// <summary>With the digits that tell it from others of the same name: "Ada+1234".</summary>
+    public static string FullName(this AccountComponent account) =>
+        $"{account.GetAttribute(CoreAttributes.ScreenName).Value}+{account.GetAttribute(CoreAttributes.ScreenNameID).Value}";
+
     /// <summary>The account that a token stands for: all that the client learns of it at a login.</summary>
     public static SerializableAccount ToSerializableAccount(this PlatformToken token)
     {

@@ -52,8 +52,9 @@ internal sealed class Commentary : Observer
 
     public static bool IsOpponentsTurn => PlayerAt(TricksEntities.Find().Playmat!.Moment()) == Opponent;
 
-    /// <summary>The player has challenged a friend, who hasn't played yet.</summary>
-    public static bool IsOpponentBeingAsked => CalledOffGame.IsStillPossible && MatchOptions.TryFind()?.Options.IsChallengeBy(AccountUtils.GetLocalAccountID()) == true;
+    /// <summary>The player has challenged a friend, who hasn't come yet.</summary>
+    public static bool IsOpponentBeingAsked => CalledOffGame.IsStillPossible
+        && !Finder.FindOrThrow<OpponentPresence>().HasCome && MatchOptions.TryFind()?.Options.IsChallengeBy(AccountUtils.GetLocalAccountID()) == true;
 
     private static EntityComponent Opponent => TricksEntities.Find().GetOpponentPlayer();
 

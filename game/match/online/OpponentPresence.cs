@@ -19,6 +19,7 @@ internal sealed class OpponentPresence : Component, IOnCreated, IOnStarted
     private const float SecondsToComeBack = 4;
 
     private Routine? patience;
+    private bool wasSeen;
 
     [Authored]
     public PlayerPlate Plate { get; init; } = null!;
@@ -36,6 +37,17 @@ internal sealed class OpponentPresence : Component, IOnCreated, IOnStarted
         }
     }
 
+    /// <summary>The opponent has been seen at this table or, as the cards tell, has played here before.</summary>
+    public bool HasCome
+    {
+        get
+        {
+            var entities = TricksEntities.Find();
+            var (opponent, player) = (entities.GetOpponentPlayer().GetOne<PlayerData>(), entities.GetLocalPlayer().GetOne<PlayerData>());
+            return wasSeen || opponent.PlayArea.Children.Count > 0 || opponent.Tricks + player.Tricks > 0;
+        }
+    }
+
     public void OnCreated() => Finder.FindOrThrow<PlayerOnlineStatusMonitor>().OnStatusChanged += Judge;
 
     /// <summary>Nobody reports a player who has never come.</summary>
@@ -46,6 +58,7 @@ internal sealed class OpponentPresence : Component, IOnCreated, IOnStarted
         if (player == AccountUtils.GetLocalAccountID())
             return;
         patience?.Stop();
+        wasSeen |= status == Status.Online;
         if (status == Status.Online)
             IsAway = false;
         else

@@ -5,6 +5,7 @@ using ravirorade.menus.prompts;
 using Stage;
 using Vesk.utils.ids;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 
 namespace ravirorade.menus.commands;
@@ -27,19 +28,24 @@ public class RunAddFriendFlow : FriendsStep
             Report("FriendAdded", friend);
             var invitation = new SendFriendInvitation(friend);
             yield return Await(invitation);
-            draft = (player, invitation.Status().Succeeded ? "" : friend);
-            yield return Say(HowItWent(invitation.Status()));
+            draft = (player, invitation.Status().Succeeded || IsOwn(friend) ? "" : friend);
+            yield return Say(HowItWent(friend, invitation.Status()));
         }
         GoOnWith(backToList());
     }
 
     protected virtual Command backToList() => new RunFriendsListFlow(shouldRestoreScroll: true);
 
-    private static string HowItWent(ErrorInfo status)
+    private static bool IsOwn(string name) => AccountProvider.Find() is { Initialized: true, Account: var account }
+        && (name.Equals(account.Username, StringComparison.OrdinalIgnoreCase) || name.Equals(account.FullName(), StringComparison.OrdinalIgnoreCase));
+
+    private static string HowItWent(string friend, ErrorInfo status)
     {
         if (status.Succeeded)
             return "friends.invitationSent";
         Log.Info($"[RunAddFriendFlow] error: {status.Code}");
+        if (IsOwn(friend))
+            return "friends.add.own";
         return status.Code == FriendRequest.NotFound ? "dialogmessages.addfriend.accountnotfound" : "dialogmessages.addfriend.invitefailure";
     }
 }

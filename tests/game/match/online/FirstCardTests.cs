@@ -5,6 +5,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Vesk.utils.ids;
 
 namespace Tests;
 
@@ -18,6 +19,31 @@ public sealed class FirstCardTests : OnlineGamesTest
         Game.RunUntil(() => Words.Contains("Bobby has been asked. Lead any card"));
         Game.Answer(Game.Playable[0]);
         Game.RunUntil(() => Words.Contains("Bobby has been asked. You may leave: the game waits"));
+    }
+
+    /// <summary>He takes the first trick and leads the next, which is still the same turn. She may sit down anew, and not have seen him.</summary>
+    [TestCase(false, false)]
+    [TestCase(true, false)]
+    [TestCase(true, true)]
+    public void Once_he_has_been_there_she_reads_that_he_isnt(bool hasPlayed, bool hasSheLeft)
+    {
+        var game = SitDown();
+        Game.Answer(Game.Playable[1]);
+        using var seat = Bobby.Play(game, answersAtOnce: false);
+        Game.RunUntil(() => seat.Request is not null);
+        if (hasPlayed)
+        {
+            seat.Answer();
+            Game.RunUntil(() => seat.Request is not null);
+        }
+        seat.Leave();
+        if (hasSheLeft)
+        {
+            Game.Leave();
+            Game.Run(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
+        }
+        Host.RunSeconds(10);
+        Assert.That(Words, Does.Contain("Bobby isn't here. You may leave: the game waits"));
     }
 
     [TestCase(960, 600)]
@@ -36,11 +62,12 @@ public sealed class FirstCardTests : OnlineGamesTest
         static Rect AreaOf(Component piece) => ((RectangleTransform)piece.transform).ScreenArea;
     }
 
-    private void SitDown()
+    private GameID SitDown()
     {
         LogIn();
         var game = Services.BeginGame(Mirabelle, Bobby.Account, new() { ["FriendGame"] = "True" }, seed: 7).GameID!;
         Game.Run(new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType));
         Assert.That(Game.RunToChoice());
+        return game;
     }
 }

@@ -95,6 +95,17 @@ public sealed class FriendshipTests : FriendshipTest
         Read("on its way");
     }
 
+    [TestCase("MIRA@example.org")]
+    [TestCase("Mirabelle 1001")]
+    public void Whoever_types_the_own_address_or_name_reads_so(string own)
+    {
+        OpenList();
+        Invite(own);
+        Read("That's your own");
+        Press("Add a friend");
+        Assert.That(Await<AddFriendPrompt>().Draft, Is.Empty);
+    }
+
     private void Expect(string groups)
     {
         Await<FriendsListPrompt>();

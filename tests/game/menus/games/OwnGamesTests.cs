@@ -1,11 +1,14 @@
+using lib.tricks_client.match.prompts.behaviours;
 using marro.src.account;
 using offlineChallenges;
 using ravirorade.data;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
 using Stage;
 using Stage.UI;
 using Tricks.Menus;
+using Tricks.Solo;
 using tricks.match;
 using tricks.menus.commands;
 using tricks.vesk.networking;
@@ -16,6 +19,8 @@ using Vesk.messages.sequence;
 using Vesk.utils.ids;
 using vorn.src.challenges.events;
 using zyv.core;
+using zyv.core.commands;
+using zyv.core.notifications;
 using zyv.core.ui.match.prompt.prompts;
 using zyv.core.ui.prompt.prompts;
 
@@ -151,6 +156,74 @@ public sealed class OwnGamesTests : OnlineGamesTest
         Read("Bobby has given up");
         Assert.That(Games, Is.Empty);
         Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":1}}"""), "a win");
+    }
+
+    [Test]
+    public void A_win_that_a_notice_has_told_counts_and_leaves_the_list([Values] bool isListInSight)
+    {
+        WinBecauseBobbyGivesUp(games: 2, isListInSight);
+        Read("Bobby has given up");
+        Read("Achieved: Out in the world");
+        Read("Bobby has given up");
+        if (!isListInSight)
+            Press("Play online");
+        Host.RunSeconds(1);
+        Assert.That((Games, Words.Contains("No games under way")), Is.EqualTo(("", true)));
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":2}}"""));
+        Host.RunSeconds(30);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
+    }
+
+    [Test]
+    public void A_win_that_another_device_has_told_too_counts_only_there([Values] bool isReadHereAsWell)
+    {
+        var game = WinBecauseBobbyGivesUp().Single();
+        Await<FlavoredDismissablePrompt>();
+        Game.Run(new ResignCasualGame(game, notifyOnFailure: false));
+        if (isReadHereAsWell)
+            Read("Bobby has given up");
+        Host.RunSeconds(30);
+        Assert.That((Game.IsAtLandingMenu, ZYVPlayerPrefs.GetString("Scoreboard#")), Is.EqualTo((true, "")));
+    }
+
+    [Test]
+    public void A_win_counts_in_the_list_if_the_service_was_silent_at_its_notice()
+    {
+        WinBecauseBobbyGivesUp();
+        Await<FlavoredDismissablePrompt>();
+        Services.Break(Fault.Slow, "getgames");
+        Read("Bobby has given up");
+        Control("Play online");
+        Services.Mend();
+        Press("Play online");
+        Press("Finished: see the result");
+        Read("Achieved: Out in the world");
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":1}}"""));
+    }
+
+    [Test]
+    public void A_win_whose_notice_a_table_replaces_is_told_again_in_the_menus()
+    {
+        WinBecauseBobbyGivesUp();
+        Await<FlavoredDismissablePrompt>();
+        Game.Start(Setups.Solo());
+        Assert.That(Game.RunToChoice());
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.Empty);
+        Game.Leave();
+        Read("Bobby has given up");
+        Read("Achieved: Out in the world");
+    }
+
+    [Test]
+    public void A_win_that_is_opened_in_the_list_just_as_its_notice_comes_is_told_once()
+    {
+        WinBecauseBobbyGivesUp(isListInSight: true);
+        Game.RunUntil(static () => CommandRegistry.GetRunningCommands().Any(static command => command is ShowGameResigned));
+        Scenes.Find<TricksContinueGamePromptBehaviour>()!.Event_ViewResults(Scenes.FindAll<OwnGameRow>().Single().Data!);
+        Read("Bobby has given up");
+        Host.RunSeconds(30);
+        Assert.That(Prompts.OfType<FlavoredDismissablePrompt>(), Is.Empty);
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo("""{"match":{"2":1}}"""));
     }
 
     [Test]
@@ -343,6 +416,37 @@ public sealed class OwnGamesTests : OnlineGamesTest
            from feat in said.GetAttributeValue(JYAttributes.GeneralEvents, null) ?? []
            select feat,
     ];
+
+    /// <summary>While she is away from the table. A notice is about to tell her.</summary>
+    private List<GameID> WinBecauseBobbyGivesUp(int games = 1, bool isListInSight = false)
+    {
+        LogIn();
+        List<PeerMatch> opposites = [];
+        var herself = Services.AddPeer("Mirabella");
+        Mira.LogIn(Services.TokenOf(herself.Account));
+        while (opposites.Count < games)
+        {
+            var game = Services.BeginGame(Bobby.Account, herself.Account, seed: 7).GameID;
+            using var seat = herself.Play(game, answersAtOnce: false);
+            opposites.Add(SeatBobby(game));
+            PlayPastFirstTrick(seat);
+        }
+        if (isListInSight)
+        {
+            Press("Play online");
+            Await<OnlineMatchesPrompt>();
+        }
+        Host.RunSeconds(1);
+        foreach (var opposite in opposites)
+        {
+            opposite.Resign();
+            Game.RunUntil(() => opposite.Results is not null);
+        }
+        if (isListInSight)
+            Game.RunUntil(() => Words.Count(static word => word == "Finished: see the result") == games);
+        Finder.FindOrThrow<Notifications>().Request();
+        return opposites.ConvertAll(static opposite => opposite.GameID);
+    }
 
     /// <param name="beforehand">What has happened since the player was last here.</param>
     private void OpenScreen(Action beforehand)
