@@ -70,8 +70,8 @@ public sealed class Match : IBenchmark
             var card = game.Choice!.AvailableSelections[random.Next(game.Choice.AvailableSelections.Count)];
             window.Doing = "large view";
             game.Host.MoveMouse(InputPlayer.ControlOf(card));
-            game.Host.RunSeconds(LargeCard.SecondsBeforeShown + 0.3f);
-            Check(Scenes.Find<LargeCard>() is not null, "no large view opened");
+            game.RunUntil(static () => Scenes.Find<LargeCard>() is not null);
+            game.Host.RunSeconds(0.3f);
             window.Doing = "trick";
             player.Answer(card);
             game.Host.MoveMouse(Vector2.One);

@@ -32,10 +32,6 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
     private const float VerdictHeight = 34;
-
-    /// <summary>How much the panel grows for a line between the players and the buttons.</summary>
-    private const float Air = 14;
-
     private const float WholeLine = 964;
     private const float SecondLine = 20;
     private const float SecondsBetweenLooks = 3;
@@ -104,8 +100,6 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             if (ownEntry.didWin && !Prompt.OptionsData.IsChallenge)
                 OfferNextLevel(player.Setup());
         }
-        if (told is null && (achievementsNote.IsActive || tieNote.IsActive))
-            Grow(Air);
         if (Prompt.OptionsData.IsPassAndPlay)
             NameWinner(ownEntry.didWin ? ownEntry : opponentsEntry);
         if (victory.gameObject.IsActive)
@@ -123,7 +117,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
-            (summary.sheet = Place.Top(0, PanelTop, 1040, 400)), new Panel(Surfaces.Panel), summary.roundScorePrefab,
+            (summary.sheet = Place.Top(0, PanelTop, 1040, 414)), new Panel(Surfaces.Panel), summary.roundScorePrefab,
             PlayerRow.Build(TableSide.You).At(Place.Top(0, RowsTop, 992, PlayerRow.Height)).Its(out summary.own),
             PlayerRow.Build(TableSide.Opponent).At(Place.Top(0, RowsTop + RoundColumns.RowPitch, 992, PlayerRow.Height)).Its(out summary.opponents),
             (summary.roundsHeading = RoundColumns.Heading("match.endofgame.round").Localized().At(Place.TopLeft(220, headingsTop, 90, RoundColumns.HeadingHeight))),
@@ -176,7 +170,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             told.Get<Label>()!.Text = words;
             return;
         }
-        Grow(VerdictHeight);
+        GrowByLine();
         // Below achievements it goes on as they begin.
         var (alignment, place) = Prompt.Earned.Count > 0
             ? (Alignment.Left, Place.BottomLeft(68, 89, 934, VerdictHeight))
@@ -184,7 +178,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), alignment).Named("What decided").At(place));
     }
 
-    private void Grow(float height) => sheet.SizeDelta += new Vector2(0, height);
+    private void GrowByLine() => sheet.SizeDelta += new Vector2(0, SecondLine);
 
     /// <summary>With what they were for: the line has room for one, and the panel for a line more as long as nothing else is told there.</summary>
     private void NameAchievements(AchievementFace[] earned)
@@ -192,7 +186,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var needsTwoLines = earned.Length == 2 && told is null && !Prompt.OptionsData.IsOnlineGame();
         if (needsTwoLines)
         {
-            Grow(SecondLine);
+            GrowByLine();
             var line = (RectangleTransform)achievementsNote.transform;
             achievementsNote.Sized(line.Width, line.Height + SecondLine);
         }
