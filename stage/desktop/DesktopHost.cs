@@ -238,6 +238,7 @@ public sealed unsafe class DesktopHost : Host
     {
         // Without them the task bar takes the window for one of "dotnet".
         SDL_SetAppMetadata(game, (string?)null, game.ToLowerInvariant().Replace(' ', '-'));
+        // Not sooner: where the game's libraries are missing, the call above says so, but a fault over there would end the program without a word.
         Task.Run(ScreenRecorder.WarmUp);
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         // The click that brings the window to the front counts. Whoever reads elsewhere until it is their turn would click twice each time.

@@ -31,9 +31,6 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private const float PanelTop = 346;
     private const float RowsTop = 78;
     private const float WidestRibbon = 760;
-    private const float VerdictHeight = 34;
-    private const float WholeLine = 964;
-    private const float SecondLine = 20;
     private const float SecondsBetweenLooks = 3;
 
     [Authored] private PlayerRow own = null!;
@@ -42,15 +39,11 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     [Authored] private Parade parade = null!;
     [Authored] private SceneObject roundsHeading = null!;
     [Authored] private SceneObject legend = null!;
-    [Authored] private SceneObject tieNote = null!;
     [Authored] private Label rankingsNote = null!;
-    [Authored] private SceneObject achievementsNote = null!;
     [Authored] private SceneObject brass = null!;
     [Authored] private SceneObject plain = null!;
     [Authored] private SceneObject nextLevel = null!;
-    [Authored] private RectangleTransform sheet = null!;
-
-    private SceneObject? told;
+    [Authored] private SummaryNotes notes = null!;
 
     protected override (EntityComponent Local, EntityComponent Opponent) Sides => PlayerFigures.Sides;
 
@@ -70,22 +63,16 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var verdict = Prompt.OptionsData is { IsChallenge: true, MatchInitData: TricksMatchInitData { difficulty.Length: > 0 } challenge }
             ? new ChallengeVerdict(challenge, ownEntry, opponentsEntry)
             : null;
-        if (verdict is not null)
-            Tell(verdict.Words.TrimEnd());
-        else if (OpponentGaveUp(ownEntry, opponentsEntry, player.Setup().victoryScore))
-            Tell(L.LT("match.endofgame.gaveup", Markup.Escape(opponentsEntry.playerName.AsPlayerName())));
+        var words = verdict?.Words.TrimEnd();
+        if (verdict is null && OpponentGaveUp(ownEntry, opponentsEntry, player.Setup().victoryScore))
+            words = L.LT("match.endofgame.gaveup", Markup.Escape(opponentsEntry.playerName.AsPlayerName()));
 
         // A game that ended early was given up.
-        tieNote.IsActive = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore
-            && verdict?.Reason is null;
-
-        achievementsNote.IsActive = Prompt.Earned.Count > 0;
-        if (!tieNote.IsActive)
-            achievementsNote.Sized(WholeLine);
-        NameAchievements([.. Prompt.Earned.Select(AchievementFace.Of)]);
+        var isTie = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore && verdict?.Reason is null;
+        notes.Show([.. Prompt.Earned.Select(AchievementFace.Of)], isTie, words, mayGrow: !Prompt.OptionsData.IsOnlineGame());
 
         if (Prompt.NewLevel is { } level)
-            sheet.Parent!.gameObject.Add(NewLevelSign.Build(level));
+            notes.transform.Parent!.gameObject.Add(NewLevelSign.Build(level));
 
         if (Prompt.OptionsData.IsOnlineGame())
         {
@@ -117,7 +104,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
-            (summary.sheet = Place.Top(0, PanelTop, 1040, 414)), new Panel(Surfaces.Panel), summary.roundScorePrefab,
+            Place.Top(0, PanelTop, 1040, 414), new Panel(Surfaces.Panel), summary.roundScorePrefab,
             PlayerRow.Build(TableSide.You).At(Place.Top(0, RowsTop, 992, PlayerRow.Height)).Its(out summary.own),
             PlayerRow.Build(TableSide.Opponent).At(Place.Top(0, RowsTop + RoundColumns.RowPitch, 992, PlayerRow.Height)).Its(out summary.opponents),
             (summary.roundsHeading = RoundColumns.Heading("match.endofgame.round").Localized().At(Place.TopLeft(220, headingsTop, 90, RoundColumns.HeadingHeight))),
@@ -125,15 +112,14 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             new SceneObject("Before the totals") { Place.TopLeft(884, RowsTop + 13, 1.4f, 176), Parts.Coat(PanelLook.Plain(Palette.BrassDark.At(0.6f))) },
             RoundColumns.Heading("match.endofgame.total").Localized().At(Place.TopRight(36, headingsTop, 108, RoundColumns.HeadingHeight)),
             (summary.legend = Legend().At(Place.BottomLeft(38, 43, 330, 24))),
-            (summary.tieNote = Texts.Line("match.endofgame.tie", Letters.Note, Alignment.Right).Localized().At(Place.TopRight(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 10, 500, 24))),
             Texts.Line("", Letters.Note, Alignment.Right).Named("Rankings").At(Place.BottomRight(38, 43, 330, 24)).Its(out summary.rankingsNote),
-            (summary.achievementsNote = Achievements().At(Place.TopLeft(38, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 8, 640, 28))),
             (summary.plain = Buttons.Plain("match.endofgame.next", plain).Localized().At(Place.Bottom(-102, 29, 220, 54))),
             (summary.nextLevel = Buttons.Plain("", harder).Named("Next level").At(Place.Bottom(360, 29, 200, 54))),
             (summary.brass = Buttons.Brass("match.endofgame.next", brass).Localized().Named("Next").At(Place.Bottom(0, 28, 262, 56))),
             Texts.Ribbon("match.endofgame.victory").Localized().Named("Victory").Its(out summary.victory),
             Texts.Ribbon("match.endofgame.defeat").Localized().Named("Defeat").Its(out summary.defeat),
         };
+        SummaryNotes.On(panel, RowsTop + RoundColumns.RowPitch + PlayerRow.Height + 8).Its(out summary.notes);
         summary.plain.IsActive = summary.nextLevel.IsActive = false;
 
         (summary.localPlayerName, summary.opponentPlayerName) = (summary.own.PlayerName, summary.opponents.PlayerName);
@@ -149,52 +135,12 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         Texts.Line("match.endofgame.treasure", Letters.Note).Localized(), Marks.Icon("gem", 22),
     };
 
-    private static SceneObject Achievements() => new("Achievements")
-    {
-        new RectangleTransform(), Marks.Icon("trophy", 22, Palette.BrassDark).At(Place.Left(0, 0, 22, 22)),
-        Texts.Line("", Letters.Label).At(Place.Fill(30, 0, 0, 0)),
-    };
-
     private static int HeadStartOf(EntityComponent player) =>
         player.Setup().tricksPlayers?.ElementAtOrDefault(PlayerFigures.SeatOf(player))?.startingPoints ?? 0;
 
     /// <summary>Only online does it come to a summary then. Without a word, whoever has won with fewer points would wonder.</summary>
     private bool OpponentGaveUp(TricksGameResultsEntry own, TricksGameResultsEntry opponents, int victoryScore) =>
         !Prompt.OptionsData.IsOfflineMatch && own.didWin && Math.Max(own.finalScore, opponents.finalScore) < victoryScore;
-
-    /// <summary>The panel grows by a line above its button, or says it in the place of what stands there.</summary>
-    private void Tell(string words)
-    {
-        if (told is not null)
-        {
-            told.Get<Label>()!.Text = words;
-            return;
-        }
-        GrowByLine();
-        // Below achievements it goes on as they begin.
-        var (alignment, place) = Prompt.Earned.Count > 0
-            ? (Alignment.Left, Place.BottomLeft(68, 89, 934, VerdictHeight))
-            : (Alignment.Centre, Place.Bottom(0, 93, 980, VerdictHeight));
-        told = sheet.gameObject.Add(Texts.Line(words, Letters.Text(19), alignment).Named("What decided").At(place));
-    }
-
-    private void GrowByLine() => sheet.SizeDelta += new Vector2(0, SecondLine);
-
-    /// <summary>With what they were for: the line has room for one, and the panel for a line more as long as nothing else is told there.</summary>
-    private void NameAchievements(AchievementFace[] earned)
-    {
-        var needsTwoLines = earned.Length == 2 && told is null && !Prompt.OptionsData.IsOnlineGame();
-        if (needsTwoLines)
-        {
-            GrowByLine();
-            var line = (RectangleTransform)achievementsNote.transform;
-            achievementsNote.Sized(line.Width, line.Height + SecondLine);
-        }
-        var names = earned.Length == 1 || needsTwoLines
-            ? string.Join('\n', earned.Select(static face => L.LT("match.endofgame.achieved.for", face.Name, face.Task)))
-            : string.Join(", ", earned.Select(static face => face.Name));
-        achievementsNote.GetBelow<Label>(includeInactive: true)!.Text = L.LT("match.endofgame.achieved", names);
-    }
 
     private void TellOfRankings(int points) =>
         rankingsNote.Text = L.LT(points == 1 ? "match.endofgame.rankings.one" : "match.endofgame.rankings.many", points);
@@ -250,9 +196,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
     private IEnumerator AwaitRematch(TricksGameResultsEntry friend)
     {
         // The friend's wish gets its line from the start, or the buttons would go down under the finger that presses them.
-        if (told is null)
-            Tell("");
-        var verdict = told!.Get<Label>()!.Text;
+        var verdict = notes.Sentence ??= "";
         while (true)
         {
             var challenge = new FindChallenge(friend.accountID!, Prompt.BeganAt);
@@ -260,11 +204,11 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             if (challenge.Game is { } game)
             {
                 FriendsRematch = game;
-                Tell(L.LT("match.endofgame.rematch.asked", Markup.Escape(friend.playerName.AsPlayerName())));
+                notes.Sentence = L.LT("match.endofgame.rematch.asked", Markup.Escape(friend.playerName.AsPlayerName()));
                 NameBrass("match.endofgame.rematch.accept");
                 yield return WhileOpen(game);
                 FriendsRematch = null;
-                Tell(verdict);
+                notes.Sentence = verdict;
                 NameBrass("match.endofgame.rematch");
             }
             yield return Wait.RealSeconds(SecondsBetweenLooks);
