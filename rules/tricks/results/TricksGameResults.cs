@@ -16,11 +16,13 @@ public class TricksGameResults : ZOVGameResults
     /// <summary>Somebody gave the game up in its first trick, as one does who declines a challenge. Nobody has won or lost it.</summary>
     public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && results?.All(static entry => entry.finalScore <= 0) == true;
 
-    /// <summary>Who has given the game up: then nobody has reached its goal.</summary>
+    /// <summary>
+    /// Who has given the game up: the computer got the seat, but didn't play the round to its end, as it does for an idle player. Points
+    /// don't tell, since a Treasure can reach the goal in the midst of a round.
+    /// </summary>
     public TricksGameResultsEntry? Quitter =>
-        saveData?.currentState?.Entities?.Attributes?.GetAttributeValue(TricksAttributes.MatchInitData, null) is { victoryScore: var goal }
-        && results?.All(player => player.finalScore < goal) == true
-            ? results.FirstOrDefault(static player => !player.didWin)
+        saveData?.currentState?.Entities?.Attributes?.GetAttributeValue(TricksAttributes.RoundNumber, 0) is { } round
+            ? results?.FirstOrDefault(entry => !entry.didWin && entry.roundsPlayed < round && HasComputer(entry))
             : null;
 
     /// <param name="turnNumber">The first player's first turn is 1.</param>
@@ -28,6 +30,9 @@ public class TricksGameResults : ZOVGameResults
 
     public override IEnumerable<ZOVGameResultsEntry> Entries => (results ?? []).Select(entry =>
         new ZOVGameResultsEntry { AccountID = entry.accountID, PlayerName = new(entry.playerName ?? ""), Winner = entry.didWin });
+
+    private bool HasComputer(TricksGameResultsEntry entry) =>
+        saveData?.orderedPlayers?.Exists(seat => seat.AccountID == entry.accountID && !seat.IsHuman) == true;
 }
 
 [Serializable]

@@ -32,6 +32,9 @@ public sealed class EndOfGamePrompt : DismissablePrompt
 
     public GameOptionsData OptionsData { get; }
 
+    /// <inheritdoc cref="TricksGameResults.Quitter"/>
+    public TricksGameResultsEntry? Quitter { get; init; }
+
     /// <summary>When the game began, in Unix time.</summary>
     public long BeganAt { get; init; }
 

@@ -38,6 +38,7 @@ public sealed class TricksGameResultsCommand(TricksGameResults message) : GameRe
         var gains = EndOfGamePrompt.GainsCachedFor(optionsData) ?? Gains;
         yield return new DisplayGenericPrompt(ModalScopes.Find().Modal, new EndOfGamePrompt(message.results ?? [], optionsData)
         {
+            Quitter = message.Quitter,
             BeganAt = message.saveData?.createdAt ?? 0,
             Earned = gains?.Achievements ?? [],
             NewLevel = gains?.NewLevel,

@@ -64,11 +64,11 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
             ? new ChallengeVerdict(challenge, ownEntry, opponentsEntry)
             : null;
         var words = verdict?.Words.TrimEnd();
-        if (verdict is null && OpponentGaveUp(ownEntry, opponentsEntry, player.Setup().victoryScore))
-            words = L.LT("match.endofgame.gaveup", Markup.Escape(opponentsEntry.playerName.AsPlayerName()));
+        // Whoever has won with fewer points would wonder.
+        if (Prompt.Quitter is { } quitter)
+            words = L.LT("match.endofgame.gaveup", Markup.Escape(quitter.playerName.AsPlayerName()));
 
-        // A game that ended early was given up.
-        var isTie = ownEntry.finalScore == opponentsEntry.finalScore && ownEntry.finalScore >= player.Setup().victoryScore && verdict?.Reason is null;
+        var isTie = ownEntry.finalScore == opponentsEntry.finalScore && Prompt.Quitter is null && verdict?.Reason is null;
         notes.Show([.. Prompt.Earned.Select(AchievementFace.Of)], isTie, words, mayGrow: !Prompt.OptionsData.IsOnlineGame());
 
         if (Prompt.NewLevel is { } level)
@@ -137,10 +137,6 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
 
     private static int HeadStartOf(EntityComponent player) =>
         player.Setup().tricksPlayers?.ElementAtOrDefault(PlayerFigures.SeatOf(player))?.startingPoints ?? 0;
-
-    /// <summary>Only online does it come to a summary then. Without a word, whoever has won with fewer points would wonder.</summary>
-    private bool OpponentGaveUp(TricksGameResultsEntry own, TricksGameResultsEntry opponents, int victoryScore) =>
-        !Prompt.OptionsData.IsOfflineMatch && own.didWin && Math.Max(own.finalScore, opponents.finalScore) < victoryScore;
 
     private void TellOfRankings(int points) =>
         rankingsNote.Text = L.LT(points == 1 ? "match.endofgame.rankings.one" : "match.endofgame.rankings.many", points);

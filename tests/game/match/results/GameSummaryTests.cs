@@ -182,18 +182,21 @@ public class GameSummaryTests : ResultsTest
         Assert.That((next.victoryScore, next.tricksPlayers!.Single(static player => !player.isHuman).aiLevel), Is.EqualTo((setup.victoryScore, level + 1)));
     }
 
-    [TestCase(22, 22, true)]
-    [TestCase(22, 21, false)]
-    [TestCase(6, 6, false)]
-    public void Of_equal_totals_it_says_what_has_decided(int own, int opponents, bool says)
+    [TestCase(22, 22, false, true)]
+    [TestCase(22, 21, false, false)]
+    [TestCase(22, 22, true, false)]
+    public void Of_equal_totals_it_says_what_has_decided(int own, int opponents, bool isGivenUp, bool says)
     {
         StartAtChoice(Solo());
         var results = Results(didWin: true, rounds: 4);
+        if (isGivenUp)
+            results.saveData = Game.Rules.SaveData;
         (results.results![1].finalScore, results.results[0].finalScore) = (own, opponents);
 
         var summary = Show(results);
 
         Assert.That(WordsOn(summary).Exists(words => words.StartsWith("Equal totals")), Is.EqualTo(says));
+        Assert.That(WordsOn(summary).Exists(words => words.EndsWith("has given up, and the game is yours.")), Is.EqualTo(isGivenUp));
         if (says)
             ExpectToFit(summary, "end-of-game-tie");
     }

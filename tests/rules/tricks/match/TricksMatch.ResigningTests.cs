@@ -49,6 +49,23 @@ public class ResigningTests
         Assert.That(WinnerOf(table.RunComputers()), Is.EqualTo(winner));
     }
 
+    /// <summary>Bob takes a Treasure for the last point, and the round goes on.</summary>
+    [TestCase("gives up", "Ann")]
+    [TestCase("leaves her seat to the computer", null)]
+    public void The_results_name_who_has_given_up_though_the_goal_was_reached(string ann, string? quitter)
+    {
+        var table = Table("Live", 2, leadingSeat: 1).Play("K7 K8");
+        if (ann == "gives up")
+            table.Write(new ResignPBMGame(table.Match.GameID), table.First.AccountID);
+        else
+            table.Match.HandleResignGame(table.First.AccountID);
+
+        var results = table.RunComputers().PlayOn().Results!;
+
+        Assert.That(results.results![1].finalScore, Is.AtLeast(21));
+        Assert.That(results.Quitter?.playerName, Is.EqualTo(quitter));
+    }
+
     [Test]
     public void After_the_results_leaving_changes_nothing()
     {
