@@ -4,6 +4,7 @@ using ravirorade.menus.commands;
 using ravirorade.utils;
 using Vesk;
 using Vesk.utils.ids;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.ui.prompt.commands;
@@ -40,6 +41,8 @@ internal sealed class ResignLostGame(GameID gameID) : FailableCommand
             yield break;
         var resignation = new ResignCasualGame(gameID, notifyOnFailure: true);
         yield return resignation;
-        Outcome = resignation.Status();
+
+        // Who has been heard before has no such game any more.
+        Outcome = OnlineStartErrors.IsOver(resignation.Status()) ? ErrorInfo.NONE : resignation.Status();
     }
 }

@@ -51,6 +51,10 @@ public sealed class ZOVExitMatch(bool resign) : Command
             .Then(new ChangeScene(SceneNames.Menus, forced: true))
             .Then(new RunPostMatchFlow(options, returnToMenus: false));
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
+
+        // The line may have been dead before the table noticed, and the word lost.
+        if (resign && word is null && !options.IsOfflineMatch && messages.Results is null)
+            yield return word = new ResignLostGame(gameID);
         if (Next is not null)
             CommandUtil.Execute(Next());
 

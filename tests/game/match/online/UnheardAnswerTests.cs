@@ -10,6 +10,7 @@ using tricks.match;
 using tricks.vesk;
 using Vesk.json;
 using Vesk.utils.ids;
+using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.match.selection;
 
@@ -124,6 +125,22 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
         Host.RunSeconds(20);
         Mend();
         AssertAsked(again: true);
+    }
+
+    /// <summary>The table hasn't noticed yet that the line is dead.</summary>
+    [Test]
+    public void A_resignation_is_told_as_done_only_once_it_was_heard([Values] bool hasHostHeardIt)
+    {
+        SitDown();
+        Game.Play(3);
+        if (hasHostHeardIt)
+            books.IsPlayerDeaf = true;
+        else
+            Services.Break(Fault.Slow, "match");
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Read("You have given up this game.");
+        Assert.That(Services.IsPlaying(Mirabelle), Is.False);
+        Game.TakeErrors();
     }
 
     /// <summary>And left to the player.</summary>
