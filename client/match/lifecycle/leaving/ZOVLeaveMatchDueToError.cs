@@ -41,6 +41,9 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
             yield return null;
         }
 
+        // Whoever goes back asks anew, and the service is to hear one question at a time from each table.
+        Awaited?.Dispose();
+
         // The player has taken another way out meanwhile.
         if (!consumer.IsLive())
             yield break;

@@ -1,9 +1,11 @@
+using ravirorade.match.commands;
 using ravirorade.settings;
 using Services;
 using Stage;
 using Stage.Drawing;
 using Tricks.Matches;
 using Vesk.utils.ids;
+using zyv.core.commands;
 using zyv.core.match;
 using zyv.core.ui.prompt.prompts;
 
@@ -42,6 +44,22 @@ public sealed class LostTableTests : OnlineMatchTest
         Services.Mend();
         Services.Break(Fault.Refusing, endpoint);
         Host.RunSeconds(10);
+        Services.Mend();
+        AwaitNewTable();
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Whoever_keeps_going_back_asks_for_the_service_once_at_a_time()
+    {
+        SitDown();
+        Lose(Fault.Refusing);
+        for (var presses = 0; presses < 3; presses++)
+        {
+            Press("Back to the table");
+            Host.RunSeconds(2);
+        }
+        Assert.That(CommandRegistry.GetRunningCommands().Count(static command => command is AwaitGameService), Is.EqualTo(1));
         Services.Mend();
         AwaitNewTable();
         Game.TakeErrors();
