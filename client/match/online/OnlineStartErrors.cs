@@ -14,7 +14,7 @@ public static class OnlineStartErrors
     public static readonly ErrorInfo HostAway = Because(500, "dialogmessages.continuegame.playeractivationfailure");
 
     /// <summary>The host has taken the connection, and then said nothing.</summary>
-    public static readonly ErrorInfo HostSilent = Because(501, "disconnect.timeout");
+    public static readonly ErrorInfo HostSilent = Because(501, "dialogmessages.continuegame.playeractivationfailure");
 
     /// <summary>The host doesn't know the seat, or can't be understood. With another seat it may go well.</summary>
     public static readonly ErrorInfo SeatLost = Because(502, "disconnect.defaultReason");

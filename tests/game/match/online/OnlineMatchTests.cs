@@ -402,7 +402,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Assert.That(Game.Play(3), Is.EqualTo(3));
     }
 
-    [TestCase(Fault.Refusing, "playturn", "Please try again in a little while.")]
+    [TestCase(Fault.Refusing, "playturn", "Please try again in a little while.\nThe game waits under Play online.")]
     [TestCase(Fault.Slow, "playturn", "Please check your internet connection.")]
     [TestCase(Fault.Cut, "playturn", "Please check your internet connection.")]
     [TestCase(Fault.Garbled, "playturn", "Please try again in a little while.")]
@@ -410,7 +410,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     [TestCase(Fault.Cut, "createplayersession", "Please check your internet connection.")]
     [TestCase(Fault.Garbled, "createplayersession", "Please try again in a little while.")]
     [TestCase(Fault.Refusing, "match", "The table can't be reached just now.")]
-    [TestCase(Fault.Slow, "match", "The service took too long to answer.")]
+    [TestCase(Fault.Slow, "match", "The table can't be reached just now.\nThe game waits under Play online.")]
     [TestCase(Fault.Cut, "match", "The table can't be reached just now.")]
     [TestCase(Fault.Garbled, "match", "The game couldn't be started.")]
     public void A_reload_that_fails_ends_in_the_menus_with_one_message(Fault fault, string endpoint, string told)
