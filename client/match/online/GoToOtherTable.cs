@@ -59,8 +59,9 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
         }
 
         var check = new CheckActiveInGame(game) { LogsErrors = false };
-        yield return check.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
-        if (!IsTableGone)
+        wait = new WaitForAnswer();
+        yield return check.WhilePlayerWaits(wait);
+        if (!wait.IsGivenUp && !IsTableGone)
             yield return WordsIfCalledOff is { } words && check.IsCalledOff ? Show(words) : Say("multiplayer.matchRemoved");
     }
 

@@ -23,7 +23,10 @@ internal sealed class DeclineChallenge(GameID game, NotificationID notice) : Com
 
     protected override IEnumerator execute()
     {
-        yield return Look().WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        var wait = new WaitForAnswer();
+        yield return Look().WhilePlayerWaits(wait);
+        if (wait.IsGivenUp)
+            yield break;
         if (list.Status().Failed || notices.Notices is null)
         {
             yield return new ShowMessage("dialogmessages.resignfromgame.failure");

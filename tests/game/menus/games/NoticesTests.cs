@@ -123,6 +123,7 @@ public sealed class NoticesTests : OnlineGamesTest
 
     [TestCase("get", Fault.Garbled)]
     [TestCase("getgames", Fault.Refusing)]
+    [TestCase("getgames", Fault.Slow)]
     public void A_game_isnt_declined_as_long_as_nobody_can_tell_whether_she_has_begun_it(string endpoint, Fault fault)
     {
         Listen();
@@ -130,8 +131,12 @@ public sealed class NoticesTests : OnlineGamesTest
         ReadQuestion("Bobby asks you to play.");
         Services.Break(fault, endpoint);
         Press("Decline");
-        Read("The game is still on your list.");
-        Assert.That(Services.IsPlaying(Mirabelle));
+        if (fault == Fault.Slow)
+            Press("Stop waiting");
+        else
+            Read("The game is still on your list.");
+        Host.RunSeconds(2);
+        Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
         Game.TakeErrors();
     }
 
