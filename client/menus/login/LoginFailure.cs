@@ -23,9 +23,9 @@ internal static class LoginFailure
     /// <summary>The same password would be refused again.</summary>
     public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or WrongPassword or 426;
 
-    /// <summary>The service has said nothing about the password.</summary>
+    /// <summary>The service has said nothing about the password. Somebody else may have answered for it, with a web page.</summary>
     public static bool IsOutOfReach(ErrorInfo failure) =>
-        failure.Code is ZyvWebRequestCommand.ErrorCodes.NetworkError or CoreErrors.GENERIC_INTERRUPTION or (>= 502 and <= 504);
+        failure.Code is ZyvWebRequestCommand.ErrorCodes.NetworkError or CoreErrors.GENERIC_INTERRUPTION or CoreErrors.UNEXPECTED_EXCEPTION or (>= 502 and <= 504);
 
     /// <summary>It is worth another try by hand. A remembered password only is where it was refused, and not where the service has failed.</summary>
     public static bool CanBeMended(ErrorInfo failure, bool hasPlayerTyped) =>

@@ -147,7 +147,7 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
             yield break;
 
         var message = Outcome.Code == ZyvWebRequestCommand.ErrorCodes.NetworkError ? "network.checkConnection" : LoginFailure.MessageFor(Outcome, hasPlayerTyped);
-        if (LoginFailure.IsRefusal(Outcome) || (message == LoginFailure.Unexpected && Outcome.Code != CoreErrors.GENERIC_INTERRUPTION))
+        if (LoginFailure.IsRefusal(Outcome) || (message == LoginFailure.Unexpected && !LoginFailure.IsOutOfReach(Outcome)))
             AccountUtils.ClearCredentials();
         if (Outcome.Code == LoginFailure.WrongPassword)
             lastTry.Password = null;

@@ -83,12 +83,13 @@ public sealed class LoginIfNeededTests : AccountTest
         Game.TakeErrors();
     }
 
-    [TestCase("", "Signing in didn't work")]
-    [TestCase("Stop waiting", "")]
-    public void A_service_that_never_answers_costs_no_remembered_password(string press, string message)
+    [TestCase(Fault.Slow, "", "Signing in didn't work")]
+    [TestCase(Fault.Slow, "Stop waiting", "")]
+    [TestCase(Fault.Garbled, "", "Signing in didn't work")]
+    public void A_service_that_never_answers_costs_no_remembered_password(Fault fault, string press, string message)
     {
         Remember();
-        Services.Break(Fault.Slow, "userpassauth");
+        Services.Break(fault, "userpassauth");
         Press("Play online");
         if (press != "")
             Press(press);
@@ -104,14 +105,14 @@ public sealed class LoginIfNeededTests : AccountTest
     }
 
     [Test]
-    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again_unless_the_answer_made_no_sense([Values] Fault fault)
+    public void A_silent_login_that_fails_shows_nothing_and_is_tried_again([Values] Fault fault)
     {
         Remember();
         Services.Break(fault, "userpassauth");
 
         Run(new LoginIfNeeded(onlyAuto: true));
 
-        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, fault != Fault.Garbled)));
+        Assert.That((Prompts is [LandingPrompt], AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((true, false, true)));
 
         Services.Mend();
         Begin(new LoginIfNeeded(onlyAuto: false));
