@@ -1,3 +1,4 @@
+using System.Collections;
 using Stage.Events;
 using Stage.UI;
 using zyv.core.input.ui.selectable.advancedNavigation;
@@ -15,6 +16,13 @@ internal static class FormKeys
     public static void Sends(this Button button, params TextField[] fields)
     {
         foreach (var field in fields)
-            field.onSubmit.Call(button, static button => Send.Submit.To(button.gameObject, new EventData()));
+            field.onSubmit.Call(button, static button => button.StartRoutine(Press(button)));
+    }
+
+    /// <summary>The last letter may have come in the same frame, and its form looks at the fields only later in it.</summary>
+    private static IEnumerator Press(Button button)
+    {
+        yield return null;
+        Send.Submit.To(button.gameObject, new EventData());
     }
 }

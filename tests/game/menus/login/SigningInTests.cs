@@ -73,6 +73,20 @@ public sealed class SigningInTests : AccountTest
         static bool IsComplaining() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "Please give a full e-mail address.", Alpha: > 0 });
     }
 
+    /// <summary>Whoever keeps passwords types like that.</summary>
+    [Test]
+    public void Enter_in_the_moment_of_the_last_letter_sends_the_form()
+    {
+        AddMira();
+        Start();
+        Go("Settings", "Account");
+        Await<LoginPrompt>();
+        Host.Type(Email);
+        Host.Press(Key.Tab);
+        Host.Do(new(DeviceAction.TextTyped) { Text = Password }, new(DeviceAction.KeyPressed) { Key = Key.Enter }, new(DeviceAction.KeyReleased) { Key = Key.Enter });
+        AcceptTerms();
+    }
+
     [Test]
     public void What_a_guest_has_written_to_us_waits_for_the_login_and_not_for_the_next_person([Values] bool isLookedAt)
     {
