@@ -4,6 +4,7 @@ using Stage;
 using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.commands;
+using zyv.core.settings.playerPrefs;
 using zyv.core.settings.playerPrefs.definitions;
 using zyv.core.ui.prompt.behaviours;
 using zyv.core.ui.prompt.commands;
@@ -111,7 +112,11 @@ public class ConfigureGamePromptBehaviour : PromptBehaviour<ConfigureGamePrompt>
                 value = stored;
         }
 
-        public void SaveToPref() => FindPref("saving")?.Set(value);
+        public void SaveToPref()
+        {
+            using (PrefStorage.WithoutFlush())
+                FindPref("saving")?.Set(value);
+        }
 
         private IntPrefDefinition? FindPref(string occasion)
         {

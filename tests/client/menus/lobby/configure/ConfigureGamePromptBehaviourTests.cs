@@ -21,6 +21,7 @@ public sealed class ConfigureGamePromptBehaviourTests : ClientTest
         Assert.That((screen.GetOptionValueSelected("music"), screen.GetOptionSelectedLocalizedText("music")), Is.EqualTo((-1, "")));
 
         screen.SelectOption("chat", "On");
+        Assert.That(Host.Preferences.IsChanged, "a press doesn't wait for the disk");
         Assert.That(Open(nameof(TricksPrefs.ConfigureGameChatOption)).GetOptionSelected("chat"), Is.EqualTo("On"));
         Assert.That(Errors, Is.Empty);
     }
