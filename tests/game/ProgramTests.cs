@@ -144,6 +144,21 @@ public class ProgramTests
         Assert.That(game.AwaitEnd(1), Does.Match("^Some of the game's files are missing. Unpack .*\n$"));
     }
 
+    /// <summary>The window has opened by then.</summary>
+    [Test]
+    public void Without_the_library_that_keeps_its_texts_it_names_the_remedy_and_ends()
+    {
+        var installation = Installation.Without("runtimes", Path.Combine(folder, "program"));
+        foreach (var library in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "runtimes"), "lib*.so", SearchOption.AllDirectories))
+        {
+            if (!library.EndsWith("sqlite3.so"))
+                File.CreateSymbolicLink(Path.Combine(installation, Path.GetFileName(library)), library);
+        }
+        using var game = new RunningGame(["--folder", folder], installation: installation);
+
+        Assert.That(game.AwaitEnd(1), Does.Match("\nSome of the game's files are missing. Unpack .*\n$"));
+    }
+
     [Test]
     public void On_a_system_that_is_too_old_it_names_the_oldest_that_will_do()
     {
