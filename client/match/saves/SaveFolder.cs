@@ -108,7 +108,7 @@ internal sealed class SaveFolder
         }
     }
 
-    public void Rename(string file, string to) => Attempt("rename", file, () => File.Move(file, to, overwrite: true));
+    public bool Rename(string file, string to) => Attempt("rename", file, () => File.Move(file, to, overwrite: true));
 
     private static bool Attempt(string verb, string path, Action work)
     {

@@ -33,6 +33,19 @@ public sealed partial class SaveMetaDataProvider
     public void DeleteSave(SaveMetaData metaData) =>
         Delete(metaData.gameID!, () => folder.Delete(folder.FileOf(metaData.GetSaveFileName())));
 
+    /// <summary>
+    /// For a game that the disk withholds, so that another can begin in its place. Its file is kept with the ending ".unreadable", unless
+    /// the disk refuses that too.
+    /// </summary>
+    public bool PutAside(SaveMetaData metaData)
+    {
+        var file = folder.FileOf(metaData.GetSaveFileName());
+        var isAside = folder.Rename(file, file + ".unreadable");
+        if (isAside)
+            RemoveMetaData(metaData.gameID!);
+        return isAside;
+    }
+
     /// <summary>The offline accounts stay.</summary>
     public void ClearSaves()
     {

@@ -31,7 +31,7 @@ public sealed class RunConfigureOfflineMatchFlow(SerializedMatchComponent matchD
         yield return SavedGame.Load(matchData.Match.gameID!) switch
         {
             null => ConfigureNewGame(),
-            { IsOutOfReach: true } => Ask(new FlavoredDismissablePrompt(SavedGame.OutOfReachText, title: null)),
+            { IsOutOfReach: true } unreadable => OfferToPutAside(unreadable),
             var saved => OfferToContinue(saved),
         };
         if (ConfiguredResult is null)
@@ -54,6 +54,18 @@ public sealed class RunConfigureOfflineMatchFlow(SerializedMatchComponent matchD
             yield return saved.Delete();
             yield return ConfigureNewGame();
         }
+    }
+
+    private IEnumerator OfferToPutAside(SavedGame unreadable)
+    {
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("continuegame.unreadable.message", "continuegame.unreadable.title"))
+            .WithFlavor(PromptFlavors.UnreadableSave);
+        yield return Ask(question);
+        if (!question.Result)
+            yield break;
+
+        // Whoever holds the file may hold on to its name too, and a new game would overwrite it.
+        yield return unreadable.PutAside() ? ConfigureNewGame() : Ask(new FlavoredDismissablePrompt(SavedGame.OutOfReachText, title: null));
     }
 
     private IEnumerator ConfigureNewGame()

@@ -33,6 +33,7 @@ internal static class QuestionTemplate
         Warning("settings.fortwo.end", "settings.keepplaying", PromptFlavors.EndGameForTwo);
         Warning("settings.tutorial.leave.yes", "settings.keepplaying", PromptFlavors.LeaveTutorial);
         Warning("friends.remove.yes", "friends.remove.no", PromptFlavors.RemoveFriend);
+        Warning("continuegame.new", "continuegame.back", PromptFlavors.UnreadableSave);
     }
 
     private static void Offer(string yes, string no, params string[] flavors) => Templates.For<ConfirmOrDenyPrompt>(() => BuildOffer(yes, no), flavors);

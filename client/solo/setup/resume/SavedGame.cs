@@ -8,7 +8,7 @@ namespace ravirorade.menus;
 
 /// <summary>What the device holds of a game that was begun. Whoever starts a set-up asks here first: a new game overwrites its save.</summary>
 /// <param name="Data">None if it is damaged or out of reach.</param>
-/// <param name="IsOutOfReach">The disk has failed and not the file, which may be sound. No new game may take its place.</param>
+/// <param name="IsOutOfReach">The disk has failed and not the file, which may be sound. No new game may overwrite it.</param>
 public sealed record SavedGame(SaveMetaData Entry, SaveData? Data, bool IsOutOfReach)
 {
     /// <summary>The key of what to tell the player about one that is out of reach.</summary>
@@ -26,6 +26,9 @@ public sealed record SavedGame(SaveMetaData Entry, SaveData? Data, bool IsOutOfR
         var data = Saves.LoadDataFromMeta(entry);
         return new SavedGame(entry, data, IsOutOfReach: data is null && Saves.GetSaveForGame(id) is not null);
     }
+
+    /// <returns>False if the file is still in its place.</returns>
+    public bool PutAside() => Saves.PutAside(Entry);
 
     public IEnumerator Delete()
     {

@@ -34,6 +34,7 @@ public static class PromptFlavors
     public const string EndGameForTwo = nameof(EndGameForTwo);
     public const string LeaveTutorial = nameof(LeaveTutorial);
     public const string RemoveFriend = nameof(RemoveFriend);
+    public const string UnreadableSave = nameof(UnreadableSave);
     public const string LeaveOtherGame = nameof(LeaveOtherGame);
     public const string LostLobby = nameof(LostLobby);
     public const string LostTable = nameof(LostTable);

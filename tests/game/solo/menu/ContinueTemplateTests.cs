@@ -132,8 +132,8 @@ public sealed class ContinueTemplateTests : LocalPlayTest
         using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             Choose(Alone);
-            Await<FlavoredDismissablePrompt>();
-            Press("OK");
+            Await<ConfirmOrDenyPrompt>();
+            Press("Back");
             ExpectOnly<LocalPlayModePrompt>();
         }
         Assert.That(Game.TakeErrors(), Has.Exactly(1).Contain("Could not read"));
@@ -142,5 +142,27 @@ public sealed class ContinueTemplateTests : LocalPlayTest
         Press("Continue");
         AwaitChoice();
         Assert.That(Game.Rules.IsRestart);
+    }
+
+    [Test]
+    public void A_new_game_begins_only_if_a_save_that_the_disk_withholds_can_be_put_aside([Values] bool canBePutAside)
+    {
+        var (saved, aside) = (File.ReadAllText(file), file + ".unreadable");
+        if (!canBePutAside)
+            Directory.CreateDirectory(aside);
+
+        using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Choose(Alone);
+            Press("New game");
+            Press(canBePutAside ? Begin : "OK");
+        }
+        if (canBePutAside)
+            AwaitChoice();
+        else
+            ExpectOnly<LocalPlayModePrompt>();
+
+        Assert.That(File.ReadAllText(canBePutAside ? aside : file), Is.EqualTo(saved));
+        Assert.That(Game.TakeErrors(), Has.Some.Contain("Could not read"));
     }
 }
