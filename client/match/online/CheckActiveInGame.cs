@@ -20,7 +20,7 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <summary>The service says so.</summary>
     public bool ActiveInGame { get; private set; }
 
-    /// <summary>The service can't be reached, is down or doesn't know who asks, so nobody knows.</summary>
+    /// <summary>The service can't be reached, has failed or doesn't know who asks, so nobody knows.</summary>
     public bool IsUndecided { get; private set; }
 
     /// <summary>The service says that the friend has taken it back. Else the player may have declined it, on another device.</summary>
@@ -45,6 +45,8 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsCalledOff = !ActiveInGame && JSON.Deserialize<Dictionary<string, string>>(request.Response.Text)?.GetValueOrDefault("error") == CalledOff;
-        IsUndecided = IsUnanswered || request.Response.Code == 401;
+
+        // By either code the service says that there is no such game. Any other is a failure.
+        IsUndecided = !ActiveInGame && request.Response.Code is not (404 or 501);
     }
 }

@@ -140,6 +140,19 @@ public sealed class NoticesTests : OnlineGamesTest
         Game.TakeErrors();
     }
 
+    [TestCase(429)]
+    [TestCase(500)]
+    public void A_question_stays_though_the_service_fails_to_say_whether_its_game_still_waits(int answer)
+    {
+        Listen();
+        Services.Refuse("isplayerstillactiveingame", answer);
+        Challenge();
+        ReadQuestion("Bobby asks you to play.");
+        Host.RunSeconds(10);
+        Assert.That(Prompts, Has.Some.InstanceOf<ChallengePrompt>());
+        Game.TakeErrors();
+    }
+
     [TestCase("Friends")]
     [TestCase("Rankings")]
     public void A_friends_challenge_reaches_who_looks_at_a_panel_meanwhile(string panel)
