@@ -38,7 +38,7 @@ internal static class LoginFailure
         {
             case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
             case WrongPassword: return hasPlayerTyped ? "dialogmessages.login.errors.invalidlogin" : Outdated;
-            case 404 or 503 or 1111001: return "dialogmessages.login.errors.couldnotconnect";
+            case 404 or (>= 502 and <= 504) or 1111001: return "dialogmessages.login.errors.couldnotconnect";
             case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
             case 1010000: return "dialogmessages.login.errors.gatewaydown";
             case BannedAddress: return "dialogmessages.login.errors.ipbanned";

@@ -65,6 +65,8 @@ public sealed class LoginIfNeededTests : AccountTest
     [TestCase(404, "doesn't answer just now", true)]
     [TestCase(426, "too old", false)]
     [TestCase(500, "didn't work", false)]
+    [TestCase(502, "doesn't answer just now", true)]
+    [TestCase(504, "doesn't answer just now", true)]
     public void A_refusal_is_told_once_and_mostly_forgets_the_password(int status, string words, bool isRemembered)
     {
         Remember();
@@ -79,7 +81,7 @@ public sealed class LoginIfNeededTests : AccountTest
         }
         Game.RunUntil(() => login.Completed);
 
-        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, false)));
+        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, status > 500)));
         Game.TakeErrors();
     }
 
