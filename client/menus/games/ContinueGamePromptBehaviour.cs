@@ -110,6 +110,9 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
     /// <summary>By the settings, where the player may sign out: then the list is that of nobody.</summary>
     private static bool IsCovered => GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Settings, fallbackToNoScope: false) is { IsPrompting: true };
 
+    /// <summary>By the way home, which ends lobby and login before the next menu has taken this one's place.</summary>
+    private static bool IsLeft => !Finder.FindOrThrow<LobbySessionProvider>().Initialized;
+
     private static bool IsOurTurn(DataComposition game) => game.GetOne<CurrentTurnPlayerData>().Current;
 
     /// <summary>At once when there is a new notice, or it would speak of a game that the list lacks.</summary>
@@ -119,7 +122,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         while (true)
         {
             var (known, nextLook) = (notices.Version, Clock.UnscaledTime + (couldNotLoad.IsActive ? SecondsAfterFailure : SecondsBetweenLooks));
-            while (isRefreshing || IsCovered || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
+            while (isRefreshing || IsCovered || IsLeft || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
                 yield return null;
             yield return Fetch(logsErrors: !couldNotLoad.IsActive);
         }

@@ -4,6 +4,7 @@ using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using ravirorade.vesk.data;
+using Services;
 using Stage;
 using Stage.UI;
 using vorn.src.preferences;
@@ -86,6 +87,21 @@ public sealed class LoginOverTests : OnlineMatchTest
         Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" });
         Await<ChallengePrompt>();
         Game.TakeErrors();
+    }
+
+    /// <summary>The list of her games does so every ten seconds. It outlasts the login until the menus have changed.</summary>
+    [Test]
+    public void Who_leaves_the_online_screen_just_before_it_looks_again_reads_nothing_of_that()
+    {
+        BeginRemembered(atTable: false);
+        Press("Play online");
+        Control("Row");
+        Host.RunSeconds(9.75f);
+        Services.Break(Fault.Slow, "userpassauth");
+        Host.SkipsAnimations = false;
+        Press("back");
+        Host.RunSeconds(2);
+        Assert.That(Game.IsAtLandingMenu);
     }
 
     /// <summary>Her address stands there already.</summary>
