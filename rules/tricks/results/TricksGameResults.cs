@@ -14,7 +14,7 @@ public class TricksGameResults : ZOVGameResults
     [JsonName("saveData")] public SaveData? saveData;
 
     /// <summary>Somebody gave the game up in its first trick, as one does who declines a challenge. Nobody has won or lost it.</summary>
-    public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && results?.All(static entry => entry.finalScore <= 0) == true;
+    public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && Quitter is not null;
 
     /// <summary>
     /// Who has given the game up: the computer got the seat, but didn't play the round to its end, as it does for an idle player. Points

@@ -49,10 +49,10 @@ public class ResigningTests
         Assert.That(WinnerOf(table.RunComputers()), Is.EqualTo(winner));
     }
 
-    /// <summary>Bob takes a Treasure for the last point, and the round goes on.</summary>
+    /// <summary>Bob takes a Treasure for the last point, and the round goes on. No second trick has begun when Ann leaves.</summary>
     [TestCase("gives up", "Ann")]
     [TestCase("leaves her seat to the computer", null)]
-    public void The_results_name_who_has_given_up_though_the_goal_was_reached(string ann, string? quitter)
+    public void The_results_tell_who_has_given_up_and_how_early_though_the_goal_was_reached(string ann, string? quitter)
     {
         var table = Table("Live", 2, leadingSeat: 1).Play("K7 K8");
         if (ann == "gives up")
@@ -63,7 +63,7 @@ public class ResigningTests
         var results = table.RunComputers().PlayOn().Results!;
 
         Assert.That(results.results![1].finalScore, Is.AtLeast(21));
-        Assert.That(results.Quitter?.playerName, Is.EqualTo(quitter));
+        Assert.That((results.Quitter?.playerName, results.WasCalledOff), Is.EqualTo((quitter, quitter is not null)));
     }
 
     [Test]
