@@ -11,6 +11,7 @@ using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
 using tricks.vesk;
+using tricks.vesk.networking;
 using Vesk.utils.localization;
 using vorn.match;
 using zyv.core;
@@ -118,14 +119,17 @@ internal sealed class RoundSummary : EndOfRoundPromptBehaviour
     }
 
     /// <summary>
-    /// An opponent who gives up meanwhile ends the game. The next round has been dealt by then, and is only shown below this summary.
+    /// Whoever gives up meanwhile ends the game; it may be the player, on another device. The next round has been dealt by then, and is
+    /// only shown below this summary.
     /// </summary>
     private IEnumerator TellOfResignation()
     {
-        yield return Wait.Until(static () => Finder.FindOrThrow<SimpleGameMessageQueue>().GameCompletedRcvd);
+        var messages = Finder.FindOrThrow<SimpleGameMessageQueue>();
+        yield return Wait.Until(() => messages.GameCompletedRcvd);
         (IsLastOfGame, isHurried) = (true, true);
         step?.Finish();
-        round.Text = L.LT("match.endofround.gaveup", Verdict.NameOf(Sides.Opponent));
+        if ((messages.Results as TricksGameResults)?.Quitter?.accountID == Sides.Opponent.OwningPlayerID)
+            round.Text = L.LT("match.endofround.gaveup", Verdict.NameOf(Sides.Opponent));
         onwards.Text = L.LT("match.endofround.result");
     }
 

@@ -362,6 +362,18 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_gives_up_on_another_device_meanwhile_doesnt_read_it_of_the_opponent()
+    {
+        SitDown();
+        PlayToSummary();
+        Game.Run(new ResignCasualGame(Session.GameID!, notifyOnFailure: false));
+        Game.RunUntil(() => Words.Contains("See the result"));
+        Assert.That(Words, Does.Not.Contain("Bobby has given up"));
+        Press("See the result");
+        ReadAndReturnToMenu("You have given up this game.");
+    }
+
+    [Test]
     public void A_table_that_has_lost_touch_is_laid_anew_at_the_same_choice()
     {
         SitDown();
