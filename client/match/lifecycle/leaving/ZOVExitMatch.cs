@@ -1,5 +1,6 @@
 using System.Collections;
 using marro;
+using marro.src.account;
 using tricks.match;
 using tricks.menus.commands;
 using tricks.vesk.networking;
@@ -58,18 +59,18 @@ public sealed class ZOVExitMatch(bool resign) : Command
         if (Next is not null)
             CommandUtil.Execute(Next());
 
-        // A victory that can't be told now waits in the list of the player's games.
+        // A result that can't be told now waits in the list of the player's games.
         if (!options.IsOfflineMatch && NewsOfTheEnd(messages.Results as TricksGameResults) is { } news && (Next is null || news is not ViewFinishedGame))
             CommandUtil.Execute(news);
 
-        // No results are shown at the table. But they tell of a last card that was on its way, or that the opponent was the first to give up.
+        // No results are shown at the table. But they may tell that a card on its way was the last, or that the opponent was the first to give up.
         Command? NewsOfTheEnd(TricksGameResults? results) => (word, results) switch
         {
             (ResignLostGame { Ended: { } ended }, _) => ViewFinishedGame.From(ended),
             _ when !resign => null,
             (IFailable failable, _) when failable.Status().Failed => null,
             (_, { WasCalledOff: true }) => null,
-            (_, { results: { } players }) when OnlineTally.HasWon(players) => new ViewFinishedGame(gameID, results, options: options.Options),
+            (_, { Quitter: var quitter }) when quitter?.accountID != AccountUtils.GetLocalAccountID() => new ViewFinishedGame(gameID, results, options: options.Options),
             (_, null) when isFirstTrick => null,
             _ => new ShowMessage("multiplayer.matchResignedByYou"),
         };

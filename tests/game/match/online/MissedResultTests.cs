@@ -105,6 +105,21 @@ public sealed class MissedResultTests : OnlineMatchTest
         ReadVictory();
     }
 
+    /// <summary>Of two cards, the second plays itself.</summary>
+    [Test]
+    public void Who_gives_up_after_the_last_card_sees_how_the_game_was_lost()
+    {
+        SitDown(new() { ["victoryScore"] = "1" }, seed: 4);
+        var hand = TricksEntities.Find().GetPlayerPile(0, "Hand")!;
+        while (Game.RunToChoice() && hand.Children.Count > 2)
+            Game.Answer(Game.Choice!.AvailableSelections[0]);
+        Services.Slowness = TimeSpan.FromSeconds(0.5);
+        Services.Break(Fault.Slow, "match");
+        Game.Answer(Game.Choice!.AvailableSelections[0]);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        ReadSummary("Defeat");
+    }
+
     /// <summary>It would else be heard when the line is back, and end a game that has gone on elsewhere.</summary>
     [Test]
     public void Who_gives_up_without_a_line_keeps_the_game()
@@ -280,12 +295,14 @@ public sealed class MissedResultTests : OnlineMatchTest
         Assert.That(Scores, Is.EqualTo("""{"match":{"2":1}}"""));
     }
 
-    private void ReadSummary()
+    private void ReadSummary(string? outcome = null)
     {
         Await<EndOfRoundPrompt>();
         Game.DismissPrompts();
         Await<EndOfGamePrompt>();
         Assert.That(Words, Has.Some.EndsWith("for the rankings"));
+        if (outcome is not null)
+            Assert.That(Words, Does.Contain(outcome));
         Press("Back to the menu");
         AssertDone();
     }

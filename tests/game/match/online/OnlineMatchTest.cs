@@ -36,9 +36,9 @@ public abstract class OnlineMatchTest : OnlineGameTest
     }
 
     /// <summary>And goes to the table, up to the first choice.</summary>
-    protected void SitDown(Dictionary<string, string>? options = null)
+    protected void SitDown(Dictionary<string, string>? options = null, int seed = 7)
     {
-        BeginMatch(options);
+        BeginMatch(options, seed);
         var start = new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0);
         Game.Run(start);
         Assert.That(start.Status().Succeeded, $"{start.Status()}");
