@@ -11,6 +11,8 @@ internal sealed class HostPresence
     /// <summary>A pong may be that old when the connection ends, and another opens within a moment.</summary>
     private static readonly TimeSpan longestGap = TimeSpan.FromMilliseconds(VeskOnlineMatch.PING_DELAY + 3_000);
 
+    private DateTimeOffset? lastFrame;
+    private DateTimeOffset wokeAt;
     private DateTimeOffset? lastWord;
     private bool hasHungUp;
 
@@ -19,7 +21,20 @@ internal sealed class HostPresence
     /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
     private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
 
-    public void NoteWord() => (lastWord, hasHungUp) = (Now, false);
+    /// <summary>None comes while the computer sleeps.</summary>
+    public void NoteFrame()
+    {
+        if (Now - lastFrame > longestGap)
+            wokeAt = Now;
+        lastFrame = Now;
+    }
+
+    /// <summary>Right after a sleep it may be one from before, and says nothing of the time in between.</summary>
+    public void NoteWord()
+    {
+        NoteFrame();
+        (lastWord, hasHungUp) = (Now - wokeAt < longestGap ? null : Now, false);
+    }
 
     /// <summary>A connection has ended, or didn't open.</summary>
     public void NoteEnd()

@@ -136,6 +136,9 @@ public sealed class SecondDeviceTests : OnlineMatchTest
     {
         SitDown();
         lost = Table;
+        // The host's last word is still waiting when the computer falls asleep.
+        Opposite.Chat("Good night");
+        Assert.That(SpinWait.SpinUntil(() => Opposite.Heard[^1].Contains("Good night"), TimeSpan.FromSeconds(20)));
         Services.ForgetSeats();
         using var opponent = Bobby.Play(Session.GameID);
         SleepForAnHour();
