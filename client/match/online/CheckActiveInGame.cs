@@ -26,8 +26,8 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <summary>The service says that the friend has taken it back. Else the player may have declined it, on another device.</summary>
     public bool IsCalledOff { get; private set; }
 
-    /// <inheritdoc cref="GameServiceRequest.IsUnanswered"/>
-    public bool IsUnanswered => request!.IsUnanswered;
+    /// <inheritdoc cref="ZyvWebRequestCommand.ErrorCodes.IsUnanswered"/>
+    public bool IsUnanswered => request!.Response.IsUnanswered;
 
     /// <inheritdoc cref="ZyvWebRequestCommand.LogsErrors"/>
     public bool LogsErrors { get; init; } = true;

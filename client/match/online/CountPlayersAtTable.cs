@@ -42,7 +42,7 @@ internal sealed class CountPlayersAtTable(GameID gameID) : Command
         (IsFull, IsEmpty) = (false, false);
         if (request.Status().Failed)
         {
-            IsEmpty = !request.IsUnanswered;
+            IsEmpty = !request.Response.IsUnanswered;
             yield break;
         }
         if (JSON.Deserialize<ZYVGameSession>(request.Response.Text) is not { MaximumPlayerSessionCount: > 0 } session)

@@ -22,9 +22,6 @@ public sealed partial class GameServiceRequest(string question, bool ignore404 =
     /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
     public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);
 
-    /// <summary>The service is out of reach, or whoever stands before it says that it is down. A moment later it may be there again.</summary>
-    public bool IsUnanswered => Status().Code == ErrorCodes.NetworkError || Response.Code is >= 502 and <= 504;
-
     /// <summary>
     /// Whether the service no longer accepts the login, which is over then: <see cref="SignInAgain"/> gets the player another. If it was
     /// renewed while the question was on its way, the answer speaks of the one before.

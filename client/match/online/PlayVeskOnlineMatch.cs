@@ -61,7 +61,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         GameServiceRequest request = null!;
         yield return ShortBreak.Outlast(
             () => request = new GameServiceRequest($"createplayersession?gameSessionID={Uri.EscapeDataString(gameSession.GameSessionID ?? "")}"),
-            isBroken: () => request.IsUnanswered);
+            isBroken: () => request.Response.IsUnanswered);
         request.LogAs("CreatePlayerSession");
         if (request.Status().Succeeded)
             playerSession = JSON.Deserialize<ZYVPlayerSession>(request.Response.Text);

@@ -29,7 +29,7 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
         GameServiceRequest request = null!;
         yield return ShortBreak.Outlast(
             () => request = new GameServiceRequest(QuestionFor(gameID)),
-            isBroken: () => OutlastsBreak && request.IsUnanswered);
+            isBroken: () => OutlastsBreak && request.Response.IsUnanswered);
         request.LogAs("PlayTurn");
         if (request.Status().Failed)
         {

@@ -127,6 +127,13 @@ public class ZyvWebRequestCommand(
 
         /// <summary>No whole answer came: no network, no server, a broken connection, or the time ran out.</summary>
         public const int NetworkError = 900952;
+
+        /// <summary>
+        /// Nobody has said anything about what was asked: the service is out of reach, overrun or broken, and may well answer later. A 501 is
+        /// its own word that it can't do such a thing.
+        /// </summary>
+        /// <param name="code">An HTTP status, or <see cref="NetworkError"/>.</param>
+        public static bool IsUnanswered(int code) => code is NetworkError or 429 or 500 or (> 501 and < 600);
     }
 
     /// <summary>What came back, as far as anything did.</summary>
@@ -142,6 +149,9 @@ public class ZyvWebRequestCommand(
         public bool HasHttpError => Code > 399;
 
         public bool HasNetworkError => ErrorMessage is not null;
+
+        /// <inheritdoc cref="ErrorCodes.IsUnanswered"/>
+        public bool IsUnanswered => HasNetworkError || ErrorCodes.IsUnanswered(Code);
 
         /// <summary>Without the body, which may be a token.</summary>
         public override string ToString() => $"[WebResponseData: Code={Code}, ErrorMessage={ErrorMessage}]";

@@ -35,14 +35,16 @@ public sealed class LostTableTests : OnlineMatchTest
         Assert.That(Game.TakeErrors(), Has.None.Contains("PlayTurn"));
     }
 
-    [Test]
-    public void Half_a_service_is_outlasted_behind_the_curtain([Values("playturn", "createplayersession")] string endpoint)
+    [TestCase("playturn", 429)]
+    [TestCase("playturn", 503)]
+    [TestCase("createplayersession", 500)]
+    public void Half_a_service_is_outlasted_behind_the_curtain(string endpoint, int answer)
     {
         SitDown();
         Lose(Fault.Refusing);
         Host.RunSeconds(5);
         Services.Mend();
-        Services.Break(Fault.Refusing, endpoint);
+        Services.Refuse(endpoint, answer);
         Host.RunSeconds(10);
         Services.Mend();
         AwaitNewTable();
