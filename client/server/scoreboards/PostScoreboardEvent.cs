@@ -6,14 +6,13 @@ using zyv.core.networking.commands;
 namespace platformCore.scoreboard;
 
 /// <summary>
-/// Tells the scoreboard of one event. A refusal counts as success, since asking again wouldn't help. A fault of the service doesn't, nor
-/// does a login that is over: the next one may do.
+/// Tells the scoreboard of one event. A refusal counts as success, since asking again wouldn't help. No answer doesn't, nor does a login
+/// that is over: the next one may do.
 /// </summary>
 public sealed class PostScoreboardEvent : FailableCommand
 {
     private const int NotPosted = -1;
     private const int LoginOver = 401;
-    private const int FirstServerFault = 500;
 
     private readonly HttpPostRequest? request;
 
@@ -39,8 +38,8 @@ public sealed class PostScoreboardEvent : FailableCommand
 
         var answer = request?.Response ?? default;
         WasAnswered = !answer.HasNetworkError;
-        Outcome = WasAnswered && answer.Code is < FirstServerFault and not LoginOver
-            ? ErrorInfo.NONE
-            : new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.ErrorMessage ?? "The scoreboard has failed.") };
+        Outcome = answer.IsUnanswered || answer.Code == LoginOver
+            ? new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.ErrorMessage ?? "The scoreboard has failed.") }
+            : ErrorInfo.NONE;
     }
 }

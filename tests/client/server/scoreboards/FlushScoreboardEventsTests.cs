@@ -42,6 +42,7 @@ public sealed class FlushScoreboardEventsTests : ServerTest
 
     [TestCase(400, 2, "{}")]
     [TestCase(401, 2, """{"level2":{"100":2}}""")]
+    [TestCase(429, 2, """{"level2":{"100":2}}""")]
     [TestCase(503, 2, """{"level2":{"100":2}}""")]
     [TestCase(Unreadable, 1, """{"level2":{"100":2}}""")]
     [TestCase(TooLate, 1, """{"level2":{"100":2}}""")]
