@@ -13,6 +13,7 @@ internal static class LoginFailure
     /// <summary>This version of the game may not play online any more.</summary>
     public const int TooOld = 1210000;
 
+    private const int Broken = 500;
     private const int BannedAddress = 1010010;
 
     public const string Unexpected = "dialogmessages.login.errors.default";
@@ -23,9 +24,9 @@ internal static class LoginFailure
     /// <summary>The same password would be refused again.</summary>
     public static bool IsRefusal(ErrorInfo failure) => failure.Code is 401 or WrongPassword or 426;
 
-    /// <summary>The service has said nothing about the password. Somebody else may have answered for it, with a web page.</summary>
+    /// <summary>The service has said nothing about the password.</summary>
     public static bool IsOutOfReach(ErrorInfo failure) =>
-        failure.Code is ZyvWebRequestCommand.ErrorCodes.NetworkError or CoreErrors.GENERIC_INTERRUPTION or CoreErrors.UNEXPECTED_EXCEPTION or (>= 502 and <= 504);
+        failure.Code is CoreErrors.GENERIC_INTERRUPTION or CoreErrors.UNEXPECTED_EXCEPTION || IsUnanswered(failure.Code);
 
     /// <summary>It is worth another try by hand. A remembered password only is where it was refused, and not where the service has failed.</summary>
     public static bool CanBeMended(ErrorInfo failure, bool hasPlayerTyped) =>
@@ -38,8 +39,9 @@ internal static class LoginFailure
         {
             case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
             case WrongPassword: return hasPlayerTyped ? "dialogmessages.login.errors.invalidlogin" : Outdated;
-            case 404 or (>= 502 and <= 504) or 1111001: return "dialogmessages.login.errors.couldnotconnect";
             case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
+            case 404 or 1111001:
+            case var code when IsUnanswered(code): return "dialogmessages.login.errors.couldnotconnect";
             case 1010000: return "dialogmessages.login.errors.gatewaydown";
             case BannedAddress: return "dialogmessages.login.errors.ipbanned";
             case 1010020 or 1010030: return "dialogmessages.login.errors.maintenance";
@@ -48,4 +50,7 @@ internal static class LoginFailure
         Log.Error($"Got unexpected login failure: {failure.Code}{(failure.Exception is { } cause ? $", {cause.Message}" : "")}");
         return Unexpected;
     }
+
+    /// <summary>A service that breaks may do so at this very login, which then isn't tried again by itself.</summary>
+    private static bool IsUnanswered(int code) => code != Broken && ZyvWebRequestCommand.ErrorCodes.IsUnanswered(code);
 }

@@ -64,6 +64,7 @@ public sealed class LoginIfNeededTests : AccountTest
     [TestCase(403, "Please sign in again", false)]
     [TestCase(404, "doesn't answer just now", true)]
     [TestCase(426, "too old", false)]
+    [TestCase(429, "doesn't answer just now", true)]
     [TestCase(500, "didn't work", false)]
     [TestCase(502, "doesn't answer just now", true)]
     [TestCase(504, "doesn't answer just now", true)]
@@ -81,7 +82,7 @@ public sealed class LoginIfNeededTests : AccountTest
         }
         Game.RunUntil(() => login.Completed);
 
-        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, status > 500)));
+        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, status is 429 or > 500)));
         Game.TakeErrors();
     }
 
