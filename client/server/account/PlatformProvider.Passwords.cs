@@ -6,7 +6,7 @@ using zyv.core.platform.json;
 namespace zyv.core.platform.providers;
 
 // What the account service does with passwords. Each call ends in one callback: whether it went well, and if not, what the
-// service has said. It has said nothing (none) if no whole answer came within half a minute.
+// service has said. It has said nothing (none) if it is broken, or no whole answer came within half a minute.
 public partial class PlatformProvider
 {
     /// <summary>For the account that is logged in. The token stays as it is.</summary>
@@ -37,6 +37,6 @@ public partial class PlatformProvider
 
         // Some networks answer everything with a page of their own.
         var succeeded = answer.Success && !answer.Text!.TrimStart().StartsWith('<');
-        callback(succeeded, answer.Success || answer.HasNetworkError ? null : answer.Text);
+        callback(succeeded, answer.Success || answer.IsUnanswered ? null : answer.Text);
     }
 }

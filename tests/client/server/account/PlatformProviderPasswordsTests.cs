@@ -17,7 +17,7 @@ public sealed class PlatformProviderPasswordsTests : AccountServiceTest
 
     [TestCase(204, "", true, null)]
     [TestCase(400, """{"message":"Invalid username/password"}""", false, """{"message":"Invalid username/password"}""")]
-    [TestCase(500, "", false, "")]
+    [TestCase(500, "The database is busy.", false, null)]
     [TestCase(Cut, "{", false, null)]
     [TestCase(Silent, "", false, null)]
     public void A_refusal_can_be_told_from_a_service_out_of_reach(int status, string body, bool succeeded, string? text)
