@@ -35,8 +35,6 @@ public partial class PlatformProvider
         if (answer.HasNetworkError)
             Log.Error($"{complaint}: '{answer.ErrorMessage}'; text: '{answer.Text}'");
 
-        // Some networks answer everything with a page of their own.
-        var succeeded = answer.Success && !answer.Text!.TrimStart().StartsWith('<');
-        callback(succeeded, answer.Success || answer.IsUnanswered ? null : answer.Text);
+        callback(answer.Success, answer.Success || answer.IsUnanswered ? null : answer.Text);
     }
 }

@@ -108,11 +108,11 @@ public class ZyvWebRequestCommand(
             return downloadHandler.Status;
         if (request.IsNetworkError)
             return Failure(ErrorCodes.NetworkError, request.Error);
-        if (!request.IsHttpError)
+        if (!Response.HasHttpError)
             return ErrorInfo.NONE;
 
-        var failure = Failure(ErrorCodes.HttpError, $"Response code: {request.ResponseCode}, error: {request.Error}");
-        var isExpected = (ignore404 && request.ResponseCode == 404) || (MayBeRefused && request.ResponseCode < 500);
+        var failure = Failure(ErrorCodes.HttpError, $"Response code: {Response.Code}, error: {request.Error}");
+        var isExpected = (ignore404 && Response.Code == 404) || (MayBeRefused && Response.Code < 500);
         if (LogsErrors && !isExpected)
             Log.Error($"{failure}, {ServerAddress.ForLog(new Uri(url))}");
         return failure;
@@ -122,7 +122,7 @@ public class ZyvWebRequestCommand(
 
     public static class ErrorCodes
     {
-        /// <summary>The server answered with a status of 400 or above.</summary>
+        /// <summary>The server answered with a status of 400 or above, or somebody else with a web page.</summary>
         public const int HttpError = 900951;
 
         /// <summary>No whole answer came: no network, no server, a broken connection, or the time ran out.</summary>
@@ -138,10 +138,17 @@ public class ZyvWebRequestCommand(
 
     /// <summary>What came back, as far as anything did.</summary>
     /// <param name="Data">None if the body went into a file.</param>
-    /// <param name="Code">The HTTP status; 0 if none came, and <see cref="ErrorCodes.NetworkError"/> without a network.</param>
+    /// <param name="Code">
+    /// The HTTP status; 0 if none came, and <see cref="ErrorCodes.NetworkError"/> without a network. No service answers with a web page: that is
+    /// from a hotel's network, or from a gateway whose service is down. So it counts as a 503, whatever its status.
+    /// </param>
     /// <param name="ErrorMessage">Why the answer isn't whole. None for an error status.</param>
     public readonly record struct WebResponseData(byte[]? Data, int Code, IReadOnlyDictionary<string, string>? Headers, string? ErrorMessage)
     {
+        private const int ServiceUnavailable = 503;
+
+        public int Code { get; } = IsPage(Data) ? ServiceUnavailable : Code;
+
         public string? Text => Data is null ? null : Encoding.UTF8.GetString(Data);
 
         public bool Success => !HasHttpError && !HasNetworkError;
@@ -155,5 +162,7 @@ public class ZyvWebRequestCommand(
 
         /// <summary>Without the body, which may be a token.</summary>
         public override string ToString() => $"[WebResponseData: Code={Code}, ErrorMessage={ErrorMessage}]";
+
+        private static bool IsPage(ReadOnlySpan<byte> body) => body.TrimStart("\uFEFF \t\r\n"u8).StartsWith("<"u8);
     }
 }

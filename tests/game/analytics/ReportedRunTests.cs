@@ -111,8 +111,7 @@ public sealed partial class ReportedRunTests : OnlineGameTest
         Host.Quit();
         Host.RunUntil(() => Host.HasQuit, seconds: 0.5f);
 
-        var complaints = Host.Logged.Where(entry => entry.Type != LogType.Log).Select(entry => entry.Text).ToList();
-        Assert.That(complaints, fault == Fault.Garbled ? Is.All.StartsWith("The news feed can't be read") : Is.Empty);
+        Assert.That(Host.Logged.Where(entry => entry.Type != LogType.Log).Select(entry => entry.Text), Is.Empty);
     }
 
     private void ReportToServices() => BeforeEachStart += _ => Prefs.AnalyticsURL.SetWithoutSave(Services.Configuration["AnalyticsURL"]);

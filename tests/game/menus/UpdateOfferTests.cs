@@ -39,7 +39,7 @@ public sealed class UpdateOfferTests : WholeGameTest
         {
             "stops in the middle" => Task.WhenAll(visit.Write("HTTP/1.1 200 OK\r\nContent-Length: 99\r\n\r\n{\"majorVersion\":9"), visit.Stall()),
             "speaks no HTTP" => visit.Write([0, 255, 13, 10, 13, 10, 7]),
-            "sends no JSON" => visit.Answer(200, "<html>Please log in</html>"),
+            "sends no JSON" => visit.Answer(200, "Please log in."),
             _ => visit.Stall(),
         });
         if (manner == "refuses")

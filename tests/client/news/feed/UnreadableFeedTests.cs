@@ -6,7 +6,7 @@ namespace Tests.News;
 
 public sealed class UnreadableFeedTests : ServicesTest
 {
-    [TestCase("<html>Back soon</html>")]
+    [TestCase("Back soon.")]
     [TestCase("""{"tiles":{"1":{}}}""")]
     public void Of_a_feed_that_cannot_be_read_the_log_says_so(string feed)
     {

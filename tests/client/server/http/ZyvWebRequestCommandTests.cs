@@ -57,6 +57,15 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         Assert.That(request.DownloadProgress, Is.EqualTo(1));
     }
 
+    [TestCase(200, "<html>Welcome to the hotel!</html>")]
+    [TestCase(404, "\uFEFF\r\n<!DOCTYPE html>")]
+    public void Somebodys_web_page_says_only_that_the_service_is_away(int status, string page)
+    {
+        var request = Run(new ZyvWebRequestCommand(Serve(visit => visit.Answer(status, page)).Url));
+
+        Assert.That((request.Status().Code, request.Response.Code, request.Response.Success), Is.EqualTo((HttpError, 503, false)));
+    }
+
     [TestCase(404, false, false, true)]
     [TestCase(404, true, false, false)]
     [TestCase(403, true, false, true)]

@@ -44,7 +44,7 @@ public sealed class StandInTests : ServicesTest
     [TestCase(null, 0, 200)]
     [TestCase(Fault.Refusing, 0, 503)]
     [TestCase(Fault.Cut, 0, 0)]
-    [TestCase(Fault.Garbled, 0, 200)]
+    [TestCase(Fault.Garbled, 0, 503)]
     [TestCase(Fault.Slow, 30, 0)]
     public void Only_a_slow_service_takes_time(Fault? fault, int seconds, int status)
     {

@@ -61,7 +61,7 @@ public sealed class PlatformNotificationsSourceTests : ServerTest
         answer = visit => visit.Answer(200, Notices(1, 2));
         Request();
         var version = notifications.Version;
-        foreach (var nonsense in new[] { "<html>Log in to this network</html>", "", "null", "{}" })
+        foreach (var nonsense in new[] { "Back soon.", "", "null", "{}" })
         {
             answer = visit => visit.Answer(200, nonsense);
             Poll();

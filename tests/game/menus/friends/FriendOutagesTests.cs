@@ -44,7 +44,7 @@ public sealed class FriendOutagesTests : FriendshipTest
     [TestCase(403, """{"error":"friends.game.strangers"}""", "no longer friends")]
     [TestCase(403, """{"error":"Bobby is fast asleep."}""", "Bobby is fast asleep.")]
     [TestCase(400, """{"error":"a.key.without.words"}""", "can't be invited just now")]
-    [TestCase(403, "<html>", "can't be invited just now")]
+    [TestCase(403, "Forbidden", "can't be invited just now")]
     public void A_refusal_is_told_in_its_own_words_if_they_can_be_read(int status, string reason, string message)
     {
         OpenList(() => Befriend(this));

@@ -30,12 +30,6 @@ public sealed class GamesOutagesTests : OnlineGamesTest
         foreach (var words in request.Way)
             Press(words);
 
-        // A web page is an answer too, and whoever resigns needs no more.
-        if (name == "give up" && fault == Fault.Garbled)
-        {
-            Game.RunUntil(() => Words.Contains("No games under way"));
-            return;
-        }
         Read(request.Message);
         Host.RunSeconds(60);
 

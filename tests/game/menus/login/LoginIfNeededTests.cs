@@ -88,7 +88,7 @@ public sealed class LoginIfNeededTests : AccountTest
 
     [TestCase(Fault.Slow, "", "Signing in didn't work")]
     [TestCase(Fault.Slow, "Stop waiting", "")]
-    [TestCase(Fault.Garbled, "", "Signing in didn't work")]
+    [TestCase(Fault.Garbled, "", "doesn't answer just now")]
     public void A_service_that_never_answers_costs_no_remembered_password(Fault fault, string press, string message)
     {
         Remember();

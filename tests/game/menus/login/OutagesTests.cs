@@ -14,7 +14,7 @@ public sealed class OutagesTests : AccountTest
     [TestCase(Fault.Slow, "Signing in didn't work")]
     [TestCase(Fault.Refusing, "doesn't answer just now")]
     [TestCase(Fault.Cut, "internet connection")]
-    [TestCase(Fault.Garbled, "Signing in didn't work")]
+    [TestCase(Fault.Garbled, "doesn't answer just now")]
     public void A_login_says_why_it_failed_and_keeps_what_was_typed(Fault fault, string message)
     {
         Begin(fault, "userpassauth");

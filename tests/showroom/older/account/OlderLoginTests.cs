@@ -80,7 +80,7 @@ public sealed class OlderLoginTests : OlderAccountTest
     [TestCase(Fault.Slow, "Signing in didn't work")]
     [TestCase(Fault.Refusing, "doesn't answer just now")]
     [TestCase(Fault.Cut, "internet connection")]
-    [TestCase(Fault.Garbled, "Signing in didn't work")]
+    [TestCase(Fault.Garbled, "doesn't answer just now")]
     public void A_failed_login_says_why_and_leads_home(Fault fault, string message)
     {
         AddMira();

@@ -31,11 +31,7 @@ public sealed class OlderFriendOutagesTests : OlderOnlineTest
         Services.Break(fault, request.Endpoint);
         request.Send(this);
 
-        // Of the mail the service says no more than that it has heard, and a web page is an answer too.
-        if (request.Endpoint == "sendinvitationemail" && fault == Fault.Garbled)
-            Read<OkDialog>("will get an e-mail");
-        else
-            Read(request.Message);
+        Read(request.Message);
         Host.RunSeconds(60);
         Assert.That(Showing.Select(screen => screen.GetType()), Is.EqualTo([request.LeadsTo]));
         Assert.That(OnScreen.Controls, Is.Not.Empty, "neither shield nor spinner");

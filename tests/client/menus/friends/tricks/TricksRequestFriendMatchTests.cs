@@ -15,7 +15,6 @@ public sealed class TricksRequestFriendMatchTests : ServerTest
 
     [TestCase(200, """{"GameSessionId":"arn/match","Port":1904}""", 0, null)]
     [TestCase(200, "{}", CoreErrors.UNEXPECTED_EXCEPTION, "The server named no game session.")]
-    [TestCase(200, "<html>Welcome to our hotel</html>", CoreErrors.UNEXPECTED_EXCEPTION, "The server named no game session.")]
     [TestCase(403, Reason, 403, Reason)]
     [TestCase(500, "", 500, "")]
     public void A_refusal_keeps_its_code_and_reason_and_only_a_session_is_a_success(int status, string body, int code, string? message)

@@ -32,10 +32,10 @@ public sealed class RegisterNewPlatformAccountTests : AccountServiceTest
         Assert.That(collector.Reports.Cast<BaseAnalyticsMessage>().Select(message => (message.eventName, message.data!["account_id"])), Is.EqualTo(new[] { ("AccountCreated", Ann) }));
     }
 
-    [TestCase(200, "<html>", -1, null)]
+    [TestCase(200, "{}", -1, null)]
     [TestCase(400, "\"error.name.taken\"", 400, "400: \"error.name.taken\"")]
     [TestCase(409, Refusal, 409, "303: mail")]
-    [TestCase(500, "<html>", 500, null)]
+    [TestCase(500, "Sorry.", 500, null)]
     [TestCase(Cut, Token, 900952, "900952: dialogmessages.registration.noInternet")]
     [TestCase(Silent, "", 900952, "900952: dialogmessages.registration.noInternet")]
     public void Without_an_account_there_is_a_failure_and_mostly_a_reason(int status, string body, int code, string? reason)

@@ -10,11 +10,12 @@ public sealed class AuthenticatePlatformNoSessionTests : AccountServiceTest
     private const string Outdated = """{"error":7,"txt":"This game is too old.","loc":"upgrade"}""";
 
     [TestCase(200, Token, 0, null, true)]
-    [TestCase(200, "<html>", 0, null, false)]
+    [TestCase(200, "<html>", 503, null, false)]
     [TestCase(200, "{}", 0, null, false)]
     [TestCase(401, Outdated, 401, "upgrade", false)]
     [TestCase(403, "Account is banned.", 403, "error.accounts.banned", false)]
-    [TestCase(500, "<html>", 500, null, false)]
+    [TestCase(403, "<html>", 503, null, false)]
+    [TestCase(500, "Sorry.", 500, null, false)]
     [TestCase(Cut, Token, 900952, null, false)]
     [TestCase(Silent, "", 900952, null, false)]
     public void Only_a_readable_token_logs_in(int status, string body, int code, string? reason, bool isLoggedIn)
