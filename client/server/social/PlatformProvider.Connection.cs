@@ -29,6 +29,9 @@ public partial class PlatformProvider
     private bool isWanted;
     private bool hasProfile;
 
+    /// <summary>The service has last answered a login with an error. It isn't asked again in a hurry, whoever looks at the lists.</summary>
+    private bool isTurnedAway;
+
     public PlatformFriends Friends { get; } = new();
 
     public PlatformInvitations Invitations { get; } = new();
@@ -107,7 +110,7 @@ public partial class PlatformProvider
     {
         AddHandler<SocketDisconnected>(HandleDisconnected);
         AddHandler<Profile>(HandleProfile);
-        AddHandler<Authenticated>(_ => write(new GetProfile()));
+        AddHandler<Authenticated>(HandleAuthenticated);
         AddHandler<ServerError>(HandleServerError);
         AddHandler<Roster>(Friends.UpdateRoster);
         AddHandler<RosterEntry>(Friends.AddFriend);
@@ -121,6 +124,12 @@ public partial class PlatformProvider
         AddHandler<BlockedRemoval>(Blocked.RemoveBlocked);
     }
 
+    private void HandleAuthenticated(Authenticated message)
+    {
+        isTurnedAway = false;
+        write(new GetProfile());
+    }
+
     private void HandleProfile(Profile profile)
     {
         hasProfile = true;
@@ -130,17 +139,24 @@ public partial class PlatformProvider
         MaxRosterLimit = profile.MaxRosterLimit;
     }
 
-    /// <summary>Said instead of <see cref="Authenticated"/>, it means that the token is no longer good.</summary>
+    /// <summary>
+    /// Said instead of <see cref="Authenticated"/>, it may mean anything, such as a busy database. Whether the login is over, the game service
+    /// tells.
+    /// </summary>
     private void HandleServerError(ServerError error)
     {
-        if (platformSocket!.State == PlatformWebSocket.SocketState.Connected)
-            Disconnect(clearToken: true);
+        if (platformSocket!.State != PlatformWebSocket.SocketState.Connected)
+            return;
+        isTurnedAway = true;
+        platformSocket.Abandon();
     }
 
     /// <summary>After a goodbye from the service, it wants us to stay away.</summary>
     private void HandleDisconnected(SocketDisconnected end)
     {
-        if (isWanted && !end.Clean && reconnecting is not { IsDone: false })
+        if (end.Clean)
+            StopReconnecting();
+        else if (isWanted && reconnecting is not { IsDone: false })
             reconnecting = StartRoutine(Reconnect(platformSocket!));
     }
 
@@ -150,23 +166,25 @@ public partial class PlatformProvider
             yield return null;
 
         var delay = reconnectDelay;
-        for (var attempts = 0; !socket.Connected;)
+        for (var attempts = 0; !IsLoggedIn();)
         {
             var pauseStart = Clock.UnscaledTime;
-            while (!Clock.HasReached(pauseStart + (IsWatched ? Math.Min(DelayWhileWatched, delay) : delay), Clock.UnscaledTime))
+            while (!Clock.HasReached(pauseStart + (IsWatched && !isTurnedAway ? Math.Min(DelayWhileWatched, delay) : delay), Clock.UnscaledTime))
                 yield return null;
-            if (!IsWatched)
+            if (!IsWatched || isTurnedAway)
                 attempts++;
             socket.Connect(Token);
-            while (socket.State == PlatformWebSocket.SocketState.Connecting)
+            while (socket.State is PlatformWebSocket.SocketState.Connecting or PlatformWebSocket.SocketState.Connected)
                 yield return null;
 
-            if (!socket.Connected && attempts == AttemptsBeforeLongestDelay && delay < LongestReconnectDelay)
+            if (!IsLoggedIn() && attempts == AttemptsBeforeLongestDelay && delay < LongestReconnectDelay)
             {
                 delay = LongestReconnectDelay;
                 Debug.LogError("Unable to connect to platform provider after 60 seconds");
             }
         }
+
+        bool IsLoggedIn() => socket.State == PlatformWebSocket.SocketState.Authenticated;
     }
 
     /// <summary>

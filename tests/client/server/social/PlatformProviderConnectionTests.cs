@@ -167,14 +167,23 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     }
 
     [Test]
-    public void A_refused_token_is_forgotten()
+    public void An_error_instead_of_a_welcome_ends_no_login_and_is_answered_without_haste()
     {
+        Provider.IsWatched = true;
         Connect();
-        Host.RunUntil(() => Lines is [{ Heard.Count: 1 }]);
-        Lines[0].Say("""{"c":"ServerError","v":{"msg":"bad token"}}""");
-        Host.RunUntil(() => Lines[0].HasEnded);
+        for (var tries = 1; tries < 9; tries++)
+        {
+            Host.RunUntil(() => Lines.Count == tries && Lines[^1].Heard.Count == 1, seconds: 61);
+            Lines[^1].Say("""{"c":"ServerError","v":{"msg":"The database is busy."}}""");
+            Host.RunUntil(() => !Provider.Connected);
+            Host.RunSeconds(tries < 7 ? 9 : 59);
+            Assert.That(Lines, Has.Count.EqualTo(tries));
+        }
 
-        Assert.That(PlatformProvider.Token, Is.Null);
+        Host.RunUntil(() => Lines is [.., { Heard.Count: 1 }] and { Count: 9 });
+        Lines[^1].Say(Accepted);
+        Host.RunUntil(() => Lines[^1].Heard.Count == 2);
+        Assert.That(PlatformProvider.Token, Is.Not.Null);
     }
 
     [Test]
