@@ -11,6 +11,9 @@ namespace ravirorade.commands;
 /// <summary>If a game against the clock still runs, the player goes back to its table at once. It ends quietly if there is none.</summary>
 public sealed class ZOVCheckForReconnectableLiveGameCommand : Command
 {
+    /// <summary>In seconds. A login waits for it, and mustn't fail by it.</summary>
+    private const int LongestAnswer = 10;
+
     /// <summary>There is one. Whoever limits the time of this command should stop counting.</summary>
     public bool IsEnteringMatch { get; private set; }
 
@@ -21,7 +24,8 @@ public sealed class ZOVCheckForReconnectableLiveGameCommand : Command
         if (!GameServiceRequest.HasService)
             yield break;
 
-        var request = new GameServiceRequest($"checkforreconnectablelivegame?client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}", ignore404: true);
+        var request = new GameServiceRequest(
+            $"checkforreconnectablelivegame?client={Uri.EscapeDataString(ZOVConstants.PlatformClient)}", ignore404: true, LongestAnswer);
         yield return request;
         request.LogAs("CheckForReconnectableLiveGame");
         if (!request.Response.Success || IsAlreadyOnTheWay)

@@ -35,6 +35,9 @@ public abstract class PlatformLogin(string username, string password, string cli
     private const string LOGIN_URL = "/account/v2/userpassauth";
     private const int PointsForInstalling = 100;
 
+    /// <summary>In seconds, for what the login can do without. It must be through before whoever awaits it gives up.</summary>
+    private const int LongestAnswer = 10;
+
     /// <summary>What friends see. None until the login has succeeded.</summary>
     public string? Screenname { get; private set; }
 
@@ -115,7 +118,8 @@ public abstract class PlatformLogin(string username, string password, string cli
             yield break;
         }
 
-        var request = new ZyvWebRequestCommand($"{service}progress?client={Uri.EscapeDataString(client)}", requestInitializer: TokenHeader.Add);
+        var request = new ZyvWebRequestCommand(
+            $"{service}progress?client={Uri.EscapeDataString(client)}", timeout: LongestAnswer, requestInitializer: TokenHeader.Add);
         yield return request;
         if (request.Status() is { Failed: true } failure)
         {

@@ -62,6 +62,17 @@ public sealed class KeepSignedInTests : AccountTest
     }
 
     [Test]
+    public void Services_that_hang_cost_no_login_that_holds_without_them()
+    {
+        SignIn();
+        Services.Break(Fault.Slow, "progress", "checkforreconnectablelivegame");
+        Restart();
+        Host.RunSeconds(90);
+
+        Assert.That((AccountUtils.IsLoggedIn(), Logins), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
     public void Who_signs_out_while_a_silent_login_is_halfway_stays_signed_out()
     {
         SignIn();
