@@ -7,6 +7,7 @@ using vorn.src.preferences;
 using zyv.core;
 using zyv.core.account;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 
 namespace ravirorade.menus.commands;
 
@@ -35,12 +36,13 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
         if (!GameServiceRequest.HasService)
             yield break;
 
+        var asker = PlatformProvider.Token?.AccountID;
         request = new GameServiceRequest($"getgames?client={Uri.EscapeDataString(client)}") { LogsErrors = LogsErrors };
         yield return request;
         if (request.Status().Failed)
             Outcome = request.Status();
-        else if (!AccountProvider.Find().Initialized)
-            Outcome = CoreErrors.GENERIC_DISCONNECTED; // The player has logged out meanwhile.
+        else if (!AccountProvider.Find().Initialized || PlatformProvider.Token?.AccountID != asker)
+            Outcome = CoreErrors.GENERIC_DISCONNECTED; // The player has logged out meanwhile, or another has logged in.
         else if (JSON.Deserialize<List<SaveMetaData>>(request.Response.Text) is { } games)
             Take(games);
         else

@@ -1,6 +1,10 @@
 using ravirorade.menus.commands;
 using Services;
 using vorn.src.preferences;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.platform.authentication;
+using zyv.core.platform.providers;
 
 namespace Tests;
 
@@ -16,6 +20,22 @@ public sealed class GetReconnectableGamesTests : WaitingGamesTest
 
         Services.Mend();
         Assert.That((Get().Games.Count, (string)Prefs.ProcessedGameResults), Is.EqualTo((2, GameID)));
+    }
+
+    [Test]
+    public void A_list_that_comes_after_another_login_takes_no_results_from_that_player()
+    {
+        LogIn();
+        Services.Slowness = TimeSpan.FromSeconds(5);
+        Services.Break(Fault.Slow, "getgames");
+        var request = new GetReconnectableGames("tricks");
+        CommandUtil.Execute(request);
+        Host.RunSeconds(1);
+        PlatformProvider.SetToken(new PlatformToken { AccountID = "bob" });
+        Prefs.ProcessedGameResults.Set("bobs");
+        Host.RunUntil(() => request.Completed);
+
+        Assert.That((request.Status().Code, (string)Prefs.ProcessedGameResults), Is.EqualTo((CoreErrors.GENERIC_DISCONNECTED, "bobs")));
     }
 
     [TestCase("")]
