@@ -11,7 +11,7 @@ namespace Stage.Drawing;
 public class HeadlessHost : Host
 {
     private readonly LogRecord log;
-    private readonly FakeTimeProvider time;
+    private readonly Clocks time;
     private readonly Lazy<Folders>? ownFolders;
     private readonly DateTimeOffset startedAt;
     private double secondsSinceStart;
@@ -25,7 +25,7 @@ public class HeadlessHost : Host
     public HeadlessHost(string? scene = null, string? folder = null, DeviceFacts? device = null, string[]? commandLine = null)
         : this(
             new LogRecord(),
-            new FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)),
+            new Clocks(new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero)),
             new Lazy<Folders>(() => Stage.Folders.In(folder ?? Directory.CreateTempSubdirectory("stage-").FullName)),
             isFolderGiven: folder is not null,
             device ?? new DeviceFacts(),
@@ -36,7 +36,7 @@ public class HeadlessHost : Host
     }
 
     private HeadlessHost(
-        LogRecord log, FakeTimeProvider time, Lazy<Folders> folders, bool isFolderGiven, DeviceFacts device, string[] commandLine) : base(new HostServices
+        LogRecord log, Clocks time, Lazy<Folders> folders, bool isFolderGiven, DeviceFacts device, string[] commandLine) : base(new HostServices
     {
         Time = time,
         WorksInBackground = false,
@@ -133,6 +133,9 @@ public class HeadlessHost : Host
 
     public void Focus(bool focused) => SetFocus(focused);
 
+    /// <summary>As a computer does with its lid closed: the calendar goes on, and all other clocks stand.</summary>
+    public void Sleep(TimeSpan length) => time.Slept += length;
+
     /// <summary>As the system does when the player signs out of it.</summary>
     public new void TellToEnd() => base.TellToEnd();
 
@@ -170,4 +173,13 @@ public class HeadlessHost : Host
 
     // By itself, as a lambda costs memory wherever its method is called.
     private void RunWithin(Action<Action> around, float length) => around(() => RunFrame(length));
+
+    private sealed class Clocks(DateTimeOffset start) : FakeTimeProvider(start)
+    {
+        public TimeSpan Slept { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Slept;
+
+        public override long GetTimestamp() => base.GetUtcNow().Ticks;
+    }
 }

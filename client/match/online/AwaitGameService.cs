@@ -22,7 +22,7 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
     /// <summary>A host that falls silent again so soon gets a long pause, or the table would come and go.</summary>
     private static readonly TimeSpan probation = TimeSpan.FromMinutes(2);
 
-    private static long? lastReturnOfHost;
+    private static DateTimeOffset? lastReturnOfHost;
 
     private bool isAnswered;
 
@@ -37,11 +37,14 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
     /// <summary>Who was away answers again.</summary>
     public bool IsBack => (WasAway || IsHostSilent) && Completed;
 
+    /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
+    private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
+
     protected override IEnumerator execute()
     {
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(true);
         var begin = Clock.UnscaledTime;
-        if (IsHostSilent && lastReturnOfHost is { } last && Host.Current.Time.GetElapsedTime(last) < probation)
+        if (IsHostSilent && lastReturnOfHost is { } last && (Now - last).Duration() < probation)
             yield return Pause(LongestPause);
         while (table.IsLive())
         {
@@ -59,7 +62,7 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
         if (!table.IsLive())
             yield break;
         if (IsHostSilent)
-            lastReturnOfHost = Host.Current.Time.GetTimestamp();
+            lastReturnOfHost = Now;
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
     }
 

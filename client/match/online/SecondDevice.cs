@@ -13,18 +13,20 @@ internal static class SecondDevice
 {
     private static readonly TimeSpan memory = TimeSpan.FromMinutes(2);
 
-    private static (GameID Game, long At)? lastRefusal;
+    private static (GameID Game, DateTimeOffset At)? lastRefusal;
 
     static SecondDevice() => Host.Made += static () => lastRefusal = null;
+
+    /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
+    private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
 
     /// <summary>For a player whom the host has refused, though the table stood already.</summary>
     /// <param name="players">At the table, where this one isn't any more.</param>
     /// <param name="wasHostThere">Since this device was last in touch with it.</param>
     public static bool HasSeat(CountPlayersAtTable players, bool wasHostThere)
     {
-        var time = Host.Current.Time;
-        var isRepeated = lastRefusal is { } last && last.Game == players.GameID && time.GetElapsedTime(last.At) < memory;
-        lastRefusal = (players.GameID, time.GetTimestamp());
+        var isRepeated = lastRefusal is { } last && last.Game == players.GameID && (Now - last.At).Duration() < memory;
+        lastRefusal = (players.GameID, Now);
         return isRepeated || players.IsFull || (wasHostThere && !players.IsEmpty);
     }
 
@@ -32,5 +34,5 @@ internal static class SecondDevice
     public static void ForgetRefusal() => lastRefusal = null;
 
     /// <summary>The table comes back by itself after a while in which the player may have gone on elsewhere. There the seat then stays.</summary>
-    public static void GiveWayIfRefused(GameID game) => lastRefusal = (game, Host.Current.Time.GetTimestamp());
+    public static void GiveWayIfRefused(GameID game) => lastRefusal = (game, Now);
 }

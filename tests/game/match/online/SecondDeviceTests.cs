@@ -146,9 +146,10 @@ public sealed class SecondDeviceTests : OnlineMatchTest
     }
 
     [TestCase(0, false)]
+    [TestCase(0, false, 1)]
     [TestCase(2, false)]
     [TestCase(2, true)]
-    public void A_host_that_forgets_seats_now_and_then_is_no_second_device(int secondsAway, bool isOpponentBack)
+    public void A_host_that_forgets_seats_now_and_then_is_no_second_device(int secondsAway, bool isOpponentBack, int hoursAsleep = 0)
     {
         SitDown();
         for (var times = 0; times < 3; times++)
@@ -162,7 +163,8 @@ public sealed class SecondDeviceTests : OnlineMatchTest
             Host.RunSeconds(secondsAway);
             Services.Mend();
             AwaitNewTable();
-            Host.RunSeconds(120);
+            Host.RunSeconds(hoursAsleep > 0 ? 10 : 120);
+            Host.Sleep(TimeSpan.FromHours(hoursAsleep));
         }
     }
 
