@@ -54,7 +54,11 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
         Games = games.FindAll(static game => game?.gameID is not null);
         var listed = Games.Select(static game => game.gameID!.ToString()).ToHashSet();
         string processed = Prefs.ProcessedGameResults;
-        var stillOfUse = processed.Split(Comma, StringSplitOptions.RemoveEmptyEntries).Where(listed.Contains).Distinct();
+        var stillOfUse = processed.Split(Comma, StringSplitOptions.RemoveEmptyEntries).Where(listed.Contains).ToHashSet();
         Prefs.ProcessedGameResults.Set(string.Join(Comma, stillOfUse));
+
+        // The service hasn't heard that the player has seen the result. On another device the game would count once more.
+        foreach (var seen in Games.Where(game => game.gameResults is { Length: > 0 } && stillOfUse.Contains($"{game.gameID}")))
+            CommandUtil.Execute(new ResignCasualGame(seen.gameID!, notifyOnFailure: false) { Client = client, LogsErrors = false });
     }
 }

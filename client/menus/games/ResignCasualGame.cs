@@ -18,9 +18,12 @@ public sealed class ResignCasualGame(GameID gameID, bool notifyOnFailure) : Fail
     /// <summary>The name by which the servers know the game.</summary>
     public string Client { get; init; } = ZOVConstants.PlatformClient;
 
+    /// <inheritdoc cref="GameServiceRequest.LogsErrors"/>
+    public bool LogsErrors { get; init; } = true;
+
     protected override IEnumerator execute()
     {
-        var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(Client)}");
+        var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(Client)}") { LogsErrors = LogsErrors };
         yield return notifyOnFailure ? resign.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)) : resign;
         resign.LogAs(nameof(ResignCasualGame));
         Outcome = resign.Status();

@@ -50,10 +50,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Assert.That(Opposite.Results, Is.Not.Null);
         Assert.That(Table.gameOver);
         Game.ConfirmResults();
-
-        var ownGames = new GetReconnectableGames(ZOVConstants.PlatformClient);
-        Game.Run(ownGames);
-        Assert.That((ownGames.Status().Succeeded, ownGames.Games.Count), Is.EqualTo((true, 0)), "Its results have been seen.");
+        Assert.That(CountOwnGames(), Is.Zero, "Its results have been seen.");
     }
 
     [Test]
@@ -71,6 +68,10 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Press("Finished: see the result");
         Await<EndOfRoundPrompt>();
         Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(counted));
+
+        // Nor on another device, as soon as the service hears of it.
+        Services.Mend();
+        Game.RunUntil(() => CountOwnGames() == 0);
         Game.TakeErrors();
     }
 
@@ -577,6 +578,15 @@ public sealed class OnlineMatchTests : OnlineMatchTest
                 return summary;
             Game.Answer(Game.Choice!.AvailableSelections.First());
         }
+    }
+
+    /// <summary>By the service's list.</summary>
+    private int CountOwnGames()
+    {
+        var list = new GetReconnectableGames(ZOVConstants.PlatformClient);
+        Game.Run(list);
+        Assert.That(list.Status().Succeeded);
+        return list.Games.Count;
     }
 
     private void ReadAndReturnToMenu(string told)
