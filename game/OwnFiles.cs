@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Stage.Desktop;
 
 namespace Tricks;
@@ -6,16 +7,22 @@ namespace Tricks;
 /// What lies beside the program. Whoever starts it within an opened archive gets it alone, and whoever moves it may forget some:
 /// the game would then end without a word, or go on without its texts.
 /// </summary>
-internal static class OwnFolders
+internal static class OwnFiles
 {
     public const string AdviceIfMissing = "Some of the game's files are missing. Unpack the whole archive, and start the game there.";
 
-    private static readonly string[] Names = ["art", "content", "fonts", "sounds"];
+    private static readonly string[] Folders = ["art", "content", "fonts", "sounds"];
 
-    /// <exception cref="StartFailedException">One isn't there.</exception>
+    /// <summary>The one keeps the texts, the other shapes them. Without those of the window and the painter no start gets far.</summary>
+    private static readonly string[] Libraries = ["e_sqlite3", "libHarfBuzzSharp"];
+
+    /// <exception cref="StartFailedException">A folder isn't there.</exception>
+    /// <exception cref="DllNotFoundException">A library isn't there, or can't be loaded.</exception>
     public static void Check()
     {
-        if (!Names.All(static name => Directory.Exists(Path.Combine(AppContext.BaseDirectory, name))))
+        if (!Folders.All(static name => Directory.Exists(Path.Combine(AppContext.BaseDirectory, name))))
             throw new StartFailedException(AdviceIfMissing);
+        foreach (var library in Libraries)
+            NativeLibrary.Load(library, typeof(OwnFiles).Assembly, searchPath: null);
     }
 }
