@@ -17,7 +17,7 @@ internal static class ErrorOutput
             Log.Warning($"{library}");
             sentence = library.Message.Contains("GLIBC_")
                 ? "This system is too old for the game: it needs Debian 12, Ubuntu 22.04 or a newer one."
-                : OwnFolders.AdviceIfMissing;
+                : OwnFiles.AdviceIfMissing;
         }
         else if (fault is not (StartFailedException or ForcedEndException))
         {

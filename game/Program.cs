@@ -38,7 +38,7 @@ internal static class Program
             // Launchers add options of their own, so the game starts all the same.
             foreach (var option in StartOptions.UnknownAmong(args))
                 ErrorOutput.Print($"The game doesn't know the option {option}, and goes on without it. --help lists those that it knows.");
-            OwnFolders.Check();
+            OwnFiles.Check();
             using var folder = PlayerFolder.Claim(StartOptions.FolderOf(args) ?? Stage.Folders.PlaceForUser(gameName));
             LogFile.Install(folder.Path);
             using var host = new DesktopHost(gameName, args, preferences => givenPlace ?? RememberedWindow.In(preferences), folder.Path);

@@ -144,26 +144,19 @@ public class ProgramTests
         Assert.That(game.AwaitEnd(1), Does.Match("^Some of the game's files are missing. Unpack .*\n$"));
     }
 
-    /// <summary>The window has opened by then.</summary>
-    [Test]
-    public void Without_the_library_that_keeps_its_texts_it_names_the_remedy_and_ends()
+    [TestCase("libe_sqlite3.so", Description = "keeps its texts")]
+    [TestCase("libHarfBuzzSharp.so", Description = "shapes them")]
+    public void Without_one_of_its_libraries_it_names_the_remedy_in_one_sentence(string missing)
     {
-        var installation = Installation.Without("runtimes", Path.Combine(folder, "program"));
-        foreach (var library in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "runtimes"), "lib*.so", SearchOption.AllDirectories))
-        {
-            if (!library.EndsWith("sqlite3.so"))
-                File.CreateSymbolicLink(Path.Combine(installation, Path.GetFileName(library)), library);
-        }
-        using var game = new RunningGame(["--folder", folder], installation: installation);
+        using var game = new RunningGame(["--folder", folder], installation: InstallationWithout(missing, out _));
 
-        Assert.That(game.AwaitEnd(1), Does.Match("\nSome of the game's files are missing. Unpack .*\n$"));
+        Assert.That(game.AwaitEnd(1), Does.Match("^Some of the game's files are missing. Unpack .*\n$"));
     }
 
     [Test]
     public void On_a_system_that_is_too_old_it_names_the_oldest_that_will_do()
     {
-        var installation = Installation.Without("runtimes", Path.Combine(folder, "program"));
-        var library = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "runtimes"), "libSDL3.so", SearchOption.AllDirectories).Single();
+        var installation = InstallationWithout("libSDL3.so", out var library);
         // Any system is too old for a C library that isn't made yet.
         var content = Encoding.Latin1.GetString(File.ReadAllBytes(library)).Replace("GLIBC_2.", "GLIBC_9.");
         File.WriteAllBytes(Path.Combine(installation, "libSDL3.so"), Encoding.Latin1.GetBytes(content));
@@ -189,6 +182,17 @@ public class ProgramTests
 
         Assert.That((properties.FileDescription, properties.ProductName), Is.EqualTo((TricksGameInit.GameName, TricksGameInit.GameName)));
         Assert.That((properties.FileVersion, properties.ProductVersion), Is.EqualTo((TricksGameInit.Version, TricksGameInit.Version)));
+    }
+
+    /// <param name="original">Where the library lies that is missing there.</param>
+    private string InstallationWithout(string library, out string original)
+    {
+        var installation = Installation.Without("runtimes", Path.Combine(folder, "program"));
+        var all = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "runtimes"), "lib*.so", SearchOption.AllDirectories).ToDictionary(file => Path.GetFileName(file));
+        all.Remove(library, out original!);
+        foreach (var (name, file) in all)
+            File.CreateSymbolicLink(Path.Combine(installation, name), file);
+        return installation;
     }
 
     /// <returns>A folder of libraries that can't be loaded. The system looks no further than to the first of a name.</returns>

@@ -37,7 +37,7 @@ internal sealed class SaveFolder
         return files;
     }
 
-    /// <summary>A file that holds no whole record is put aside as "NAME.damaged", and counts as nothing.</summary>
+    /// <summary>A file that holds no whole record is put aside with the ending ".damaged", and counts as nothing.</summary>
     public Found Read<T>(string file, Func<T, bool> isWhole, out T? record) where T : class
     {
         record = null;
@@ -63,7 +63,7 @@ internal sealed class SaveFolder
         }
 
         Log.Error($"\"{file}\" is damaged, and is kept with the ending \".damaged\".");
-        Rename(file, file + ".damaged");
+        PutAside(file, ".damaged");
         return Found.Nothing;
     }
 
@@ -108,7 +108,18 @@ internal sealed class SaveFolder
         }
     }
 
-    public bool Rename(string file, string to) => Attempt("rename", file, () => File.Move(file, to, overwrite: true));
+    /// <summary>Whatever was put aside before is kept too: it may be the one that the player misses.</summary>
+    /// <returns>False if the file is still in its place.</returns>
+    public bool PutAside(string file, string ending)
+    {
+        var aside = file + ending;
+        for (var number = 2; File.Exists(aside); number++)
+            aside = $"{file}.{number}{ending}";
+        return Rename(file, aside);
+    }
+
+    /// <summary>It never takes another file's place.</summary>
+    public bool Rename(string file, string to) => Attempt("rename", file, () => File.Move(file, to));
 
     private static bool Attempt(string verb, string path, Action work)
     {

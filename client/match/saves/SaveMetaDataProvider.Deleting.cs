@@ -39,8 +39,7 @@ public sealed partial class SaveMetaDataProvider
     /// </summary>
     public bool PutAside(SaveMetaData metaData)
     {
-        var file = folder.FileOf(metaData.GetSaveFileName());
-        var isAside = folder.Rename(file, file + ".unreadable");
+        var isAside = folder.PutAside(folder.FileOf(metaData.GetSaveFileName()), ".unreadable");
         if (isAside)
             RemoveMetaData(metaData.gameID!);
         return isAside;

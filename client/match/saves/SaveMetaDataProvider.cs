@@ -103,7 +103,7 @@ public sealed partial class SaveMetaDataProvider : Component
 
     /// <summary>
     /// Finds the games that a damaged list forgot, or that a kill kept out of it. Unlisted, they would be overwritten by
-    /// the next game of their kind.
+    /// the next game of their kind. Of one that the disk withholds, only the id is known until it can be read.
     /// </summary>
     private void ListStrayGames()
     {
@@ -113,8 +113,8 @@ public sealed partial class SaveMetaDataProvider : Component
                 continue;
 
             var id = new GameID(guid);
-            if (GetSaveForGame(id) is null && ReadGame(file, id, out var game) == Found.Readable)
-                UpdateData(EntryOf(game!, []));
+            if (GetSaveForGame(id)?.matchType is null && ReadGame(file, id, out var game) != Found.Nothing)
+                UpdateData(EntryOf(game ?? new SaveData { gameID = id }, []));
         }
     }
 

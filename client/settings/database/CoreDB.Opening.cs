@@ -33,11 +33,7 @@ public abstract partial class CoreDB
 
         usesFile = config.DbPath != InMemory && OpenFile(useExclusiveMode);
         if (!usesFile && !tryMemoryFallback(useExclusiveMode))
-        {
-            // Memory is always there, so it is SQLite itself that isn't.
-            Host.Current.LastWords = "Some of the game's files are missing. Unpack the whole archive, and start the game there.";
             ExitApplicationControl.GlobalForceQuit();
-        }
 
         try
         {

@@ -290,6 +290,39 @@ public sealed class SavedGamesTests : SavedGamesTest
         Assert.That((Saves.GetOfflineGuid(0), Saves.GetGames().Count), Is.EqualTo((account, 2)));
     }
 
+    /// <summary>Both may come from a backup that belongs to somebody else. Unlisted, the game would be overwritten by the next of its kind.</summary>
+    [Test]
+    public void A_game_that_the_disk_withholds_along_with_the_list_is_found_again()
+    {
+        var game = Game(turn: 3);
+        Store(game);
+        File.WriteAllText(ListFile, "");
+        using (File.Open(FileOf(game), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Restart();
+            Assert.That(Saves.GetSaveForGame(game.gameID!), Is.Not.Null);
+        }
+        Restart();
+
+        Assert.That(Saves.GetFirstMatchOfType(zyv.core.match.MatchType.Solo)?.names, Has.Count.EqualTo(2));
+    }
+
+    [Test]
+    public void What_is_put_aside_never_takes_the_place_of_what_was_put_aside_before()
+    {
+        var game = Game();
+        foreach (var turn in (int[])[1, 2, 3])
+        {
+            Store(Game(game.gameID, turn));
+            Assert.That(Saves.PutAside(Saves.GetSaveForGame(game.gameID!)!));
+        }
+        Restart();
+
+        var aside = Directory.GetFiles(Folder, "*.unreadable").Select(file => JSON.Deserialize<SaveData>(File.ReadAllText(file))!.turnNumber);
+        Assert.That(aside, Is.EquivalentTo([1, 2, 3]));
+        Assert.That(Saves.GetGames(), Is.Empty);
+    }
+
     [Test]
     public void A_game_under_its_old_name_is_taken_over_only_on_request([Values] bool supported)
     {

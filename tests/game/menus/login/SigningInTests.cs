@@ -81,10 +81,11 @@ public sealed class SigningInTests : AccountTest
         Start();
         Go("Settings", "Account");
         Await<LoginPrompt>();
-        Host.Type(Email);
-        Host.Press(Key.Tab);
-        Host.Do(new(DeviceAction.TextTyped) { Text = Password }, new(DeviceAction.KeyPressed) { Key = Key.Enter }, new(DeviceAction.KeyReleased) { Key = Key.Enter });
+        Host.Do([Typed(Email), .. Struck(Key.Tab), Typed(Password), .. Struck(Key.Enter)]);
         AcceptTerms();
+
+        static DeviceEvent Typed(string text) => new(DeviceAction.TextTyped) { Text = text };
+        static DeviceEvent[] Struck(Key key) => [new(DeviceAction.KeyPressed) { Key = key }, new(DeviceAction.KeyReleased) { Key = key }];
     }
 
     [Test]
