@@ -61,6 +61,20 @@ public sealed class OutagesTests : AccountTest
     }
 
     [Test]
+    public void A_password_change_blames_no_password_for_a_login_that_has_ended()
+    {
+        Begin();
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Services.EndLogins();
+        Go("Account", "Change password");
+        Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
+
+        ExpectOneMessage<ChangePasswordPrompt>("no longer signed in");
+    }
+
+    [Test]
     public void A_reset_that_gets_no_answer_promises_no_mail([Values] Fault fault)
     {
         Begin(fault, "recoverpassword");
