@@ -168,8 +168,11 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         errorInfo = check switch
         {
             _ when check.EndsLogin() => OnlineStartErrors.LoginOver,
-            { IsUndecided: true } => OnlineStartErrors.NoConnection,
-            _ => OnlineStartErrors.NotInGame,
+            { IsUndecided: false } => OnlineStartErrors.NotInGame,
+
+            // The host may still lay the table.
+            _ when errorInfo.Succeeded => ErrorInfo.NONE,
+            _ => OnlineStartErrors.NoConnection,
         };
         yield return LookForResult();
     }

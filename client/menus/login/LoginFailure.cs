@@ -40,7 +40,6 @@ internal static class LoginFailure
             case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
             case WrongPassword: return hasPlayerTyped ? "dialogmessages.login.errors.invalidlogin" : Outdated;
             case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
-            case 404 or 1111001:
             case var code when IsUnanswered(code): return "dialogmessages.login.errors.couldnotconnect";
             case 1010000: return "dialogmessages.login.errors.gatewaydown";
             case BannedAddress: return "dialogmessages.login.errors.ipbanned";
@@ -52,5 +51,5 @@ internal static class LoginFailure
     }
 
     /// <summary>A service that breaks may do so at this very login, which then isn't tried again by itself.</summary>
-    private static bool IsUnanswered(int code) => code != Broken && ZyvWebRequestCommand.ErrorCodes.IsUnanswered(code);
+    private static bool IsUnanswered(int code) => code is 404 or 1111001 || (code != Broken && ZyvWebRequestCommand.ErrorCodes.IsUnanswered(code));
 }

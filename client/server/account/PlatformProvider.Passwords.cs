@@ -9,6 +9,9 @@ namespace zyv.core.platform.providers;
 // service has said. It has said nothing (none) if it is broken, or no whole answer came within half a minute.
 public partial class PlatformProvider
 {
+    /// <summary>The key of a text. It stands for the words of a service that no longer accepts the login, and so hasn't looked at any password.</summary>
+    public const string LoginOver = "login.over";
+
     /// <summary>For the account that is logged in. The token stays as it is.</summary>
     public Routine ChangePassword(string apiUrl, string oldPassword, string newPassword, Action<bool, string?> callback)
     {
@@ -35,6 +38,11 @@ public partial class PlatformProvider
         if (answer.HasNetworkError)
             Log.Error($"{complaint}: '{answer.ErrorMessage}'; text: '{answer.Text}'");
 
-        callback(answer.Success, answer.Success || answer.IsUnanswered ? null : answer.Text);
+        callback(answer.Success, answer switch
+        {
+            { Success: true } or { IsUnanswered: true } => null,
+            { Code: 401 } => LoginOver,
+            _ => answer.Text,
+        });
     }
 }

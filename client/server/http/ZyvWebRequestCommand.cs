@@ -30,6 +30,8 @@ public class ZyvWebRequestCommand(
     // The key of a text: callers show it.
     private const string NotReachable = "internet.not.reachable";
 
+    private const int ServiceUnavailable = 503;
+
     private readonly ZyvDownloadHandler downloadHandler = downloadHandler ?? new ZyvDownloadHandlerMemory();
     private WebResponseData? responseData;
 
@@ -86,8 +88,8 @@ public class ZyvWebRequestCommand(
             // First of all: only then does the transfer's thread leave request and handler alone.
             request.Dispose();
             CopyProgress(request);
-            responseData = new WebResponseData(
-                downloadHandler.HasData ? downloadHandler.GetData() : null, request.ResponseCode, request.ResponseHeaders, request.Error);
+            var body = downloadHandler.HasData ? downloadHandler.GetData() : null;
+            responseData = new WebResponseData(body, IsPage(body) ? ServiceUnavailable : request.ResponseCode, request.ResponseHeaders, request.Error);
         }
         Outcome = Judge(request);
     }
@@ -111,12 +113,17 @@ public class ZyvWebRequestCommand(
         if (!Response.HasHttpError)
             return ErrorInfo.NONE;
 
-        var failure = Failure(ErrorCodes.HttpError, $"Response code: {Response.Code}, error: {request.Error}");
+        var failure = Failure(
+            ErrorCodes.HttpError,
+            $"Response code: {Response.Code}, error: {(IsPage(Response.Data) ? $"somebody's web page, sent with a {request.ResponseCode}" : "")}");
         var isExpected = (ignore404 && Response.Code == 404) || (MayBeRefused && Response.Code < 500);
         if (LogsErrors && !isExpected)
             Log.Error($"{failure}, {ServerAddress.ForLog(new Uri(url))}");
         return failure;
     }
+
+    /// <summary>No service answers with one: it is from a hotel's network, or from a gateway whose service is down.</summary>
+    private static bool IsPage(ReadOnlySpan<byte> body) => body.TrimStart("\uFEFF \t\r\n"u8).StartsWith("<"u8);
 
     private static ErrorInfo Failure(int code, string? message) => new() { Code = code, Exception = new Exception(message) };
 
@@ -133,22 +140,17 @@ public class ZyvWebRequestCommand(
         /// its own word that it can't do such a thing.
         /// </summary>
         /// <param name="code">An HTTP status, or <see cref="NetworkError"/>.</param>
-        public static bool IsUnanswered(int code) => code is NetworkError or 429 or 500 or (> 501 and < 600);
+        public static bool IsUnanswered(int code) => code is NetworkError or 408 or 429 or 500 or (> 501 and < 600);
     }
 
     /// <summary>What came back, as far as anything did.</summary>
     /// <param name="Data">None if the body went into a file.</param>
     /// <param name="Code">
-    /// The HTTP status; 0 if none came, and <see cref="ErrorCodes.NetworkError"/> without a network. No service answers with a web page: that is
-    /// from a hotel's network, or from a gateway whose service is down. So it counts as a 503, whatever its status.
+    /// The HTTP status; 0 if none came, and <see cref="ErrorCodes.NetworkError"/> without a network. 503 for somebody's web page, whatever its status.
     /// </param>
     /// <param name="ErrorMessage">Why the answer isn't whole. None for an error status.</param>
     public readonly record struct WebResponseData(byte[]? Data, int Code, IReadOnlyDictionary<string, string>? Headers, string? ErrorMessage)
     {
-        private const int ServiceUnavailable = 503;
-
-        public int Code { get; } = IsPage(Data) ? ServiceUnavailable : Code;
-
         public string? Text => Data is null ? null : Encoding.UTF8.GetString(Data);
 
         public bool Success => !HasHttpError && !HasNetworkError;
@@ -162,7 +164,5 @@ public class ZyvWebRequestCommand(
 
         /// <summary>Without the body, which may be a token.</summary>
         public override string ToString() => $"[WebResponseData: Code={Code}, ErrorMessage={ErrorMessage}]";
-
-        private static bool IsPage(ReadOnlySpan<byte> body) => body.TrimStart("\uFEFF \t\r\n"u8).StartsWith("<"u8);
     }
 }

@@ -28,14 +28,20 @@ public sealed class FlushScoreboardEvents(string account, string url, string cli
         try
         {
             var pending = new PendingScores(account);
-            foreach (var (evt, delta) in pending.All().TakeWhile(_ => IsOwnerLoggedIn))
+            foreach (var (evt, delta, count) in pending.All())
             {
-                var post = new PostScoreboardEvent(PlatformProvider.TokenString, url, client, evt, delta);
-                yield return post;
-                if (post.Status().Succeeded)
+                for (var sent = 0; sent < count && IsOwnerLoggedIn; sent++)
+                {
+                    var post = new PostScoreboardEvent(PlatformProvider.TokenString, url, client, evt, delta);
+                    yield return post;
+                    if (!post.WasAnswered)
+                        yield break;
+
+                    // Nor would it take the others of this kind, of which many may have gathered.
+                    if (post.Status().Failed)
+                        break;
                     pending.Remove(evt, delta);
-                else if (!post.WasAnswered)
-                    yield break;
+                }
             }
         }
         finally

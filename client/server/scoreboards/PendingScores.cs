@@ -10,13 +10,12 @@ internal sealed class PendingScores(string account)
 {
     private string Key => $"Scoreboard#{account}";
 
-    /// <summary>As they are now, each as often as it is counted.</summary>
-    public IEnumerable<(string Event, int Delta)> All() =>
+    /// <summary>As they are now.</summary>
+    public IEnumerable<(string Event, int Delta, int Count)> All() =>
         from scored in Read()
         from counted in scored.Value
         where int.TryParse(counted.Key, CultureInfo.InvariantCulture, out _)
-        from once in Enumerable.Repeat((scored.Key, int.Parse(counted.Key, CultureInfo.InvariantCulture)), Math.Max(0, counted.Value))
-        select once;
+        select (scored.Key, int.Parse(counted.Key, CultureInfo.InvariantCulture), counted.Value);
 
     public void Add(string evt, int delta) => Count(evt, delta, +1);
 

@@ -6,13 +6,13 @@ using zyv.core.networking.commands;
 namespace platformCore.scoreboard;
 
 /// <summary>
-/// Tells the scoreboard of one event. A refusal counts as success, since asking again wouldn't help. No answer doesn't, nor does a login
-/// that is over: the next one may do.
+/// Tells the scoreboard of one event. It has succeeded if the scoreboard has taken the event or finds it wrong, as asking again wouldn't help
+/// then. Any other refusal may be about the login or the service, and another time it may go well.
 /// </summary>
 public sealed class PostScoreboardEvent : FailableCommand
 {
     private const int NotPosted = -1;
-    private const int LoginOver = 401;
+    private const int BadRequest = 400;
 
     private readonly HttpPostRequest? request;
 
@@ -28,7 +28,7 @@ public sealed class PostScoreboardEvent : FailableCommand
             TokenHeader.With(token));
     }
 
-    /// <summary>Otherwise the service is out of reach, and the next post would fare no better.</summary>
+    /// <summary>Otherwise the service is out of reach, overrun or broken, and no other event would fare better.</summary>
     public bool WasAnswered { get; private set; }
 
     protected override IEnumerator execute()
@@ -37,9 +37,9 @@ public sealed class PostScoreboardEvent : FailableCommand
             yield return request;
 
         var answer = request?.Response ?? default;
-        WasAnswered = !answer.HasNetworkError;
-        Outcome = answer.IsUnanswered || answer.Code == LoginOver
-            ? new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.ErrorMessage ?? "The scoreboard has failed.") }
-            : ErrorInfo.NONE;
+        WasAnswered = !answer.IsUnanswered;
+        Outcome = answer.Success || (WasAnswered && answer.Code == BadRequest)
+            ? ErrorInfo.NONE
+            : new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.ErrorMessage ?? "The scoreboard has failed.") };
     }
 }

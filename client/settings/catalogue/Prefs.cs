@@ -74,6 +74,7 @@ public static partial class Prefs
     public static readonly IntPrefDefinition SelectedTray = new("SelectedTray", PerAccount, -1);
     public static readonly StringPrefDefinition ProcessedGameResults = new("processedGameResults", PerAccount, "");
     public static readonly BoolPrefDefinition AcceptedEULA = new("AcceptedEULA", PerAccount, false);
+    public static readonly StringPrefDefinition UntoldWishForNews = new("untoldWishForNews", PerAccount, "");
     public static readonly BoolPrefDefinition LastVersusRanked = new("lastVersusRanked", PerAccount, false);
 
     // What follows needs the configuration, and is made in the order in which it stands.

@@ -7,6 +7,7 @@ using Stage;
 using Vesk.json;
 using vorn.src.preferences;
 using zyv.core.commands;
+using zyv.core.platform.providers;
 using zyv.core.ui.prompt.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -42,6 +43,7 @@ public sealed class RunChangePasswordFlow : Command
 
     internal static string Reason(string? errorMessage) =>
         string.IsNullOrEmpty(errorMessage) ? "network.checkConnection"
+        : errorMessage == PlatformProvider.LoginOver ? errorMessage
         : JSON.Deserialize<ErrorResponse>(errorMessage)?.Message == WrongPassword ? "dialogmessages.login.errors.invalidlogin"
         : "dialogmessages.passwordpolicy";
 }

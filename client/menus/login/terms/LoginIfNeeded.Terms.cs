@@ -21,7 +21,10 @@ public sealed partial class LoginIfNeeded
     private IEnumerator RequestEULAIFNeeded()
     {
         if (!WaitingForEULA)
+        {
+            CommandUtil.Execute(TellWishForNews());
             yield break;
+        }
 
         IsAsking = true;
         var terms = new EulaPrompt(actionRequired: true);
@@ -36,7 +39,20 @@ public sealed partial class LoginIfNeeded
         }
         IsAsking = false;
         Prefs.AcceptedEULA.Set(true);
-        CommandUtil.Execute(SetMarketingOptOut(terms.Result.WantsMarketing));
+        Prefs.UntoldWishForNews.Set($"{terms.Result.WantsMarketing}");
+        CommandUtil.Execute(TellWishForNews());
+    }
+
+    /// <summary>Whoever wants no news would get them all the same if that didn't arrive. So each login tells it again until it does.</summary>
+    private static IEnumerator TellWishForNews()
+    {
+        var (wish, login) = ((string)Prefs.UntoldWishForNews, PlatformProvider.Token);
+        if (wish == "")
+            yield break;
+        var telling = SetMarketingOptOut(wish == bool.TrueString);
+        yield return telling;
+        if (telling.Status().Succeeded && PlatformProvider.Token == login)
+            Prefs.UntoldWishForNews.Set("");
     }
 
     internal static ZyvWebRequestCommand SetMarketingOptOut(bool updatesRequested) => new(

@@ -64,6 +64,7 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         var request = Run(new ZyvWebRequestCommand(Serve(visit => visit.Answer(status, page)).Url));
 
         Assert.That((request.Status().Code, request.Response.Code, request.Response.Success), Is.EqualTo((HttpError, 503, false)));
+        Assert.That(Logged.Single(), Does.Contain("503").And.Contain($"web page, sent with a {status}"));
     }
 
     [TestCase(404, false, false, true)]

@@ -12,6 +12,8 @@ public sealed class FlushScoreboardEventsTests : ServerTest
     private const string Ann = "00000000-0000-0000-0000-00000000000a";
     private const string Bob = "00000000-0000-0000-0000-00000000000b";
 
+    private const string Kept = """{"level2":{"100":2},"match":{"100":1}}""";
+
     private const int Unreadable = -1;
     private const int TooLate = -2;
 
@@ -40,13 +42,14 @@ public sealed class FlushScoreboardEventsTests : ServerTest
         Assert.That((service.Visits.Count, Pending(account)), Is.EqualTo((0, """{"level2":{"100":2}}""")));
     }
 
-    [TestCase(400, 2, "{}")]
-    [TestCase(401, 2, """{"level2":{"100":2}}""")]
-    [TestCase(429, 2, """{"level2":{"100":2}}""")]
-    [TestCase(503, 2, """{"level2":{"100":2}}""")]
-    [TestCase(Unreadable, 1, """{"level2":{"100":2}}""")]
-    [TestCase(TooLate, 1, """{"level2":{"100":2}}""")]
-    public void Only_what_the_service_could_not_take_stays(int status, int posts, string pending)
+    [TestCase(400, "level2 level2 match", "{}")]
+    [TestCase(401, "level2 match", Kept)]
+    [TestCase(404, "level2 match", Kept)]
+    [TestCase(429, "level2", Kept)]
+    [TestCase(503, "level2", Kept)]
+    [TestCase(Unreadable, "level2", Kept)]
+    [TestCase(TooLate, "level2", Kept)]
+    public void All_that_was_not_taken_or_found_wrong_stays_and_is_not_tried_in_vain(int status, string posted, string pending)
     {
         var service = Serve(visit => status switch
         {
@@ -54,10 +57,11 @@ public sealed class FlushScoreboardEventsTests : ServerTest
             TooLate => visit.Stall(),
             _ => visit.Answer(status),
         });
-        ZYVPlayerPrefs.SetString($"Scoreboard#{Ann}", """{"level2":{"100":1}}""");
-        Record(service, Ann, "level2");
+        ZYVPlayerPrefs.SetString($"Scoreboard#{Ann}", """{"level2":{"100":2}}""");
+        Record(service, Ann, "match");
 
-        Assert.That((service.Visits.Count, Pending(Ann)), Is.EqualTo((posts, pending)));
+        Assert.That(service.Visits.Select(static visit => visit.Target.Split("event=")[1].Split('&')[0]), Is.EqualTo(posted.Split(' ')));
+        Assert.That(Pending(Ann), Is.EqualTo(pending));
     }
 
     [TestCase("{oops")]

@@ -518,6 +518,19 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         ReadAndReturnToMenu(told);
     }
 
+    /// <summary>As when many come back after a restart.</summary>
+    [Test]
+    public void A_host_that_takes_its_time_is_awaited_though_the_service_fails_to_say_whether_the_player_is_expected()
+    {
+        BeginMatch();
+        Services.Reroute("match", new SlowTable());
+        Services.Refuse("isplayerstillactiveingame", 500);
+        CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+        Game.TakeErrors();
+    }
+
     [Test]
     public void Where_the_service_no_longer_knows_the_player_the_message_leads_to_the_login_form()
     {
@@ -597,5 +610,21 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Press("OK");
         Game.RunUntil(() => Game.IsAtLandingMenu);
         Game.TakeErrors();
+    }
+
+    /// <summary>On which a greeting comes at once.</summary>
+    private sealed class SlowTable : IRoad
+    {
+        private bool hasGreeted;
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToPlayer(string frame)
+        {
+            if (!hasGreeted)
+                yield return (Greeting, TimeSpan.Zero);
+            hasGreeted = true;
+            yield return (frame, TimeSpan.FromSeconds(14));
+        }
+
+        public IEnumerable<(string Frame, TimeSpan Delay)> ToServices(string frame) => [(frame, TimeSpan.Zero)];
     }
 }

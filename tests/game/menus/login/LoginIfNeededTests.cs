@@ -63,6 +63,7 @@ public sealed class LoginIfNeededTests : AccountTest
     [TestCase(401, "too old", false)]
     [TestCase(403, "Please sign in again", false)]
     [TestCase(404, "doesn't answer just now", true)]
+    [TestCase(408, "doesn't answer just now", true)]
     [TestCase(426, "too old", false)]
     [TestCase(429, "doesn't answer just now", true)]
     [TestCase(500, "didn't work", false)]
@@ -82,7 +83,7 @@ public sealed class LoginIfNeededTests : AccountTest
         }
         Game.RunUntil(() => login.Completed);
 
-        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, status is 429 or > 500)));
+        Assert.That((login.Status().Code, IsRemembered, Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((status, isRemembered, isRemembered)));
         Game.TakeErrors();
     }
 

@@ -29,6 +29,27 @@ public sealed class OutagesTests : AccountTest
         Await<SettingsPrompt>();
     }
 
+    [Test]
+    public void Whether_the_player_wants_news_is_told_again_at_the_next_login([Values] Fault fault)
+    {
+        Begin(fault, "setmarketingoptout");
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Await<SettingsPrompt>();
+        Host.RunSeconds(31);
+        Game.TakeErrors();
+
+        Services.Mend();
+        Restart();
+        Game.RunUntil(() => Mirabelle.WantsMarketing is not null);
+        Host.RunSeconds(1);
+        Restart();
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        Host.RunSeconds(1);
+        Assert.That(Services.VisitsTo("setmarketingoptout"), Is.EqualTo(2), "and no more than that");
+    }
+
     [TestCase(Fault.Slow, "took too long")]
     [TestCase(Fault.Refusing, "can't be made just now")]
     [TestCase(Fault.Cut, "internet connection")]
@@ -58,6 +79,20 @@ public sealed class OutagesTests : AccountTest
         ExpectOneMessage<ChangePasswordPrompt>("internet connection");
         Assert.That(Await<ChangePasswordPrompt>().Draft, Is.EqualTo("wheel5"));
         Assert.That(AccountUtils.RememberedPassword, Is.EqualTo(Password));
+    }
+
+    [Test]
+    public void A_password_change_blames_no_password_for_a_login_that_has_ended()
+    {
+        Begin();
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Services.EndLogins();
+        Go("Account", "Change password");
+        Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
+
+        ExpectOneMessage<ChangePasswordPrompt>("no longer signed in");
     }
 
     [Test]
