@@ -28,7 +28,7 @@ public sealed class PostScoreboardEvent : FailableCommand
             TokenHeader.With(token));
     }
 
-    /// <summary>Otherwise the service is out of reach, overrun or broken, and no other event would fare better.</summary>
+    /// <summary>Otherwise the service is out of reach, and no other event would fare better. One that breaks may do so at this event alone.</summary>
     public bool WasAnswered { get; private set; }
 
     protected override IEnumerator execute()
@@ -37,7 +37,7 @@ public sealed class PostScoreboardEvent : FailableCommand
             yield return request;
 
         var answer = request?.Response ?? default;
-        WasAnswered = !answer.IsUnanswered;
+        WasAnswered = !answer.HasNetworkError;
         Outcome = answer.Success || (WasAnswered && answer.Code == BadRequest)
             ? ErrorInfo.NONE
             : new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.ErrorMessage ?? "The scoreboard has failed.") };

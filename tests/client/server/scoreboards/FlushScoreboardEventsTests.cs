@@ -45,8 +45,8 @@ public sealed class FlushScoreboardEventsTests : ServerTest
     [TestCase(400, "level2 level2 match", "{}")]
     [TestCase(401, "level2 match", Kept)]
     [TestCase(404, "level2 match", Kept)]
-    [TestCase(429, "level2", Kept)]
-    [TestCase(503, "level2", Kept)]
+    [TestCase(429, "level2 match", Kept)]
+    [TestCase(500, "level2 match", Kept)]
     [TestCase(Unreadable, "level2", Kept)]
     [TestCase(TooLate, "level2", Kept)]
     public void All_that_was_not_taken_or_found_wrong_stays_and_is_not_tried_in_vain(int status, string posted, string pending)
