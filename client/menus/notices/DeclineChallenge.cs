@@ -23,10 +23,7 @@ internal sealed class DeclineChallenge(GameID game, NotificationID notice) : Com
 
     protected override IEnumerator execute()
     {
-        var wait = new WaitForAnswer();
-        yield return Look().WhilePlayerWaits(wait);
-        if (wait.IsGivenUp)
-            yield break;
+        yield return Look().WhilePlayerWaits(new WaitForAnswer());
         if (list.Status().Failed || notices.Notices is null)
         {
             yield return new ShowMessage("dialogmessages.resignfromgame.failure");
