@@ -1,6 +1,7 @@
 using System.Collections;
 using marro;
 using platformCore.notifications;
+using ravirorade.match.commands;
 using ravirorade.utils;
 using tricks.vesk.networking;
 using Vesk.utils.ids;
@@ -34,8 +35,15 @@ internal sealed class DeclineChallenge(GameID game, NotificationID notice) : Com
 
         // Of a game that is well under way, the notice may only have been forgotten.
         if (notices.IsWaiting(notice) && TricksGameResults.IsFirstTrick(found.turnNumber))
+        {
             yield return new ResignCasualGame(game, notifyOnFailure: true);
-        else
+            yield break;
+        }
+
+        // The notice also goes if the friend takes the game back in this moment.
+        var check = new CheckActiveInGame(game) { LogsErrors = false };
+        yield return check.WhilePlayerWaits(new WaitForAnswer());
+        if (check.ActiveInGame)
             yield return new ShowMessage("notices.answered");
     }
 

@@ -140,6 +140,22 @@ public sealed class NoticesTests : OnlineGamesTest
         Game.TakeErrors();
     }
 
+    /// <summary>Between the answers of two services, of which the first still has the game, and the second no longer its notice.</summary>
+    [Test]
+    public void Who_declines_a_game_as_it_is_taken_back_doesnt_read_that_it_goes_on()
+    {
+        Listen();
+        var opposite = SeatBobby(Challenge());
+        ReadQuestion("Bobby asks you to play.");
+        Services.Slowness = TimeSpan.FromSeconds(2);
+        Services.Break(Fault.Slow, "get");
+        Press("Decline");
+        Host.RunSeconds(1);
+        opposite.Resign();
+        Host.RunSeconds(10);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
     /// <summary>The service may have heard it all the same, or not.</summary>
     [Test]
     public void Who_stops_waiting_for_a_game_to_be_declined_reads_nothing_of_what_became_of_it()
