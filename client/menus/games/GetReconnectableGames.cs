@@ -1,5 +1,7 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.match.commands;
+using Stage;
 using Vesk;
 using Vesk.json;
 using Vesk.utils.ids;
@@ -17,7 +19,14 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
 {
     private const char Comma = ',';
 
+    /// <summary>The lists come every few seconds, and the service may go on refusing.</summary>
+    private const float SecondsBetweenReminders = 60;
+
+    private static float nextReminder;
+
     private GameServiceRequest? request;
+
+    static GetReconnectableGames() => Host.Made += static () => nextReminder = 0;
 
     /// <summary>Empty until the command has succeeded.</summary>
     public IReadOnlyList<SaveMetaData> Games { get; private set; } = [];
@@ -52,13 +61,23 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
     private void Take(List<SaveMetaData> games)
     {
         Games = games.FindAll(static game => game?.gameID is not null);
+
+        // A match on this device may be played in the name of another account, which remembers results of its own.
+        if (PlatformProvider.Token?.AccountID is not { } player || new AccountID(player) != AccountUtils.GetLocalAccountID())
+            return;
+
         var listed = Games.Select(static game => game.gameID!.ToString()).ToHashSet();
         string processed = Prefs.ProcessedGameResults;
-        var stillOfUse = processed.Split(Comma, StringSplitOptions.RemoveEmptyEntries).Where(listed.Contains).ToHashSet();
+        var stillOfUse = processed.Split(Comma, StringSplitOptions.RemoveEmptyEntries).Where(listed.Contains).Distinct().ToList();
         Prefs.ProcessedGameResults.Set(string.Join(Comma, stillOfUse));
 
-        // The service hasn't heard that the player has seen the result. On another device the game would count once more.
-        foreach (var seen in Games.Where(game => game.gameResults is { Length: > 0 } && stillOfUse.Contains($"{game.gameID}")))
-            CommandUtil.Execute(new ResignCasualGame(seen.gameID!, notifyOnFailure: false) { Client = client, LogsErrors = false });
+        var seen = Games.Where(game => game.gameResults is { Length: > 0 } && stillOfUse.Contains($"{game.gameID}")).ToList();
+        if (seen.Count == 0 || !Clock.HasReached(nextReminder, Clock.UnscaledTime))
+            return;
+
+        // The service hasn't heard of it. On another device the game would count once more.
+        nextReminder = Clock.UnscaledTime + SecondsBetweenReminders;
+        foreach (var game in seen)
+            CommandUtil.Execute(new ResignCasualGame(game.gameID!, notifyOnFailure: false) { Client = client });
     }
 }

@@ -18,16 +18,17 @@ public sealed class ResignCasualGame(GameID gameID, bool notifyOnFailure) : Fail
     /// <summary>The name by which the servers know the game.</summary>
     public string Client { get; init; } = ZOVConstants.PlatformClient;
 
-    /// <inheritdoc cref="GameServiceRequest.LogsErrors"/>
-    public bool LogsErrors { get; init; } = true;
-
     protected override IEnumerator execute()
     {
-        var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(Client)}") { LogsErrors = LogsErrors };
-        yield return notifyOnFailure ? resign.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer)) : resign;
+        // It may have been cleared a moment ago, by another request or on another device.
+        var resign = new GameServiceRequest($"resignfromgame?gameID={gameID}&client={Uri.EscapeDataString(Client)}", ignore404: true);
+        var wait = new WaitForAnswer();
+        yield return notifyOnFailure ? resign.WhilePlayerWaits(wait) : resign;
         resign.LogAs(nameof(ResignCasualGame));
         Outcome = resign.Status();
-        if (notifyOnFailure && Outcome.Failed && resign.Response.Code != NoSuchGame)
+
+        // Whoever has stopped waiting may have been heard all the same.
+        if (notifyOnFailure && !wait.IsGivenUp && Outcome.Failed && resign.Response.Code != NoSuchGame)
             yield return new ShowMessage("dialogmessages.resignfromgame.failure");
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using marro;
 using platformCore.notifications;
+using ravirorade.match.commands;
 using ravirorade.utils;
 using tricks.vesk.networking;
 using Vesk.utils.ids;
@@ -23,10 +24,7 @@ internal sealed class DeclineChallenge(GameID game, NotificationID notice) : Com
 
     protected override IEnumerator execute()
     {
-        var wait = new WaitForAnswer();
-        yield return Look().WhilePlayerWaits(wait);
-        if (wait.IsGivenUp)
-            yield break;
+        yield return Look().WhilePlayerWaits(new WaitForAnswer());
         if (list.Status().Failed || notices.Notices is null)
         {
             yield return new ShowMessage("dialogmessages.resignfromgame.failure");
@@ -37,8 +35,15 @@ internal sealed class DeclineChallenge(GameID game, NotificationID notice) : Com
 
         // Of a game that is well under way, the notice may only have been forgotten.
         if (notices.IsWaiting(notice) && TricksGameResults.IsFirstTrick(found.turnNumber))
+        {
             yield return new ResignCasualGame(game, notifyOnFailure: true);
-        else
+            yield break;
+        }
+
+        // The notice also goes if the friend takes the game back in this moment.
+        var check = new CheckActiveInGame(game) { LogsErrors = false };
+        yield return check.WhilePlayerWaits(new WaitForAnswer());
+        if (check.ActiveInGame)
             yield return new ShowMessage("notices.answered");
     }
 

@@ -1,7 +1,11 @@
 using ravirorade.menus.commands;
 using Services;
+using Vesk;
+using Vesk.json;
+using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.account;
 using zyv.core.commands;
 using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
@@ -36,6 +40,28 @@ public sealed class GetReconnectableGamesTests : WaitingGamesTest
         Host.RunUntil(() => request.Completed);
 
         Assert.That((request.Status().Code, (string)Prefs.ProcessedGameResults), Is.EqualTo((CoreErrors.GENERIC_DISCONNECTED, "bobs")));
+    }
+
+    [TestCase(true, 3)]
+    [TestCase(false, 0)]
+    public void A_service_that_goes_on_listing_a_result_hears_once_a_minute_that_its_player_has_seen_it(bool isPlayersMemory, int times)
+    {
+        LogIn();
+        if (!isPlayersMemory)
+            AccountProvider.Find().Initialize(new SerializableAccount { AccountID = new AccountID() });
+        Prefs.ProcessedGameResults.Set($"{GameID},gone");
+        var list = JSON.ToJSON(new SaveMetaData[] { new() { gameID = new GameID(GameID), gameResults = "{}" }, new() { gameID = new GameID(), gameResults = "{}" } });
+        var service = Serve(visit => visit.Target.StartsWith("/getgames") ? visit.Answer(200, list) : visit.Answer(503));
+        Prefs.GameURL.SetWithoutSave($"{service.Url}/");
+        for (var lists = 0; lists < 30; lists++)
+        {
+            Get();
+            Host.RunSeconds(5);
+        }
+
+        var told = service.Visits.Where(static visit => visit.Target.StartsWith("/resignfromgame")).ToList();
+        Assert.That((told.Count, told.All(visit => visit.Target.Contains(GameID))), Is.EqualTo((times, true)));
+        Assert.That((string)Prefs.ProcessedGameResults, Is.EqualTo(isPlayersMemory ? GameID : $"{GameID},gone"));
     }
 
     [TestCase("")]

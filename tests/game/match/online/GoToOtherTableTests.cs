@@ -96,6 +96,22 @@ public sealed class GoToOtherTableTests : OnlineGamesTest
         Assert.That(Words, Has.None.EqualTo(Challenge));
     }
 
+    /// <summary>That there is no such game is certain by then, and only the reason isn't.</summary>
+    [Test]
+    public void Whoever_waits_no_longer_for_the_reason_why_it_is_gone_stays()
+    {
+        SitDown(isOnline: false);
+        var game = BeginChallenge();
+        Press(Challenge);
+        Await<ChallengePrompt>();
+        SeatBobby(game).Resign();
+        Services.Break(Fault.Slow, "isplayerstillactiveingame");
+        Press("Play now");
+        Press("Stop waiting");
+        Host.RunSeconds(10);
+        Assert.That((GameAtTable, Game.RunToChoice()), Is.EqualTo((here, true)));
+    }
+
     /// <summary>Whose achievements can't be counted in the midst of another game.</summary>
     [Test]
     public void For_a_victory_that_waits_there_she_leaves_the_table([Values] bool isOnline)

@@ -69,8 +69,9 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Await<EndOfRoundPrompt>();
         Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(counted));
 
-        // Nor on another device, as soon as the service hears of it.
+        // Nor on another device, once the service has heard of it: it is told again after a minute.
         Services.Mend();
+        Host.RunSeconds(60);
         Game.RunUntil(() => CountOwnGames() == 0);
         Game.TakeErrors();
     }

@@ -124,6 +124,7 @@ public sealed class NoticesTests : OnlineGamesTest
     [TestCase("get", Fault.Garbled)]
     [TestCase("getgames", Fault.Refusing)]
     [TestCase("getgames", Fault.Slow)]
+    [TestCase("get", Fault.Slow)]
     public void A_game_isnt_declined_as_long_as_nobody_can_tell_whether_she_has_begun_it(string endpoint, Fault fault)
     {
         Listen();
@@ -133,11 +134,40 @@ public sealed class NoticesTests : OnlineGamesTest
         Press("Decline");
         if (fault == Fault.Slow)
             Press("Stop waiting");
-        else
-            Read("The game is still on your list.");
+        Read("The game is still on your list.");
         Host.RunSeconds(2);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
         Game.TakeErrors();
+    }
+
+    /// <summary>Between the answers of two services, of which the first still has the game, and the second no longer its notice.</summary>
+    [Test]
+    public void Who_declines_a_game_as_it_is_taken_back_doesnt_read_that_it_goes_on()
+    {
+        Listen();
+        var opposite = SeatBobby(Challenge());
+        ReadQuestion("Bobby asks you to play.");
+        Services.Slowness = TimeSpan.FromSeconds(2);
+        Services.Break(Fault.Slow, "get");
+        Press("Decline");
+        Host.RunSeconds(1);
+        opposite.Resign();
+        Host.RunSeconds(10);
+        Assert.That(Game.IsAtLandingMenu);
+    }
+
+    /// <summary>The service may have heard it all the same, or not.</summary>
+    [Test]
+    public void Who_stops_waiting_for_a_game_to_be_declined_reads_nothing_of_what_became_of_it()
+    {
+        Listen();
+        Challenge();
+        ReadQuestion("Bobby asks you to play.");
+        Services.Break(Fault.Slow, "resignfromgame");
+        Press("Decline");
+        Press("Stop waiting");
+        Host.RunSeconds(2);
+        Assert.That(Game.IsAtLandingMenu);
     }
 
     [TestCase(429)]
