@@ -35,7 +35,7 @@ public abstract class PlatformLogin(string username, string password, string cli
     private const string LOGIN_URL = "/account/v2/userpassauth";
     private const int PointsForInstalling = 100;
 
-    /// <summary>In seconds, for what the login can do without. It must be through before whoever awaits it gives up.</summary>
+    /// <summary>In seconds, for what the login can do without.</summary>
     private const int LongestAnswer = 10;
 
     /// <summary>What friends see. None until the login has succeeded.</summary>
@@ -92,8 +92,6 @@ public abstract class PlatformLogin(string username, string password, string cli
         CommandUtil.Execute(new ConnectPlatformSocket(Prefs.SocialService + ZOVConstants.FirstUpper(client), client));
 
         var challenges = Finder.FindOrThrow<OfflineChallenges>();
-        while (challenges.IsSyncing)
-            yield return null;
         challenges.SwitchAccount(account.AccountID);
         Screenname = account.GetAttribute(JYAttributes.ScreenName).Value;
         ScreennameID = account.GetAttribute(JYAttributes.ScreenNameID).Value;
@@ -116,6 +114,15 @@ public abstract class PlatformLogin(string username, string password, string cli
             challenges.LoadFromDictionary(null);
             challenges.TryToSyncProgressWithServer();
             yield break;
+        }
+
+        // The service's totals may hold what is on its way to it, which would count twice.
+        var deadline = Clock.UnscaledTime + LongestAnswer;
+        while (challenges.IsSyncing)
+        {
+            if (Clock.HasReached(deadline, Clock.UnscaledTime))
+                yield break;
+            yield return null;
         }
 
         var request = new ZyvWebRequestCommand(

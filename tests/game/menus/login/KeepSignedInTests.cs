@@ -1,5 +1,6 @@
 using System.Collections;
 using marro.src.account;
+using offlineChallenges;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
@@ -11,6 +12,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Vesk.utils.ids;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.platform.providers;
@@ -62,14 +64,28 @@ public sealed class KeepSignedInTests : AccountTest
     }
 
     [Test]
-    public void Services_that_hang_cost_no_login_that_holds_without_them()
+    public void A_login_that_took_long_is_not_thrown_away_for_what_is_asked_after_it()
     {
         SignIn();
-        Services.Break(Fault.Slow, "progress", "checkforreconnectablelivegame");
+        Services.Slowness = TimeSpan.FromSeconds(25);
+        Services.Break(Fault.Slow);
         Restart();
         Host.RunSeconds(90);
 
         Assert.That((AccountUtils.IsLoggedIn(), Logins), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
+    public void The_way_online_waits_ten_seconds_for_each_service_that_a_login_can_do_without()
+    {
+        SignIn();
+        Services.Break(Fault.Slow, "progress", "checkforreconnectablelivegame");
+        Finder.FindOrThrow<OfflineChallenges>().CheatChallengeProgress(progress: 1, start: 1, end: 1);
+        Finder.FindOrThrow<OfflineChallenges>().TryToSyncProgressWithServer();
+        AccountUtils.ClearProviders();
+        Press("Play online");
+
+        Host.RunUntil(static () => Prompts[^1] is OnlineMatchesPrompt, seconds: 21);
     }
 
     [Test]
