@@ -26,6 +26,8 @@ public sealed class KeepSignedInTests : AccountTest
 
     private int loginsBefore;
 
+    private static OfflineChallenges Store => Finder.FindOrThrow<OfflineChallenges>();
+
     /// <summary>All that the service was asked for since <see cref="SignIn"/>.</summary>
     private int Logins => Services.VisitsTo("userpassauth") - loginsBefore;
 
@@ -80,12 +82,50 @@ public sealed class KeepSignedInTests : AccountTest
     {
         SignIn();
         Services.Break(Fault.Slow, "progress", "checkforreconnectablelivegame");
-        Finder.FindOrThrow<OfflineChallenges>().CheatChallengeProgress(progress: 1, start: 1, end: 1);
-        Finder.FindOrThrow<OfflineChallenges>().TryToSyncProgressWithServer();
         AccountUtils.ClearProviders();
         Press("Play online");
 
         Host.RunUntil(static () => Prompts[^1] is OnlineMatchesPrompt, seconds: 21);
+    }
+
+    [Test]
+    public void Achievements_that_a_login_could_not_have_are_there_after_another_look_at_the_first_menu()
+    {
+        SignIn();
+        Store.CheatChallengeProgress(progress: 1, start: 1, end: 1);
+        Store.TryToSyncProgressWithServer();
+        Game.RunUntil(static () => !Store.IsSyncing);
+        ZYVPlayerPrefs.DeleteKey(ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey) + OfflineChallenges.ProgressPrefKey);
+        Services.Refuse("progress", 503);
+        Restart();
+        Host.RunSeconds(5);
+        Assert.That((AccountUtils.IsLoggedIn(), Store.Challenges[0].Progress), Is.EqualTo((true, 0)));
+
+        Services.Mend();
+        Go("Play", "back");
+        Await<LandingPrompt>();
+        Game.RunUntil(static () => Store.Challenges[0].LastCheckedProgress == 1);
+        Host.RunSeconds(1);
+        Assert.That((Store.Challenges[0].Progress, Logins), Is.EqualTo((1, 1)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Achievements_on_their_way_to_the_service_count_once_though_it_names_them_already()
+    {
+        SignIn();
+        Store.CheatChallengeProgress(progress: 1, start: 1, end: 1);
+        Store.TryToSyncProgressWithServer();
+        Game.RunUntil(static () => !Store.IsSyncing);
+        Store.Challenges[0].Load(progress: 1, lastChecked: 1, lastSynced: 0);
+        Services.Break(Fault.Slow, "progress");
+        Store.TryToSyncProgressWithServer();
+        Host.RunSeconds(1);
+        Services.Mend();
+        AccountUtils.ClearProviders();
+        Host.RunSeconds(5);
+
+        Assert.That((AccountUtils.IsLoggedIn(), Store.IsSyncing, Store.Challenges[0].Progress), Is.EqualTo((true, true, 1)));
     }
 
     [Test]

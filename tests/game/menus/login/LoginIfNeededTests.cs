@@ -300,7 +300,7 @@ public sealed class LoginIfNeededTests : AccountTest
         var next = Begin(new ZOVLogin("corvin@example.org", Password));
         Host.RunSeconds(5);
         Services.Mend();
-        Game.RunUntil(() => next.Completed);
+        Game.RunUntil(() => next.Completed && !Challenges.IsSyncing);
         Assert.That(Challenges.Challenges[0].Progress, Is.Zero);
 
         ZYVPlayerPrefs.DeleteKey(mira + OfflineChallenges.ProgressPrefKey);
