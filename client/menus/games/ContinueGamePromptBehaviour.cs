@@ -122,7 +122,7 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         while (true)
         {
             var (known, nextLook) = (notices.Version, Clock.UnscaledTime + (couldNotLoad.IsActive ? SecondsAfterFailure : SecondsBetweenLooks));
-            while (isRefreshing || IsCovered || IsLeft || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
+            while (isRefreshing || IsCovered || (notices.Version == known && !Clock.HasReached(nextLook, Clock.UnscaledTime)))
                 yield return null;
             yield return Fetch(logsErrors: !couldNotLoad.IsActive);
         }
@@ -141,6 +141,8 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
 
     private IEnumerator Fetch(bool logsErrors)
     {
+        if (IsLeft)
+            yield break;
         var request = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = logsErrors };
         yield return request;
         if (IsDestroyed)

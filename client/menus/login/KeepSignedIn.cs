@@ -1,6 +1,7 @@
 using System.Collections;
 using marro.src.account;
 using ravirorade.menus.commands;
+using ravirorade.utils;
 using Stage;
 using vorn.src.preferences;
 using zyv.core;
@@ -29,6 +30,9 @@ public sealed class KeepSignedIn : Component, IOnStartedRoutine
 
     public IEnumerator OnStarted()
     {
+        if (PlatformLogin.LacksProgress && !IsInTheWay)
+            StartRoutine(PlatformLogin.FetchProgress(ZOVConstants.PlatformClient));
+
         // The flow that has opened the menu has just tried.
         var nextTry = IsPlayerMissing ? InAMinute : 0;
         while (RunLoginPromptFlow.HasService)

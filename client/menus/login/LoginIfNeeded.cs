@@ -111,11 +111,13 @@ public sealed partial class LoginIfNeeded(bool onlyAuto, RunLoginPromptFlow? log
         lastTry = (username, password);
         AccountUtils.ClearProviders();
         var login = new ZOVLogin(username, password);
+
+        // Only for the password. What is asked after it has time limits of its own, and a login that holds isn't thrown away.
         var deadline = Clock.UnscaledTime + RunLoginPromptFlow.MostSeconds;
         var wait = new WaitForAnswer();
         var attempt = login
             .ThenMaybe(() => AccountUtils.SaveCredentials(username, password, login.Screenname ?? "", login.ScreennameID ?? ""))
-            .WithInterruptOnAction(() => !login.IsEnteringMatch && (wait.IsGivenUp || Clock.HasReached(deadline, Clock.UnscaledTime)))
+            .WithInterruptOnAction(() => !login.IsEnteringMatch && (wait.IsGivenUp || (!AccountUtils.IsLoggedIn() && Clock.HasReached(deadline, Clock.UnscaledTime))))
             .OrElse(failure => Outcome = setErrorOnFailure ? failure : Outcome);
 
         // After the login screen, that screen goes on; otherwise the curtain is thin.

@@ -18,6 +18,7 @@ using zyv.core.commands;
 using zyv.core.networking.commands;
 using zyv.core.notifications;
 using zyv.core.platform;
+using zyv.core.platform.authentication;
 using zyv.core.platform.providers;
 using zyv.platformCore.authentication;
 
@@ -35,8 +36,13 @@ public abstract class PlatformLogin(string username, string password, string cli
     private const string LOGIN_URL = "/account/v2/userpassauth";
     private const int PointsForInstalling = 100;
 
-    /// <summary>In seconds, for what the login can do without. It must be through before whoever awaits it gives up.</summary>
+    /// <summary>In seconds, for what the login can do without.</summary>
     private const int LongestAnswer = 10;
+
+    /// <summary>The last login whose progress hasn't been fetched.</summary>
+    private static PlatformToken? withoutProgress;
+
+    static PlatformLogin() => Host.Made += static () => withoutProgress = null;
 
     /// <summary>What friends see. None until the login has succeeded.</summary>
     public string? Screenname { get; private set; }
@@ -45,6 +51,9 @@ public abstract class PlatformLogin(string username, string password, string cli
     public string? ScreennameID { get; private set; }
 
     public bool Interrupted { get; private set; }
+
+    /// <summary>Whoever is logged in may lack what they have achieved on other devices.</summary>
+    internal static bool LacksProgress => withoutProgress is not null && withoutProgress == PlatformProvider.Token;
 
     protected string Client => client;
 
@@ -92,15 +101,13 @@ public abstract class PlatformLogin(string username, string password, string cli
         CommandUtil.Execute(new ConnectPlatformSocket(Prefs.SocialService + ZOVConstants.FirstUpper(client), client));
 
         var challenges = Finder.FindOrThrow<OfflineChallenges>();
-        while (challenges.IsSyncing)
-            yield return null;
         challenges.SwitchAccount(account.AccountID);
         Screenname = account.GetAttribute(JYAttributes.ScreenName).Value;
         ScreennameID = account.GetAttribute(JYAttributes.ScreenNameID).Value;
         CommandUtil.Execute(new RecordScoreboardEvent(
             "install", PointsForInstalling, ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey), Prefs.PlatformScoreboardURL, client, flushWhenDone: true));
 
-        yield return FetchProgress(challenges);
+        yield return FetchProgress(client);
         ReportLogin(account);
         CommandUtil.Execute(new RegisterForGCMPushNotificationsCommand(Prefs.NotificationURL, PlatformProvider.TokenString, client).OrElse(static () => { }));
         yield return LiveGame;
@@ -108,8 +115,9 @@ public abstract class PlatformLogin(string username, string password, string cli
     }
 
     /// <summary>Takes over what the player has achieved on other devices, and sends what was achieved on this one.</summary>
-    private IEnumerator FetchProgress(OfflineChallenges challenges)
+    internal static IEnumerator FetchProgress(string client)
     {
+        var challenges = Finder.FindOrThrow<OfflineChallenges>();
         string service = Prefs.ChallengeURL;
         if (service == "")
         {
@@ -118,15 +126,20 @@ public abstract class PlatformLogin(string username, string password, string cli
             yield break;
         }
 
+        var login = withoutProgress = PlatformProvider.Token;
         var request = new ZyvWebRequestCommand(
             $"{service}progress?client={Uri.EscapeDataString(client)}", timeout: LongestAnswer, requestInitializer: TokenHeader.Add);
         yield return request;
         if (request.Status() is { Failed: true } failure)
         {
-            Log.Warning($"[{GetType().Name}].GetChallenge Got Error from ZyvWebRequestCommand: {failure}");
+            Log.Warning($"[{nameof(ZOVLogin)}].GetChallenge Got Error from ZyvWebRequestCommand: {failure}");
             yield break;
         }
 
+        // What is still on its way to the service may be in its totals already, and would count twice. Or they are those of a player who has left.
+        if (challenges.IsSyncing || login != PlatformProvider.Token)
+            yield break;
+        withoutProgress = null;
         challenges.LoadFromDictionary(request.Response.Code == 200 ? JSON.Deserialize<SyncChallenges>(request.Response.Text) : null);
         challenges.TryToSyncProgressWithServer();
         challenges.MarkAllProgressAsChecked();

@@ -29,9 +29,6 @@ public partial class PlatformProvider
     private bool isWanted;
     private bool hasProfile;
 
-    /// <summary>The service has last answered a login with an error. It isn't asked again in a hurry, whoever looks at the lists.</summary>
-    private bool isTurnedAway;
-
     public PlatformFriends Friends { get; } = new();
 
     public PlatformInvitations Invitations { get; } = new();
@@ -45,6 +42,9 @@ public partial class PlatformProvider
 
     /// <summary>None before the first <see cref="Connect"/>.</summary>
     internal PlatformWebSocket? platformSocket { get; private set; }
+
+    /// <summary>The lists are those of the service. Otherwise they may be old, or still empty.</summary>
+    internal bool IsUpToDate => hasProfile && platformSocket is { State: PlatformWebSocket.SocketState.Authenticated };
 
     /// <summary>The lists are still empty because the service is about to send them.</summary>
     internal bool AwaitsProfile => !hasProfile && (Connected || platformSocket is { State: PlatformWebSocket.SocketState.Connecting });
@@ -110,7 +110,7 @@ public partial class PlatformProvider
     {
         AddHandler<SocketDisconnected>(HandleDisconnected);
         AddHandler<Profile>(HandleProfile);
-        AddHandler<Authenticated>(HandleAuthenticated);
+        AddHandler<Authenticated>(_ => write(new GetProfile()));
         AddHandler<ServerError>(HandleServerError);
         AddHandler<Roster>(Friends.UpdateRoster);
         AddHandler<RosterEntry>(Friends.AddFriend);
@@ -122,12 +122,6 @@ public partial class PlatformProvider
         AddHandler<BlockedAccounts>(Blocked.UpdateBlocked);
         AddHandler<BlockedAccountEntry>(Blocked.AddBlocked);
         AddHandler<BlockedRemoval>(Blocked.RemoveBlocked);
-    }
-
-    private void HandleAuthenticated(Authenticated message)
-    {
-        isTurnedAway = false;
-        write(new GetProfile());
     }
 
     private void HandleProfile(Profile profile)
@@ -145,10 +139,8 @@ public partial class PlatformProvider
     /// </summary>
     private void HandleServerError(ServerError error)
     {
-        if (platformSocket!.State != PlatformWebSocket.SocketState.Connected)
-            return;
-        isTurnedAway = true;
-        platformSocket.Abandon();
+        if (platformSocket!.State == PlatformWebSocket.SocketState.Connected)
+            platformSocket.Abandon();
     }
 
     /// <summary>After a goodbye from the service, it wants us to stay away.</summary>
@@ -166,25 +158,23 @@ public partial class PlatformProvider
             yield return null;
 
         var delay = reconnectDelay;
-        for (var attempts = 0; !IsLoggedIn();)
+        for (var attempts = 0; !socket.Connected;)
         {
             var pauseStart = Clock.UnscaledTime;
-            while (!Clock.HasReached(pauseStart + (IsWatched && !isTurnedAway ? Math.Min(DelayWhileWatched, delay) : delay), Clock.UnscaledTime))
+            while (!Clock.HasReached(pauseStart + (IsWatched ? Math.Min(DelayWhileWatched, delay) : delay), Clock.UnscaledTime))
                 yield return null;
-            if (!IsWatched || isTurnedAway)
+            if (!IsWatched)
                 attempts++;
             socket.Connect(Token);
             while (socket.State is PlatformWebSocket.SocketState.Connecting or PlatformWebSocket.SocketState.Connected)
                 yield return null;
 
-            if (!IsLoggedIn() && attempts == AttemptsBeforeLongestDelay && delay < LongestReconnectDelay)
+            if (!socket.Connected && attempts == AttemptsBeforeLongestDelay && delay < LongestReconnectDelay)
             {
                 delay = LongestReconnectDelay;
                 Debug.LogError("Unable to connect to platform provider after 60 seconds");
             }
         }
-
-        bool IsLoggedIn() => socket.State == PlatformWebSocket.SocketState.Authenticated;
     }
 
     /// <summary>

@@ -23,7 +23,7 @@ internal sealed class FriendsWelcome : Component, IEveryFrame
     /// <summary>The keys of what there is to say.</summary>
     private (string Title, string Words) Message => (provider ??= Finder.TryFind<PlatformProvider>()) switch
     {
-        not { Connected: true } => ("friends.unreachable.title", "friends.unreachable"),
+        not { IsUpToDate: true } => ("friends.unreachable.title", "friends.unreachable"),
         { Friends.All.Count: 0 } => ("friends.none.title", "friends.none"),
         _ => ("friends.choose.title", "friends.choose"),
     };

@@ -167,9 +167,8 @@ public sealed class PlatformProviderConnectionTests : SocialTest
     }
 
     [Test]
-    public void An_error_instead_of_a_welcome_ends_no_login_and_is_answered_without_haste()
+    public void After_errors_instead_of_a_welcome_it_is_tried_more_rarely_with_the_same_login()
     {
-        Provider.IsWatched = true;
         Connect();
         for (var tries = 1; tries < 9; tries++)
         {
@@ -184,6 +183,17 @@ public sealed class PlatformProviderConnectionTests : SocialTest
         Lines[^1].Say(Accepted);
         Host.RunUntil(() => Lines[^1].Heard.Count == 2);
         Assert.That(PlatformProvider.Token, Is.Not.Null);
+    }
+
+    [Test]
+    public void A_goodbye_instead_of_a_welcome_holds_also_after_a_cut()
+    {
+        LogIn().Cut();
+        Host.RunUntil(() => Lines is [_, { Heard.Count: 1 }], seconds: 11);
+        Lines[1].Close(1000);
+        Host.RunSeconds(70);
+
+        Assert.That(Lines, Has.Count.EqualTo(2));
     }
 
     [Test]

@@ -1,6 +1,8 @@
+using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
+using Stage;
 using Vesk.utils.ids;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
@@ -73,6 +75,26 @@ public sealed class FriendOutagesTests : FriendshipTest
         Game.RunUntil(() => seat.Results is not null);
         Choose("Ask for a game", "Ask for a game");
         Game.RunUntil(() => Game.IsAtTable);
+    }
+
+    [Test]
+    public void Each_login_that_is_answered_by_an_error_leaves_the_list_without_a_connection()
+    {
+        OpenList();
+
+        // They would soon get her another login.
+        Scenes.FindAll<ContinueGamesBadge>().ForEach(static badge => badge.enabled = false);
+        Services.EndLogins();
+        Services.Slowness = TimeSpan.FromSeconds(1);
+        Services.Break(Fault.Slow, "social");
+        Mira.Service.platformSocket!.Abandon();
+        Host.RunFrames(2);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            Host.RunFrames(1);
+            Assert.That(Words, Has.Member("No connection"));
+        }
+        Game.TakeErrors();
     }
 
     private static void Befriend(FriendOutagesTests test) => test.Services.Befriend(test.Mirabelle, test.Bobby.Account);

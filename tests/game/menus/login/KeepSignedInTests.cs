@@ -1,5 +1,6 @@
 using System.Collections;
 using marro.src.account;
+using offlineChallenges;
 using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
@@ -11,6 +12,7 @@ using Stage.Drawing;
 using Stage.Input;
 using Vesk.utils.ids;
 using vorn.src.preferences;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.data;
 using zyv.core.platform.providers;
@@ -23,6 +25,8 @@ public sealed class KeepSignedInTests : AccountTest
     private const string CorvinsEmail = "corvin@example.org";
 
     private int loginsBefore;
+
+    private static OfflineChallenges Store => Finder.FindOrThrow<OfflineChallenges>();
 
     /// <summary>All that the service was asked for since <see cref="SignIn"/>.</summary>
     private int Logins => Services.VisitsTo("userpassauth") - loginsBefore;
@@ -62,14 +66,66 @@ public sealed class KeepSignedInTests : AccountTest
     }
 
     [Test]
-    public void Services_that_hang_cost_no_login_that_holds_without_them()
+    public void A_login_that_took_long_is_not_thrown_away_for_what_is_asked_after_it()
     {
         SignIn();
-        Services.Break(Fault.Slow, "progress", "checkforreconnectablelivegame");
+        Services.Slowness = TimeSpan.FromSeconds(25);
+        Services.Break(Fault.Slow);
         Restart();
         Host.RunSeconds(90);
 
         Assert.That((AccountUtils.IsLoggedIn(), Logins), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
+    public void The_way_online_waits_ten_seconds_for_each_service_that_a_login_can_do_without()
+    {
+        SignIn();
+        Services.Break(Fault.Slow, "progress", "checkforreconnectablelivegame");
+        AccountUtils.ClearProviders();
+        Press("Play online");
+
+        Host.RunUntil(static () => Prompts[^1] is OnlineMatchesPrompt, seconds: 21);
+    }
+
+    [Test]
+    public void Achievements_that_a_login_could_not_have_are_there_after_another_look_at_the_first_menu()
+    {
+        SignIn();
+        Store.CheatChallengeProgress(progress: 1, start: 1, end: 1);
+        Store.TryToSyncProgressWithServer();
+        Game.RunUntil(static () => !Store.IsSyncing);
+        ZYVPlayerPrefs.DeleteKey(ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey) + OfflineChallenges.ProgressPrefKey);
+        Services.Refuse("progress", 503);
+        Restart();
+        Host.RunSeconds(5);
+        Assert.That((AccountUtils.IsLoggedIn(), Store.Challenges[0].Progress), Is.EqualTo((true, 0)));
+
+        Services.Mend();
+        Go("Play", "back");
+        Await<LandingPrompt>();
+        Game.RunUntil(static () => Store.Challenges[0].LastCheckedProgress == 1);
+        Host.RunSeconds(1);
+        Assert.That((Store.Challenges[0].Progress, Logins), Is.EqualTo((1, 1)));
+        Game.TakeErrors();
+    }
+
+    [Test]
+    public void Achievements_on_their_way_to_the_service_count_once_though_it_names_them_already()
+    {
+        SignIn();
+        Store.CheatChallengeProgress(progress: 1, start: 1, end: 1);
+        Store.TryToSyncProgressWithServer();
+        Game.RunUntil(static () => !Store.IsSyncing);
+        Store.Challenges[0].Load(progress: 1, lastChecked: 1, lastSynced: 0);
+        Services.Break(Fault.Slow, "progress");
+        Store.TryToSyncProgressWithServer();
+        Host.RunSeconds(1);
+        Services.Mend();
+        AccountUtils.ClearProviders();
+        Host.RunSeconds(5);
+
+        Assert.That((AccountUtils.IsLoggedIn(), Store.IsSyncing, Store.Challenges[0].Progress), Is.EqualTo((true, true, 1)));
     }
 
     [Test]

@@ -285,13 +285,13 @@ public sealed class LoginIfNeededTests : AccountTest
     }
 
     [Test]
-    public void Progress_follows_its_player_to_another_device_and_is_sent_whole_before_another_logs_in()
+    public void Progress_follows_its_player_to_another_device_though_another_logs_in_while_it_is_sent()
     {
         TypePassword();
         AcceptTerms();
         Game.RunUntil(AccountUtils.IsLoggedIn);
         var mira = ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey);
-        Services.Slowness = TimeSpan.FromSeconds(10);
+        Services.Slowness = TimeSpan.FromSeconds(9);
         Services.Break(Fault.Slow, "progress");
         Challenges.CheatChallengeProgress(progress: 1, start: 1, end: 1);
         Challenges.TryToSyncProgressWithServer();
@@ -299,10 +299,9 @@ public sealed class LoginIfNeededTests : AccountTest
         Services.AddAccount("corvin@example.org", Password, "Corvin");
         AccountUtils.ClearProviders();
         var next = Begin(new ZOVLogin("corvin@example.org", Password));
-        Host.RunSeconds(9);
-        Assert.That((AccountUtils.IsLoggedIn(), ZYVPlayerPrefs.GetString(OfflineChallenges.LastAccountKey)), Is.EqualTo((true, mira)));
+        Host.RunSeconds(5);
         Services.Mend();
-        Game.RunUntil(() => next.Completed);
+        Game.RunUntil(() => next.Completed && !Challenges.IsSyncing);
         Assert.That(Challenges.Challenges[0].Progress, Is.Zero);
 
         ZYVPlayerPrefs.DeleteKey(mira + OfflineChallenges.ProgressPrefKey);
