@@ -38,44 +38,41 @@ internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : Failabl
     protected override IEnumerator execute()
     {
         var messages = Finder.FindOrThrow<SimpleGameMessageQueue>();
-        if (match is not VeskOnlineMatch { IsInTouch: false })
+        var isHostTold = match is not VeskOnlineMatch { IsInTouch: false };
+        if (isHostTold)
         {
             match.Write(new ResignPBMGame(gameID));
             yield return new While(() => messages.Results is null && match is VeskOnlineMatch { IsInTouch: true })
                 .InterruptAfter(LongestAnswerOfHost).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
         }
+        if (messages.Results is null)
+            yield return TellService().WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
 
-        if (messages.Results is not TricksGameResults results)
+        // They may have come while the service was asked.
+        if (messages.Results is TricksGameResults results)
         {
-            yield return AskService();
-            yield break;
+            (Outcome, WasCalledOff) = (ErrorInfo.NONE, results.WasCalledOff);
+            if (results.Quitter?.accountID != AccountUtils.GetLocalAccountID())
+                Missed = new ViewFinishedGame(gameID, results, options: MatchModel.Find().Options!.Options) { LeadsToMenus = true };
         }
-        WasCalledOff = results.WasCalledOff;
-        if (results.Quitter?.accountID != AccountUtils.GetLocalAccountID())
-            Missed = new ViewFinishedGame(gameID, results, options: MatchModel.Find().Options!.Options) { LeadsToMenus = true };
+        else if (Outcome.Failed)
+            yield return new ShowMessage(isHostTold ? "dialogmessages.resignfromgame.uncertain" : "dialogmessages.resignfromgame.failure");
     }
 
-    private IEnumerator AskService()
+    private IEnumerator TellService()
     {
         var list = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
         var answer = list.InterruptAfter(LongestAnswerOfService);
-        yield return answer.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        yield return answer;
         Outcome = answer.Status();
-        if (Outcome.Failed)
-        {
-            yield return new ShowMessage("dialogmessages.resignfromgame.failure");
-            yield break;
-        }
-
         if (list.FindEnded(gameID) is { } ended)
-        {
             Missed = ViewFinishedGame.From(ended, leadsToMenus: true);
+        if (Outcome.Failed || Missed is not null)
             yield break;
-        }
-        var resignation = new ResignCasualGame(gameID, notifyOnFailure: true);
-        yield return resignation;
 
         // Who has been heard before has no such game any more.
+        var resignation = new ResignCasualGame(gameID, notifyOnFailure: false);
+        yield return resignation;
         Outcome = OnlineStartErrors.IsOver(resignation.Status()) ? ErrorInfo.NONE : resignation.Status();
     }
 }

@@ -145,7 +145,8 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
         Read(words);
         Assert.That((AccountUtils.IsLoggedIn(), Services.IsPlaying(Mirabelle)), Is.EqualTo((false, false)));
         Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(scores));
-        Game.TakeErrors();
+        if (isLineDead)
+            Game.TakeErrors();
     }
 
     /// <returns>Bobby, whose card would end it.</returns>
