@@ -11,8 +11,8 @@ using zyv.core.ui.prompt.prompts;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// The player's own way from the table. It ends in the landing menu, unless it <see cref="IsTooLate"/>: then it ends at once and
-/// changes nothing. Either way nobody can play at this table any more.
+/// The player's own way from the table. It ends in the landing menu, or with the result if whoever gives up hears that the game was over.
+/// If it <see cref="IsTooLate"/>, it ends at once and changes nothing. Either way nobody can play at this table any more.
 /// </summary>
 /// <param name="resign">Otherwise the game can be continued later.</param>
 public sealed class ZOVExitMatch(bool resign) : Command
