@@ -14,16 +14,13 @@ public class TricksGameResults : ZOVGameResults
     [JsonName("saveData")] public SaveData? saveData;
 
     /// <summary>Somebody gave the game up in its first trick, as one does who declines a challenge. Nobody has won or lost it.</summary>
-    public bool WasCalledOff => saveData is { } save && IsFirstTrick(save.turnNumber) && Quitter is not null;
+    public bool WasCalledOff => Quitter is not null && IsFirstTrick(saveData!.turnNumber);
 
     /// <summary>
-    /// Who has given the game up: the computer got the seat, but didn't play the round to its end, as it does for an idle player. Points
-    /// don't tell, since a Treasure can reach the goal in the midst of a round.
+    /// Who has given the game up: it ended in the midst of a round, and they lost. Points don't tell, since a Treasure can reach the goal
+    /// there. Where the computer has taken a seat, that round was played to its end.
     /// </summary>
-    public TricksGameResultsEntry? Quitter =>
-        saveData?.currentState?.Entities?.Attributes?.GetAttributeValue(TricksAttributes.RoundNumber, 0) is { } round
-            ? results?.FirstOrDefault(entry => !entry.didWin && entry.roundsPlayed < round && HasComputer(entry))
-            : null;
+    public TricksGameResultsEntry? Quitter => results?.FirstOrDefault(entry => !entry.didWin && entry.roundsPlayed < LastRound);
 
     /// <param name="turnNumber">The first player's first turn is 1.</param>
     public static bool IsFirstTrick(int turnNumber) => turnNumber <= 2;
@@ -31,8 +28,7 @@ public class TricksGameResults : ZOVGameResults
     public override IEnumerable<ZOVGameResultsEntry> Entries => (results ?? []).Select(entry =>
         new ZOVGameResultsEntry { AccountID = entry.accountID, PlayerName = new(entry.playerName ?? ""), Winner = entry.didWin });
 
-    private bool HasComputer(TricksGameResultsEntry entry) =>
-        saveData?.orderedPlayers?.Exists(seat => seat.AccountID == entry.accountID && !seat.IsHuman) == true;
+    private int? LastRound => saveData?.currentState?.Entities?.Attributes?.GetAttributeValue(TricksAttributes.RoundNumber, 0);
 }
 
 [Serializable]

@@ -1,8 +1,6 @@
 using System.Collections;
-using ravirorade.menus.commands;
 using tricks.match;
 using Vesk.utils.ids;
-using vorn.src.matchMaking.messages;
 using zyv.core;
 using zyv.core.match;
 using zyv.core.match.selection;
@@ -27,17 +25,9 @@ internal static class LeavingTable
         consumer.Suspend();
     }
 
-    /// <param name="resign">Otherwise the game can be continued later, if it isn't live.</param>
-    public static IEnumerator? TellServer(VeskMatch match, GameID gameID, bool resign)
-    {
-        // A live game can't wait for the player. On a dead connection the word would be lost, and nobody would know.
-        if ((resign || match.IsLive) && match is VeskOnlineMatch { IsInTouch: false })
-            return new ResignLostGame(gameID);
-        if (!resign)
-            return match.LeavePlaymatWithoutResigning();
-        match.Write(new ResignPBMGame(gameID));
-        return null;
-    }
+    /// <param name="resign">Otherwise the game can be continued later, if it isn't live: such a game can't wait for the player.</param>
+    public static IEnumerator TellServer(VeskMatch match, GameID gameID, bool resign) =>
+        resign || match.IsLive ? new ResignOnlineGame(match, gameID) : match.LeavePlaymatWithoutResigning();
 
     /// <summary>Gives up a match whose rules run on this device.</summary>
     public static void Resign(VeskMatch match)

@@ -63,11 +63,9 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var verdict = Prompt.OptionsData is { IsChallenge: true, MatchInitData: TricksMatchInitData { difficulty.Length: > 0 } challenge }
             ? new ChallengeVerdict(challenge, ownEntry, opponentsEntry)
             : null;
-        var words = verdict?.Words.TrimEnd();
-        // Whoever has won with fewer points would wonder.
-        if (Prompt.Quitter is { } quitter)
-            words = L.LT("match.endofgame.gaveup", Markup.Escape(quitter.playerName.AsPlayerName()));
 
+        // Without a word of giving up, whoever has won with fewer points would wonder.
+        var words = Prompt.Quitter is { } quitter ? L.LT("match.endofgame.gaveup", Markup.Escape(quitter.playerName.AsPlayerName())) : verdict?.Words.TrimEnd();
         var isTie = ownEntry.finalScore == opponentsEntry.finalScore && Prompt.Quitter is null && verdict?.Reason is null;
         notes.Show([.. Prompt.Earned.Select(AchievementFace.Of)], isTie, words, mayGrow: !Prompt.OptionsData.IsOnlineGame());
 

@@ -128,8 +128,10 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
     }
 
     /// <summary>The table hasn't noticed yet that the line is dead.</summary>
-    [Test]
-    public void A_resignation_is_told_as_done_only_once_it_was_heard([Values] bool hasHostHeardIt)
+    [TestCase(false, true, "You have given up this game.")]
+    [TestCase(true, true, "You have given up this game.")]
+    [TestCase(true, false, "Your answer may not have got through.")]
+    public void A_resignation_is_told_as_done_only_once_it_was_heard(bool hasHostHeardIt, bool isServiceThere, string words)
     {
         SitDown();
         Game.Play(3);
@@ -137,8 +139,10 @@ public sealed class UnheardAnswerTests : OnlineMatchTest
             books.IsPlayerDeaf = true;
         else
             Services.Break(Fault.Slow, "match");
+        if (!isServiceThere)
+            Services.Refuse("getgames", 500);
         CommandUtil.Execute(new ZOVExitMatch(resign: true));
-        Read("You have given up this game.");
+        Read(words);
         Assert.That(Services.IsPlaying(Mirabelle), Is.False);
         Game.TakeErrors();
     }

@@ -1,3 +1,4 @@
+using marro.src.account;
 using ravirorade.match.commands;
 using ravirorade.settings;
 using ravirorade.vesk.data;
@@ -6,6 +7,7 @@ using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using tricks.match;
+using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
 
@@ -118,6 +120,33 @@ public sealed class WaysOutOnlineTests : OnlineMatchTest
         EndTrick(opposite, isSeen: false);
         CommandUtil.Execute(new ZOVExitMatch(resign: true));
         Read("You have given up this game.");
+    }
+
+    /// <summary>The lobby was open. So her login ends as soon as she is back in the first menu.</summary>
+    [TestCase(false, false, "You have given up this game.", "")]
+    [TestCase(false, true, "You have given up this game.", "")]
+    [TestCase(true, false, "Bobby has given up,\nand the game is yours.", """{"match":{"2":1}}""")]
+    public void Who_came_from_the_list_and_gives_up_reads_how_the_game_ended(bool isBobbyFirst, bool isLineDead, string words, string scores)
+    {
+        BeginMatch();
+        Press("Play online");
+        Press("Row");
+        Game.RunUntil(() => Game.IsAtTable);
+        Game.Play(3);
+        if (isBobbyFirst)
+        {
+            Opposite.Resign();
+            Assert.That(SpinWait.SpinUntil(() => !Services.IsPlaying(Bobby.Account), TimeSpan.FromSeconds(20)));
+        }
+        if (isLineDead)
+            Services.Break(Fault.Slow, "match");
+
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Read(words);
+        Assert.That((AccountUtils.IsLoggedIn(), Services.IsPlaying(Mirabelle)), Is.EqualTo((false, false)));
+        Assert.That(ZYVPlayerPrefs.GetString("Scoreboard#"), Is.EqualTo(scores));
+        if (isLineDead)
+            Game.TakeErrors();
     }
 
     /// <returns>Bobby, whose card would end it.</returns>

@@ -1,0 +1,78 @@
+using System.Collections;
+using marro;
+using marro.src.account;
+using ravirorade.menus.commands;
+using ravirorade.utils;
+using tricks.menus.commands;
+using tricks.vesk.networking;
+using Vesk.utils.ids;
+using vorn.match;
+using vorn.src.matchMaking.messages;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.match;
+using zyv.core.ui.prompt.commands;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.match.commands;
+
+/// <summary>
+/// Gives up the online game at this table. Its host answers only by the results. If they don't come, or the table has lost touch, the game
+/// service must answer before it hears of it: the opponent may have given up first, and a resignation would clear that victory unseen. Nor
+/// may one wait for the line, and end a game that has gone on elsewhere.
+/// </summary>
+internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : FailableCommand
+{
+    /// <summary>In seconds.</summary>
+    private const float LongestAnswerOfHost = 5;
+
+    /// <inheritdoc cref="LongestAnswerOfHost"/>
+    private const float LongestAnswerOfService = 10;
+
+    /// <summary>Leads to the menus by the result, if the game had ended already: the opponent was first, or a card on its way was the last.</summary>
+    public ViewFinishedGame? Missed { get; private set; }
+
+    /// <summary>None if nobody has told.</summary>
+    public bool? WasCalledOff { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var messages = Finder.FindOrThrow<SimpleGameMessageQueue>();
+        var isHostTold = match is not VeskOnlineMatch { IsInTouch: false };
+        if (isHostTold)
+        {
+            match.Write(new ResignPBMGame(gameID));
+            yield return new While(() => messages.Results is null && match is VeskOnlineMatch { IsInTouch: true })
+                .InterruptAfter(LongestAnswerOfHost).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        }
+        if (messages.Results is null)
+            yield return TellService().WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+
+        // They may have come while the service was asked.
+        if (messages.Results is TricksGameResults results)
+        {
+            (Outcome, WasCalledOff) = (ErrorInfo.NONE, results.WasCalledOff);
+            if (results.Quitter?.accountID != AccountUtils.GetLocalAccountID())
+                Missed = new ViewFinishedGame(gameID, results, options: MatchModel.Find().Options!.Options) { LeadsToMenus = true };
+        }
+        else if (Outcome.Failed)
+            yield return new ShowMessage(isHostTold ? "dialogmessages.resignfromgame.uncertain" : "dialogmessages.resignfromgame.failure");
+    }
+
+    private IEnumerator TellService()
+    {
+        var list = new GetReconnectableGames(ZOVConstants.PlatformClient) { LogsErrors = false };
+        var answer = list.InterruptAfter(LongestAnswerOfService);
+        yield return answer;
+        Outcome = answer.Status();
+        if (list.FindEnded(gameID) is { } ended)
+            Missed = ViewFinishedGame.From(ended, leadsToMenus: true);
+        if (Outcome.Failed || Missed is not null)
+            yield break;
+
+        // Who has been heard before has no such game any more.
+        var resignation = new ResignCasualGame(gameID, notifyOnFailure: false);
+        yield return resignation;
+        Outcome = OnlineStartErrors.IsOver(resignation.Status()) ? ErrorInfo.NONE : resignation.Status();
+    }
+}
