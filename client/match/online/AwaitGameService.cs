@@ -37,14 +37,11 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
     /// <summary>Who was away answers again.</summary>
     public bool IsBack => (WasAway || IsHostSilent) && Completed;
 
-    /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
-    private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
-
     protected override IEnumerator execute()
     {
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(true);
         var begin = Clock.UnscaledTime;
-        if (IsHostSilent && lastReturnOfHost is { } last && (Now - last).Duration() < probation)
+        if (IsHostSilent && lastReturnOfHost?.IsWithin(probation) == true)
             yield return Pause(LongestPause);
         while (table.IsLive())
         {
@@ -62,7 +59,7 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
         if (!table.IsLive())
             yield break;
         if (IsHostSilent)
-            lastReturnOfHost = Now;
+            lastReturnOfHost = Calendar.Now;
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
     }
 
