@@ -8,8 +8,8 @@ using zyv.core.match;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// Asks the service that keeps the online games until it answers, whatever it says, or until the table that has lost touch is gone. A
-/// host that has fallen silent must answer as well. The table says meanwhile that it connects.
+/// Asks the service that keeps the online games for the way back until it answers, whatever it says, or until the table that has lost
+/// touch is gone. A host that has fallen silent must answer as well. The table says meanwhile that it connects.
 /// </summary>
 internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
 {
@@ -65,9 +65,9 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
 
     private IEnumerator Ask()
     {
-        var check = new CheckActiveInGame(table.GameSession!.GameID!) { LogsErrors = false, Timeout = LongestAnswer };
-        yield return check;
-        isAnswered = !check.IsUnanswered;
+        var request = new GameServiceRequest(ZOVPlayTurnCommand.QuestionFor(table.GameSession!.GameID!), timeout: LongestAnswer) { LogsErrors = false };
+        yield return request;
+        isAnswered = !request.Response.IsUnanswered;
         if (!isAnswered || !IsHostSilent)
             yield break;
         var seat = new CheckSeat(table);
