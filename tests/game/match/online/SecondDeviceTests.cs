@@ -113,7 +113,9 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         Host.RunUntil(() => Table is { PlayerSessionID: not null });
         LoseSeat();
-        Read(Told);
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains(Told));
+        Press("Not now");
         Host.RunSeconds(10);
         Assert.That((Game.IsAtLandingMenu, elsewhere!.Request is not null), Is.EqualTo((true, true)));
         Game.TakeErrors();
