@@ -104,6 +104,21 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         ReadOfSecondDevice();
     }
 
+    /// <summary>With nobody else at the table, only the host's own presence tells.</summary>
+    [Test]
+    public void So_does_one_whose_clock_was_set_back_after_a_sleep()
+    {
+        SitDown();
+        second = Services.AddPeer(Mirabelle);
+        Opposite.Leave();
+        Host.Sleep(TimeSpan.FromHours(3));
+        Host.RunSeconds(10);
+        Host.Sleep(TimeSpan.FromHours(-2));
+        Host.RunSeconds(10);
+        LoseSeat();
+        ReadOfSecondDevice();
+    }
+
     [Test]
     public void So_does_one_whose_table_is_just_being_laid()
     {
