@@ -8,8 +8,8 @@ using zyv.core.match;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// Asks the service that keeps the online games until it answers, whatever it says, or until the table that has lost touch is gone. A
-/// host that has fallen silent must answer as well. The table says meanwhile that it connects.
+/// Asks the service that keeps the online games for the way back until it answers, whatever it says, or until the table that has lost
+/// touch is gone. A host that has fallen silent must answer as well. The table says meanwhile that it connects.
 /// </summary>
 internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
 {
@@ -37,14 +37,11 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
     /// <summary>Who was away answers again.</summary>
     public bool IsBack => (WasAway || IsHostSilent) && Completed;
 
-    /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
-    private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
-
     protected override IEnumerator execute()
     {
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(true);
         var begin = Clock.UnscaledTime;
-        if (IsHostSilent && lastReturnOfHost is { } last && (Now - last).Duration() < probation)
+        if (IsHostSilent && lastReturnOfHost?.IsWithin(probation) == true)
             yield return Pause(LongestPause);
         while (table.IsLive())
         {
@@ -62,15 +59,15 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
         if (!table.IsLive())
             yield break;
         if (IsHostSilent)
-            lastReturnOfHost = Now;
+            lastReturnOfHost = Calendar.Now;
         Finder.TryFind<ConnectivityIcon>()?.SetVisible(false);
     }
 
     private IEnumerator Ask()
     {
-        var check = new CheckActiveInGame(table.GameSession!.GameID!) { LogsErrors = false, Timeout = LongestAnswer };
-        yield return check;
-        isAnswered = !check.IsUnanswered;
+        var request = new GameServiceRequest(ZOVPlayTurnCommand.QuestionFor(table.GameSession!.GameID!), timeout: LongestAnswer) { LogsErrors = false };
+        yield return request;
+        isAnswered = !request.Response.IsUnanswered;
         if (!isAnswered || !IsHostSilent)
             yield break;
         var seat = new CheckSeat(table);

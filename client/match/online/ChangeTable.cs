@@ -1,6 +1,7 @@
 using System.Collections;
 using marro;
 using Stage;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.prompt.prompts;
@@ -12,6 +13,9 @@ namespace ravirorade.match.commands;
 public sealed class ChangeTable(FailableCommand play) : Command
 {
     private readonly FlavoredSpinner curtain = new(PromptFlavors.FadeOutIn);
+
+    /// <inheritdoc cref="ContinueGameFailed.OfferedAgain"/>
+    public GameID? OfferedAgain { get; init; }
 
     protected override IEnumerator execute()
     {
@@ -40,6 +44,6 @@ public sealed class ChangeTable(FailableCommand play) : Command
             yield break;
         Log.Info("PlayCommand failed, returning to Menu.");
         Log.Error($"Could not reload match returning to Game Select Menu. {status.Exception?.Message}");
-        yield return new ContinueGameFailed(status) { LeadsToMenus = true };
+        yield return new ContinueGameFailed(status) { LeadsToMenus = true, OfferedAgain = OfferedAgain };
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using ravirorade.menus.commands;
 using Stage;
 using tricks.menus.commands;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.match;
@@ -11,13 +12,16 @@ namespace ravirorade.match.commands;
 
 /// <summary>
 /// Says why an online game could not be entered, unless its start has said so already. If it has ended without the player, they see
-/// the result instead. Whoever must sign in again can do so at once.
+/// the result instead. Whoever must sign in again, or may go back to the game, can do so at once.
 /// </summary>
 /// <param name="status">Of the <see cref="ZOVPlayTurnCommand"/> or <see cref="PlayVeskOnlineMatch"/> that has failed.</param>
 public sealed class ContinueGameFailed(ErrorInfo status) : Command
 {
     /// <summary>For a player who isn't in the menus. It then ends while the message is still shown.</summary>
     public bool LeadsToMenus { get; init; }
+
+    /// <summary>The game, if the player has lost their place on the way there: as long as it goes on, they may try again.</summary>
+    public GameID? OfferedAgain { get; init; }
 
     /// <summary>The player has read a message of the start's own, or is wherever else somebody wanted them.</summary>
     public static bool IsSettled(ErrorInfo status) => status.Succeeded || status.Code == PlayMatchCommand.StartFailed;
@@ -35,11 +39,14 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
             yield return ViewFinishedGame.From(game, LeadsToMenus);
             yield break;
         }
-        var message = OnlineStartErrors.MessageFor(status);
-        var isLoginOver = status.Equals(OnlineStartErrors.LoginOver);
-        if (LeadsToMenus)
-            yield return new StartMatchFailed(null, message) { IsLoginOver = isLoginOver };
-        else
-            yield return isLoginOver ? new SignInAgain(message) : new ShowMessage(message);
+        yield return LeadsToMenus ? new StartMatchFailed(null, NewMessage) : NewMessage();
+    }
+
+    private Command NewMessage()
+    {
+        var reason = OnlineStartErrors.MessageFor(status);
+        if (status.Equals(OnlineStartErrors.LoginOver))
+            return new SignInAgain(reason);
+        return OfferedAgain is null || OnlineStartErrors.IsOver(status) ? new ShowMessage(reason) : new OfferToReturn(OfferedAgain, reason);
     }
 }

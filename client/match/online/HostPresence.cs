@@ -1,5 +1,3 @@
-using Stage;
-
 namespace zyv.core.match;
 
 /// <summary>
@@ -8,39 +6,26 @@ namespace zyv.core.match;
 /// </summary>
 internal sealed class HostPresence
 {
-    /// <summary>A pong may be that old when the connection ends, and another opens within a moment.</summary>
+    /// <summary>The last ping that was answered may be that old when the connection ends, and another opens within a moment.</summary>
     private static readonly TimeSpan longestGap = TimeSpan.FromMilliseconds(VeskOnlineMatch.PING_DELAY + 3_000);
 
-    private DateTimeOffset? lastFrame;
-    private DateTimeOffset wokeAt;
-    private DateTimeOffset? lastWord;
+    private DateTimeOffset lastPing;
+    private DateTimeOffset? lastSign;
     private bool hasHungUp;
 
-    public bool IsUnbroken => hasHungUp && lastWord is { } last && (Now - last).Duration() < longestGap;
+    public bool IsUnbroken => hasHungUp && lastSign?.IsWithin(longestGap) == true;
 
-    /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
-    private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
+    /// <summary>Whoever joins asks for an answer too.</summary>
+    public void NotePing() => lastPing = Calendar.Now;
 
-    /// <summary>None comes while the computer sleeps.</summary>
-    public void NoteFrame()
-    {
-        if (Now - lastFrame > longestGap)
-            wokeAt = Now;
-        lastFrame = Now;
-    }
-
-    /// <summary>Right after a sleep it may be one from before, and says nothing of the time in between.</summary>
-    public void NoteWord()
-    {
-        NoteFrame();
-        (lastWord, hasHungUp) = (Now - wokeAt < longestGap ? null : Now, false);
-    }
+    /// <summary>The host was there at the last ping. When it spoke nobody knows, for a word waits while the computer sleeps.</summary>
+    public void NoteWord() => (lastSign, hasHungUp) = (lastPing, false);
 
     /// <summary>A connection has ended, or didn't open.</summary>
     public void NoteEnd()
     {
         if (hasHungUp)
-            lastWord = null;
+            lastSign = null;
         hasHungUp = true;
     }
 }

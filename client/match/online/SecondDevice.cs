@@ -17,16 +17,13 @@ internal static class SecondDevice
 
     static SecondDevice() => Host.Made += static () => lastRefusal = null;
 
-    /// <summary>By the calendar: other clocks stand while the computer sleeps.</summary>
-    private static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
-
     /// <summary>For a player whom the host has refused, though the table stood already.</summary>
     /// <param name="players">At the table, where this one isn't any more.</param>
     /// <param name="wasHostThere">Since this device was last in touch with it.</param>
     public static bool HasSeat(CountPlayersAtTable players, bool wasHostThere)
     {
-        var isRepeated = lastRefusal is { } last && last.Game == players.GameID && (Now - last.At).Duration() < memory;
-        lastRefusal = (players.GameID, Now);
+        var isRepeated = lastRefusal is { } last && last.Game == players.GameID && last.At.IsWithin(memory);
+        lastRefusal = (players.GameID, Calendar.Now);
         return isRepeated || players.IsFull || (wasHostThere && !players.IsEmpty);
     }
 
@@ -34,5 +31,5 @@ internal static class SecondDevice
     public static void ForgetRefusal() => lastRefusal = null;
 
     /// <summary>The table comes back by itself after a while in which the player may have gone on elsewhere. There the seat then stays.</summary>
-    public static void GiveWayIfRefused(GameID game) => lastRefusal = (game, Now);
+    public static void GiveWayIfRefused(GameID game) => lastRefusal = (game, Calendar.Now);
 }

@@ -114,6 +114,7 @@ public partial class VeskOnlineMatch
             if (isOpen && !waitingForPong)
             {
                 (lastPingTime, waitingForPong) = (Now, true);
+                hostPresence.NotePing();
                 Write(PING_MESSAGE);
             }
             else
@@ -143,5 +144,9 @@ public partial class VeskOnlineMatch
         latencyAverage = (int)(Now - lastPingTime);
     }
 
-    private void ForgetPings() => (lastPingTime, latencyAverage, waitingForPong) = (Now, 0, false);
+    private void ForgetPings()
+    {
+        (lastPingTime, latencyAverage, waitingForPong) = (Now, 0, false);
+        hostPresence.NotePing();
+    }
 }

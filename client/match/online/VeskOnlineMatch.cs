@@ -99,7 +99,6 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     public override void EveryFrame()
     {
-        hostPresence.NoteFrame();
         WatchNetwork();
         if (isGivenUp)
             return;

@@ -11,10 +11,12 @@ public sealed class ZOVReloadMatch : Command
 {
     protected override IEnumerator execute()
     {
-        yield return new ChangeTable(new ZOVPlayTurnCommand(MatchModel.Find().GameID!, 0, ZOVMatchTypes.CasualType)
+        var game = MatchModel.Find().GameID!;
+        var way = new ZOVPlayTurnCommand(game, 0, ZOVMatchTypes.CasualType)
         {
             OutlastsBreak = true,
             UnheardAnswer = Finder.TryFind<VeskOnlineMatch>()?.UnheardAnswer,
-        });
+        };
+        yield return new ChangeTable(way) { OfferedAgain = game };
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using ravirorade.match.commands;
 using Stage;
+using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
 
@@ -13,6 +14,9 @@ namespace ravirorade.menus.commands;
 /// <param name="start">A <see cref="ZOVPlayTurnCommand"/>, or a <see cref="PlayVeskOnlineMatch"/>.</param>
 public sealed class EnterOnlineGame(FailableCommand start) : Command
 {
+    /// <inheritdoc cref="ContinueGameFailed.OfferedAgain"/>
+    public GameID? OfferedAgain { get; init; }
+
     protected override IEnumerator execute()
     {
         if (Scenes.ActiveName != SceneNames.Menus || LobbySessionProvider.IsMatchStarting)
@@ -20,6 +24,6 @@ public sealed class EnterOnlineGame(FailableCommand start) : Command
         yield return start.UntilTableCurtain();
         if (start.Status().Failed)
             Log.Warning($"Couldn't connect to game. Error: {start.Status()}");
-        yield return new ContinueGameFailed(start.Status());
+        yield return new ContinueGameFailed(start.Status()) { OfferedAgain = OfferedAgain };
     }
 }

@@ -12,12 +12,17 @@ namespace ravirorade.menus.commands;
 internal static class GameNotices
 {
     /// <summary>The player knows how the game stands, and needn't hear of it until something new happens there.</summary>
-    public static void Settle(GameID game)
+    public static void Settle(GameID game) => Settle(game, static _ => true);
+
+    /// <summary>The player knows that the game waits, but not how it ends.</summary>
+    public static void SettleTurn(GameID game) => Settle(game, static notice => notice.Payload is PBMTurnReady or PBMMatchFound);
+
+    private static void Settle(GameID game, Func<Notification, bool> isKnown)
     {
         Finder.FindOrThrow<PlayQueue>().SetTurnPlayed(game);
         if (Finder.FindOrThrow<Notifications>() is not { Initialized: true } notices)
             return;
-        foreach (var notice in notices.All.Where(notice => GameOf(notice) == game).ToList())
+        foreach (var notice in notices.All.Where(notice => GameOf(notice) == game && isKnown(notice)).ToList())
             notices.Acknowledge(notice);
     }
 

@@ -8,13 +8,13 @@ using zyv.core.ui.prompt.commands;
 namespace ravirorade.menus.commands;
 
 /// <summary>Takes the player to the menus and says why the match didn't start. It ends while the message is still shown.</summary>
-public sealed class StartMatchFailed(GameID? failedMatchID, LocalizedString reason) : Command
+/// <param name="newMessage">Called in the menus.</param>
+public sealed class StartMatchFailed(GameID? failedMatchID, Func<Command> newMessage) : Command
 {
+    public StartMatchFailed(GameID? failedMatchID, LocalizedString reason) : this(failedMatchID, () => new ShowMessage(reason)) { }
+
     /// <summary>Otherwise the game's save on this device is deleted.</summary>
     public bool KeepsSave { get; init; }
-
-    /// <summary>That is the reason, and the player can sign in again at once.</summary>
-    public bool IsLoginOver { get; init; }
 
     protected override IEnumerator execute()
     {
@@ -22,7 +22,7 @@ public sealed class StartMatchFailed(GameID? failedMatchID, LocalizedString reas
         yield return new RunLandingFlow();
         if (!KeepsSave && failedMatchID is not null)
             yield return DeleteSave(Finder.FindOrThrow<SaveMetaDataProvider>(), failedMatchID);
-        CommandUtil.Execute(IsLoginOver ? new SignInAgain(reason) : new ShowMessage(reason));
+        CommandUtil.Execute(newMessage());
     }
 
     private static IEnumerator DeleteSave(SaveMetaDataProvider saves, GameID gameID)

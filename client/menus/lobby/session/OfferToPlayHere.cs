@@ -20,5 +20,5 @@ public sealed class OfferToPlayHere(GameID game) : GameOffer
     }
 
     /// <summary>The services' own notice would ask the same once more.</summary>
-    protected override void Acknowledge() => GameNotices.Settle(game);
+    protected override void Acknowledge() => GameNotices.SettleTurn(game);
 }

@@ -52,6 +52,18 @@ public sealed class LostTableTests : OnlineMatchTest
     }
 
     [Test]
+    public void One_question_that_fails_is_no_reason_to_wait()
+    {
+        SitDown();
+        Lose(Fault.Refusing);
+        Host.RunSeconds(5);
+        Services.Mend();
+        Services.Refuse("isplayerstillactiveingame", 500);
+        AwaitNewTable();
+        Game.TakeErrors();
+    }
+
+    [Test]
     public void Whoever_keeps_going_back_asks_for_the_service_once_at_a_time()
     {
         SitDown();

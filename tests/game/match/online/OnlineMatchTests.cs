@@ -432,7 +432,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         SitDown();
         Services.Break(fault, endpoint);
         CommandUtil.Execute(new ZOVReloadMatch());
-        ReadAndReturnToMenu(told);
+        ReadAndReturnToMenu(told, "Not now");
     }
 
     [TestCase("createplayersession")]
@@ -490,7 +490,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
 
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
 
-        ReadAndReturnToMenu("You have lost touch with the game.");
+        ReadAndReturnToMenu("You have lost touch with the game.", "Not now");
         Assert.That(host.Visits, Has.Count.EqualTo(4));
     }
 
@@ -503,7 +503,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         using var host = HostThatSays(firstWord);
         Services.Refuse(question, answer);
         CommandUtil.Execute(new PlayVeskOnlineMatch(new ZYVPlayerSession { PlayerSessionId = "seat", GameSession = Session }, ZOVMatchTypes.CasualType));
-        ReadAndReturnToMenu(told);
+        ReadAndReturnToMenu(told, answer == 404 ? "OK" : "Not now");
     }
 
     [TestCase(404, "You have no part in this game any more.")]
@@ -516,7 +516,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         Game.RunUntil(() => Scenes.ActiveName == SceneNames.Playmat);
         Host.RunSeconds(27);
         Services.Refuse("isplayerstillactiveingame", answer);
-        ReadAndReturnToMenu(told);
+        ReadAndReturnToMenu(told, answer == 404 ? "OK" : "Not now");
     }
 
     /// <summary>As when many come back after a restart.</summary>
@@ -603,12 +603,14 @@ public sealed class OnlineMatchTests : OnlineMatchTest
         return list.Games.Count;
     }
 
-    private void ReadAndReturnToMenu(string told)
+    /// <param name="answer">Who can go back to the game is asked.</param>
+    private void ReadAndReturnToMenu(string told, string answer = "OK")
     {
-        Await<FlavoredDismissablePrompt>();
+        Control(answer);
         Assert.That(Words, Has.One.Contains(told));
+        Assert.That(Words.Contains("Back to the table"), Is.EqualTo(answer != "OK"));
         Assert.That(Proofreader.Faults(), Is.Empty);
-        Press("OK");
+        Press(answer);
         Game.RunUntil(() => Game.IsAtLandingMenu);
         Game.TakeErrors();
     }

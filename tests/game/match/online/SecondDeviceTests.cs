@@ -104,6 +104,21 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         ReadOfSecondDevice();
     }
 
+    /// <summary>With nobody else at the table, only the host's own presence tells.</summary>
+    [Test]
+    public void So_does_one_whose_clock_was_set_back_after_a_sleep()
+    {
+        SitDown();
+        second = Services.AddPeer(Mirabelle);
+        Opposite.Leave();
+        Host.Sleep(TimeSpan.FromHours(3));
+        Host.RunSeconds(10);
+        Host.Sleep(TimeSpan.FromHours(-2));
+        Host.RunSeconds(10);
+        LoseSeat();
+        ReadOfSecondDevice();
+    }
+
     [Test]
     public void So_does_one_whose_table_is_just_being_laid()
     {
@@ -113,7 +128,9 @@ public sealed class SecondDeviceTests : OnlineMatchTest
         CommandUtil.Execute(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.CasualType, retries: 0));
         Host.RunUntil(() => Table is { PlayerSessionID: not null });
         LoseSeat();
-        Read(Told);
+        Await<ConfirmOrDenyPrompt>();
+        Assert.That(Words, Has.Some.Contains(Told));
+        Press("Not now");
         Host.RunSeconds(10);
         Assert.That((Game.IsAtLandingMenu, elsewhere!.Request is not null), Is.EqualTo((true, true)));
         Game.TakeErrors();

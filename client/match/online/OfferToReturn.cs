@@ -1,0 +1,23 @@
+using System.Collections;
+using ravirorade.match.commands;
+using Vesk.utils.ids;
+using zyv.core;
+using zyv.core.commands;
+using zyv.core.ui.match.prompt.prompts;
+using zyv.core.ui.prompt.prompts;
+
+namespace ravirorade.menus.commands;
+
+/// <summary>The way to a table has failed and led to the menus, though the game goes on. The player may try again until there is a table.</summary>
+/// <param name="reason">What the player reads.</param>
+public sealed class OfferToReturn(GameID game, LocalizedString reason) : GameOffer
+{
+    protected override IEnumerator execute() => Offer(new ConfirmOrDenyPrompt(reason).WithFlavor(PromptFlavors.LostTable), game);
+
+    protected override void Acknowledge() => GameNotices.SettleTurn(game);
+
+    /// <summary>The way to the menus may have ended the login, which then comes back by itself.</summary>
+    protected override Command Enter(ZOVPlayTurnCommand start) => new LoginIfNeeded(onlyAuto: false)
+        .ThenMaybe(() => new EnterOnlineGame(start) { OfferedAgain = game })
+        .OrElse(() => new OfferToReturn(game, reason));
+}
