@@ -166,6 +166,7 @@ public class EarnedAtTheTableTests : MatchTest
     {
         var setup = OneRound("B8 B10", "K2 K4", kind);
         setup.tricksPlayers![1].startingPoints = winner * 7;
+        setup.victoryScore += winner * 7;
         Game.Start(setup);
         PlayToTheEnd();
 
