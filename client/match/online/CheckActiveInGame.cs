@@ -26,14 +26,8 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <summary>The service says that the friend has taken it back. Else the player may have declined it, on another device.</summary>
     public bool IsCalledOff { get; private set; }
 
-    /// <inheritdoc cref="ZyvWebRequestCommand.ErrorCodes.IsUnanswered"/>
-    public bool IsUnanswered => request!.Response.IsUnanswered;
-
     /// <inheritdoc cref="ZyvWebRequestCommand.LogsErrors"/>
     public bool LogsErrors { get; init; } = true;
-
-    /// <summary>In seconds.</summary>
-    public int Timeout { get; init; } = ZyvWebRequestCommand.DefaultTimeoutSeconds;
 
     /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
     public bool EndsLogin() => request!.EndsLogin();
@@ -41,7 +35,7 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     protected override IEnumerator execute()
     {
         var question = $"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}";
-        request = new GameServiceRequest(question, ignore404: true, Timeout) { LogsErrors = LogsErrors };
+        request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsCalledOff = !ActiveInGame && JSON.Deserialize<Dictionary<string, string>>(request.Response.Text)?.GetValueOrDefault("error") == CalledOff;

@@ -127,6 +127,7 @@ public abstract class PlatformLogin(string username, string password, string cli
         }
 
         var login = withoutProgress = PlatformProvider.Token;
+        yield return new While(() => challenges.IsSyncing).InterruptAfter(LongestAnswer);
         var request = new ZyvWebRequestCommand(
             $"{service}progress?client={Uri.EscapeDataString(client)}", timeout: LongestAnswer, requestInitializer: TokenHeader.Add);
         yield return request;
