@@ -103,7 +103,10 @@ public sealed class StandIn : IDisposable
 
     public Uri Address { get; }
 
-    /// <summary>How late a service answers that is <see cref="Fault.Slow"/>. Longer than any limit of the game, unless a test says otherwise.</summary>
+    /// <summary>
+    /// How late a service answers that is <see cref="Fault.Slow"/>: longer than any limit of the game, unless a test says otherwise. With
+    /// <see cref="Timeout.InfiniteTimeSpan"/> it never hears what it is asked.
+    /// </summary>
     public TimeSpan Slowness
     {
         get => door.Slowness;

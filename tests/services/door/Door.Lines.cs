@@ -32,13 +32,13 @@ internal sealed partial class Door
     {
         var isSpared = context.Request.Headers.ContainsKey(SparedHeader);
         var wire = WireOf(context);
-        if (!context.WebSockets.IsWebSocketRequest || FaultNow() == Fault.Refusing)
+        if (!context.WebSockets.IsWebSocketRequest || RefusalNow() is not null)
         {
-            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            context.Response.StatusCode = RefusalNow() ?? StatusCodes.Status503ServiceUnavailable;
             return;
         }
         if (FaultNow() == Fault.Slow)
-            await wire.Hold(Slowness, time, context.RequestAborted);
+            await Dawdle(context);
 
         wire.BecomeSocket();
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
@@ -67,16 +67,20 @@ internal sealed partial class Door
 
         Fault? FaultNow() => isSpared ? null : faults.Of(name);
 
+        int? RefusalNow() => FaultNow() == Fault.Refusing ? StatusCodes.Status503ServiceUnavailable : isSpared ? null : faults.RefusalOf(name)?.Status;
+
         async Task Hear(string frame)
         {
+            if (RefusalNow() is not null)
+            {
+                line.Say(apology);
+                return;
+            }
             switch (FaultNow())
             {
                 case Fault.Slow:
-                    await wire.Hold(Slowness, time, context.RequestAborted);
+                    await Dawdle(context);
                     break;
-                case Fault.Refusing:
-                    line.Say(apology);
-                    return;
                 case Fault.Cut:
                     line.Cut();
                     return;

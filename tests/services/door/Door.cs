@@ -62,7 +62,7 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
             switch (faults.Of(name))
             {
                 case Fault.Slow:
-                    await WireOf(context).Hold(Slowness, time, context.RequestAborted);
+                    await Dawdle(context);
                     break;
                 case Fault.Refusing:
                     context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
@@ -101,6 +101,14 @@ internal sealed partial class Door(IEndpointRouteBuilder routes, AccountBook acc
             body = Encoding.UTF8.GetBytes(refusal.Body);
         }
         await context.Response.Body.WriteAsync(body);
+    }
+
+    /// <summary>As long as a slow service does. If that has no end, the client gives up, and nobody hears what it has asked.</summary>
+    private async Task Dawdle(HttpContext context)
+    {
+        await WireOf(context).Hold(Slowness, time, context.RequestAborted);
+        if (Slowness == Timeout.InfiniteTimeSpan)
+            throw new OperationCanceledException(context.RequestAborted);
     }
 
     private static Wire WireOf(HttpContext context) => (Wire)context.Features.GetRequiredFeature<IConnectionItemsFeature>().Items[typeof(Wire)]!;

@@ -7,6 +7,7 @@ using Networking.selection.targetinformation;
 using Networking.selection.targetresponse;
 using Networking.service;
 using tricks.vesk.networking;
+using Vesk.attributes;
 using Vesk.game.messages.chat;
 using Vesk.json;
 using Vesk.messages.sequence;
@@ -53,6 +54,17 @@ public sealed class PeerMatch : IDisposable
 
     /// <summary>The messages of the match so far, without their numbers.</summary>
     public IReadOnlyList<string> Heard => [.. heard];
+
+    /// <summary>What the rules have praised that player for, so far.</summary>
+    public List<string> PraiseFor(AccountID player) =>
+    [
+        .. from text in heard
+           where text.Contains("\"GeneralEvent\"")
+           let said = ((JSON.Deserialize(text) as SequenceMessage)?.Msg as StartSequence)?.Attributes
+           where said?.GetAttributeValue(JYAttributes.CurrentTurnPlayer, null) == player
+           from feat in said.GetAttributeValue(JYAttributes.GeneralEvents, null) ?? []
+           select feat,
+    ];
 
     /// <summary>Chooses a card that the open request allows; which one depends on nothing but the request.</summary>
     public void Answer() => PeerSocket.Do(() => TryAnswer() ?? throw new InvalidOperationException("The peer isn't asked anything."));

@@ -398,24 +398,13 @@ public sealed class OwnGamesTests : OnlineGamesTest
         {
             if (seat.Request is not null)
                 seat.Answer();
-            return seat.Results is not null || (isGivenUp && PraiseHeardAt(seat).Count > 0);
+            return seat.Results is not null || (isGivenUp && seat.PraiseFor(AccountUtils.GetLocalAccountID()).Count > 0);
         });
         if (isGivenUp)
             opposite.Resign();
         Game.RunUntil(() => seat.Results is not null);
-        return PraiseHeardAt(seat);
+        return seat.PraiseFor(AccountUtils.GetLocalAccountID());
     }
-
-    /// <summary>As her table would count it.</summary>
-    private static List<string> PraiseHeardAt(PeerMatch seat) =>
-    [
-        .. from text in seat.Heard
-           where text.Contains("\"GeneralEvent\"")
-           let said = ((JSON.Deserialize(text) as SequenceMessage)?.Msg as StartSequence)?.Attributes
-           where said?.GetAttributeValue(JYAttributes.CurrentTurnPlayer, null) == AccountUtils.GetLocalAccountID()
-           from feat in said.GetAttributeValue(JYAttributes.GeneralEvents, null) ?? []
-           select feat,
-    ];
 
     /// <summary>While she is away from the table. A notice is about to tell her.</summary>
     private List<GameID> WinBecauseBobbyGivesUp(int games = 1, bool isListInSight = false)
