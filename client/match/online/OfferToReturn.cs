@@ -1,5 +1,6 @@
 using System.Collections;
 using ravirorade.match.commands;
+using Stage;
 using Vesk.utils.ids;
 using zyv.core;
 using zyv.core.commands;
@@ -12,7 +13,9 @@ namespace ravirorade.menus.commands;
 /// <param name="reason">What the player reads.</param>
 public sealed class OfferToReturn(GameID game, LocalizedString reason) : GameOffer
 {
-    protected override IEnumerator execute() => Offer(new ConfirmOrDenyPrompt(reason).WithFlavor(PromptFlavors.LostTable), game);
+    /// <summary>A link may have led the player to another table meanwhile.</summary>
+    protected override IEnumerator execute() =>
+        Scenes.ActiveName == SceneNames.Menus ? Offer(new ConfirmOrDenyPrompt(reason).WithFlavor(PromptFlavors.LostTable), game) : new Noop();
 
     protected override void Acknowledge() => GameNotices.SettleTurn(game);
 

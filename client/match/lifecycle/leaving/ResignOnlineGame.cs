@@ -3,6 +3,7 @@ using marro;
 using marro.src.account;
 using ravirorade.menus.commands;
 using ravirorade.utils;
+using tricks.match;
 using tricks.menus.commands;
 using tricks.vesk.networking;
 using Vesk.utils.ids;
@@ -32,8 +33,8 @@ internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : Failabl
     /// <summary>Leads to the menus by the result, if the game had ended already: the opponent was first, or a card on its way was the last.</summary>
     public ViewFinishedGame? Missed { get; private set; }
 
-    /// <summary>None if nobody has told.</summary>
-    public bool? WasCalledOff { get; private set; }
+    /// <summary>As far as this table knows, unless the results tell.</summary>
+    public bool WasCalledOff { get; private set; } = CalledOffGame.IsStillPossible;
 
     protected override IEnumerator execute()
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using marro;
-using tricks.match;
 using vorn.match;
 using zyv.core;
 using zyv.core.commands;
@@ -33,7 +32,6 @@ public sealed class ZOVExitMatch(bool resign) : Command
 
         var (match, model) = (Finder.FindOrThrow<VeskMatch>(), MatchModel.Find());
         var (gameID, options) = (model.GameID!, model.Options!);
-        var isFirstTrick = !options.IsOfflineMatch && CalledOffGame.IsStillPossible;
         LeavingTable.StopPlay();
         IEnumerator? word = null;
         if (!options.IsOfflineMatch)
@@ -47,7 +45,7 @@ public sealed class ZOVExitMatch(bool resign) : Command
         yield return CommandUtil.Execute(toTheMenus.WhileRidingDirty(new FlavoredSpinner(PromptFlavors.GameStart), rimsOnBackOrder: true));
         if (Next is not null)
             CommandUtil.Execute(Next());
-        else if (resignation is { Missed: null } && resignation.Status().Succeeded && !(resignation.WasCalledOff ?? isFirstTrick))
+        else if (resignation is { Missed: null, WasCalledOff: false } && resignation.Status().Succeeded)
             CommandUtil.Execute(new ShowMessage("multiplayer.matchResignedByYou"));
     }
 }

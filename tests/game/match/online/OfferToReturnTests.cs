@@ -1,7 +1,10 @@
+using marro;
 using marro.src.account;
 using ravirorade.match.commands;
+using ravirorade.menus.prompts;
 using ravirorade.settings;
 using Services;
+using Stage;
 using Vesk.json;
 using Vesk.messages;
 using Vesk.utils.ids;
@@ -43,6 +46,23 @@ public sealed class OfferToReturnTests : OnlineMatchTest
         Read("The sign-in service doesn't answer just now.");
         Services.Mend();
         Return();
+    }
+
+    [Test]
+    public void Whom_a_link_has_led_to_a_table_meanwhile_is_not_asked_there()
+    {
+        Lose("match");
+        AccountUtils.ClearCredentials();
+        AccountUtils.ClearProviders();
+        Press("Back to the table");
+        Await<LoginPrompt>();
+        Services.Mend();
+        Scenes.Find<GameInit>()!.Instance_LinkActivated(Link);
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(Game.RunToChoice());
+        Host.RunSeconds(2);
+        Assert.That(Prompts, Is.Empty);
+        Game.TakeErrors();
     }
 
     [Test]
