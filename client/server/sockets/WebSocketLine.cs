@@ -22,6 +22,12 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
 
     private const int ChunkSize = 4096;
 
+    /// <summary>
+    /// Nobody answers these signs of life. But a line that only listens would never find out that its other end is gone, as after a sleep of
+    /// the device, and a router forgets one that says nothing for long.
+    /// </summary>
+    private static readonly TimeSpan TimeBetweenSigns = TimeSpan.FromSeconds(20);
+
     private readonly Channel<byte[]> frames = Channel.CreateBounded<byte[]>(MostFramesWaiting);
     private readonly CancellationTokenSource givenUp = new(TimeToOpen, time);
     private readonly Lock sending = new();
@@ -40,7 +46,7 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
         try
         {
             givenUp.Token.Register(Traffic.GiveUp);
-            socket = new ClientWebSocket { Options = { KeepAliveInterval = TimeSpan.Zero } };
+            socket = new ClientWebSocket { Options = { KeepAliveInterval = TimeBetweenSigns } };
             await socket.ConnectAsync(address, SharedHttpClient.Instance, givenUp.Token);
             givenUp.CancelAfter(Timeout.InfiniteTimeSpan);
             givenUp.Token.Register(socket.Dispose);

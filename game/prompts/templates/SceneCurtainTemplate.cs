@@ -18,5 +18,7 @@ internal static class SceneCurtainTemplate
             Templates.For<FlavoredSpinner>(Build, occasion);
     }
 
-    private static SceneObject Build() => Frames.Curtain(Ground.Build().With(Marks.Spinner(96).At(Place.Centre(96, 96))));
+    private static SceneObject Build() => Frames.Curtain(Ground.Build().With(
+        Marks.Spinner(96).At(Place.Centre(96, 96)),
+        new LateWords().Build("common.moment").At(Place.Centre(480, 40, y: 88))));
 }

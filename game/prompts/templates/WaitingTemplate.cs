@@ -1,4 +1,3 @@
-using System.Collections;
 using Stage;
 using Stage.UI;
 using Tricks.Look;
@@ -47,34 +46,6 @@ internal static class WaitingTemplate
         PromptWords.Title(Letters.Heading.In(Palette.Porcelain)),
         PromptWords.Message(Letters.Body.In(Palette.Porcelain), width: 280),
         new LateWords().Build()));
-
-    /// <summary>A wheel that turns on and on without a word looks as if the game were stuck.</summary>
-    private sealed class LateWords : Component, IOnStartedRoutine
-    {
-        private const float SecondsWithout = 3;
-
-        [Authored] private readonly SceneObject words = new("Words", active: false) { Texts.Fitted("common.waiting", Letters.Body.In(Palette.Porcelain), Alignment.Centre) };
-
-        /// <summary>Out of the wait.</summary>
-        [Authored]
-        public SceneObject? Way { get; init; }
-
-        public SceneObject Build()
-        {
-            Way?.IsActive = false;
-            return new SceneObject("When it takes long")
-            {
-                new VerticalLayout { Spacing = 18, Alignment = Alignment.Centre, ExpandsWidth = false }, this, words.Localized(), Way is null ? Array.Empty<SceneObject>() : [Way],
-            };
-        }
-
-        public IEnumerator OnStarted()
-        {
-            yield return Wait.RealSeconds(SecondsWithout);
-            words.IsActive = true;
-            Way?.IsActive = true;
-        }
-    }
 
     private sealed class GivingUp : PromptBehaviour<WaitForAnswer>
     {

@@ -14,7 +14,7 @@ public sealed class FriendOutagesTests : FriendshipTest
 {
     private static readonly Dictionary<string, Request> Requests = new()
     {
-        ["invite"] = new("social", "invitation didn't get through", "FriendAdded", test => test.Invite("bobby@example.org")),
+        ["invite"] = new("social", "invitation may not have got through", "FriendAdded", test => test.Invite("bobby@example.org")),
         ["accept"] = new("social", "answer may not have got through", "FriendInvite", test => test.Press("Accept"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["decline"] = new("social", "answer may not have got through", "FriendInviteDeclined", test => test.Press("Decline"), LeadsBack: false, test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", "FriendRemoved", test => test.Choose("Remove from friends", "Remove"), Before: Befriend),

@@ -145,7 +145,7 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         });
         Services.Mend();
 
-        Read("invitation didn't get through");
+        Read("invitation may not have got through");
         Answer(Lost, "Not now");
         Host.RunSeconds(3);
         Assert.That(Prompts, Has.Count.EqualTo(1));

@@ -11,7 +11,7 @@ public sealed class OlderFriendOutagesTests : OlderOnlineTest
 {
     private static readonly Dictionary<string, Request> Requests = new()
     {
-        ["add"] = new("social", "invitation didn't get through", test => test.Ask<FriendListMenu>("Add a friend", type: "bobby@example.org\n"), typeof(AddFriendDialog)),
+        ["add"] = new("social", "invitation may not have got through", test => test.Ask<FriendListMenu>("Add a friend", type: "bobby@example.org\n"), typeof(AddFriendDialog)),
         ["accept"] = new("social", "answer may not have got through", test => test.Ask<FriendListMenu>("Accept"), typeof(FriendListMenu), test => test.Bobby.Invite("Mirabelle+1001")),
         ["decline"] = new("social", "answer may not have got through", test => test.Ask<FriendListMenu>("Decline"), typeof(FriendListMenu), test => test.Bobby.Invite("Mirabelle+1001")),
         ["remove"] = new("social", "still on the list", test => test.Ask<FriendListMenu>("Remove", "Remove"), typeof(FriendListMenu), Befriend),
