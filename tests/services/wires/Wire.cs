@@ -112,9 +112,11 @@ public sealed class Wire
     public async Task Hold(TimeSpan length, TimeProvider time, CancellationToken cancelled)
     {
         var ended = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        Hold();
         // Released by the clock itself, so that it stands again before the answer is on its way.
         await using var timer = time.CreateTimer(_ => End(), null, length, Timeout.InfiniteTimeSpan);
+
+        // Only now may the clock go on: on a busy machine it was far ahead before the timer began to count.
+        Hold();
         await using var cancellation = cancelled.Register(End);
         await ended.Task;
 

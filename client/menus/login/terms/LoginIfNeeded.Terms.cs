@@ -47,7 +47,9 @@ public sealed partial class LoginIfNeeded
     private static IEnumerator TellWishForNews()
     {
         var (wish, login) = ((string)Prefs.UntoldWishForNews, PlatformProvider.Token);
-        if (wish == "")
+
+        // The login may have ended while the terms were read.
+        if (wish == "" || login is null)
             yield break;
         var telling = SetMarketingOptOut(wish == bool.TrueString);
         yield return telling;

@@ -50,6 +50,23 @@ public sealed class OutagesTests : AccountTest
         Assert.That(Services.VisitsTo("setmarketingoptout"), Is.EqualTo(2), "and no more than that");
     }
 
+    [Test]
+    public void Who_accepts_the_terms_when_the_login_has_ended_signs_in_again_and_is_asked_no_more()
+    {
+        Begin();
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        Await<EulaPrompt>();
+        Services.EndLogins();
+        Host.RunUntil(static () => !AccountUtils.IsLoggedIn(), seconds: 11);
+        AcceptTerms();
+
+        Fill<LoginPrompt>(Password);
+        Await<SettingsPrompt>();
+        Game.RunUntil(() => Mirabelle.WantsMarketing is not null);
+        Assert.That(Game.TakeErrors(), Is.All.Contains("401"));
+    }
+
     [TestCase(Fault.Slow, "took too long")]
     [TestCase(Fault.Refusing, "can't be made just now")]
     [TestCase(Fault.Cut, "internet connection")]
