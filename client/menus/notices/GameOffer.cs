@@ -42,6 +42,10 @@ public abstract class GameOffer : MenuStep
         if (!question.Resolved)
             yield break;
 
+        // The services may have ended the login while the question was open, and the menu is getting another.
+        if (question.Result || question is ChallengePrompt { IsDeclined: true })
+            yield return new AwaitSilentLogin();
+
         // First, since what is acknowledged no longer tells whether another device has done so.
         if (question is ChallengePrompt { IsDeclined: true } && NoticeID is { } notice)
             yield return new DeclineChallenge(game, notice);

@@ -24,9 +24,13 @@ public class RunGameCompleteNotificationFlow(ZOVGameResults results) : NoticeFlo
         var question = Question(L.LT(gameCompleteTitleLoc), L.LT(gameCompleteLoc + others.Length, others), PromptFlavors.NotificationPrompt, PromptFlavors.GameResults);
         CommandUtil.Execute(CloseOnceSettled(question));
         yield return Show(question);
+
+        // The services may have ended the login meanwhile. Without one, the game would count for nobody.
+        if (question.Result)
+            yield return new AwaitSilentLogin();
         Acknowledge();
         if (question.Result)
-            yield return ShowGameResults();
+            yield return AccountUtils.IsLoggedIn() ? ShowGameResults() : new SignInAgain("login.over");
     }
 
     protected virtual Command ShowGameResults() => new GameResultsCommand(results);

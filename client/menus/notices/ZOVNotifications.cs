@@ -38,7 +38,7 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
     private static bool IsPlayerFree =>
         AccountUtils.IsLoggedIn()
         && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or IPanelPrompt }
-        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or ChallengeFriend or StartMatchFailed or ViewFinishedGame or ZOVExitMatch);
+        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or ChallengeFriend or StartMatchFailed or ViewFinishedGame or ZOVExitMatch or ChangeScene);
 
     public void OnStarted() => notifications = Finder.FindOrThrow<Notifications>();
 

@@ -125,6 +125,30 @@ public sealed class EnteringTests : OnlineGamesTest
         Game.TakeErrors();
     }
 
+    /// <summary>The way from there to the first menu ends the login, which the menu renews.</summary>
+    [Test]
+    public void A_friends_question_that_waits_at_the_end_of_a_game_leads_to_the_next_however_long_the_way_back_signs_in()
+    {
+        LogIn();
+        AccountUtils.SaveCredentials(Email, Password, Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        Prefs.AcceptedEULA.Set(true);
+        Press("Play online");
+        Await<OnlineMatchesPrompt>();
+        Finder.FindOrThrow<Notifications>().Request();
+        BeginGame(new() { ["victoryScore"] = "1" });
+        Press("Play now");
+        Game.RunUntil(() => Game.IsAtTable);
+        Game.Play();
+
+        var next = BeginGame().GameID;
+        Game.RunUntil(() => Finder.FindOrThrow<Notifications>().All.Count > 0);
+        Services.Slowness = TimeSpan.FromSeconds(3);
+        Services.Break(Fault.Slow, "userpassauth");
+        Press("Back to the menu");
+        Press("Play now");
+        Game.RunUntil(() => GameAtTable == next);
+    }
+
     [Test]
     public void A_login_goes_on_with_a_live_game_however_long_that_takes()
     {

@@ -1,13 +1,17 @@
+using marro.src.account;
 using Networking.game.messages.pbm;
 using ravirorade.menus;
+using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
 using Services;
 using Stage.UI;
 using tricks.match;
+using tricks.vesk.enums;
 using tricks.vesk.networking;
 using Vesk.json;
 using Vesk.messages;
 using Vesk.utils.ids;
+using vorn.src.preferences;
 using zyv.core;
 using zyv.core.notifications;
 using zyv.core.ui.prompt.prompts;
@@ -137,6 +141,38 @@ public sealed class NoticesTests : OnlineGamesTest
         Read("The game is still on your list.");
         Host.RunSeconds(2);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle)), Is.EqualTo((true, true)));
+        Game.TakeErrors();
+    }
+
+    /// <summary>The services have ended the login while the question was open, and the menu is getting another.</summary>
+    [TestCase("Play now")]
+    [TestCase("Decline")]
+    [TestCase("See the result")]
+    public void An_answer_waits_for_a_login_that_is_on_its_way(string answer)
+    {
+        Listen();
+        AccountUtils.SaveCredentials(Email, Password, Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        Prefs.AcceptedEULA.Set(true);
+        var game = answer == "See the result" ? Services.BeginGame(Mirabelle, Bobby.Account, new() { ["victoryScore"] = "1" }).GameID! : Challenge();
+        if (answer == "See the result")
+        {
+            using var phone = Services.AddPeer(Mirabelle).Play(game);
+            SeatBobby(game);
+            Game.RunUntil(() => phone.Results is not null);
+            Services.Notify(Mirabelle, JSON.ToJSON(phone.Results!));
+        }
+        Await<ConfirmOrDenyPrompt>();
+        Services.Slowness = TimeSpan.FromSeconds(3);
+        Services.Break(Fault.Slow, "userpassauth");
+        Services.EndLogins();
+        Game.RunUntil(static () => !AccountUtils.IsLoggedIn() && LoginIfNeeded.FindSilent() is not null);
+
+        Press(answer);
+        Game.RunUntil(() => answer == "Decline" ? !Services.IsPlaying(Mirabelle) : !Game.IsInMenus);
+        Game.RunUntil(AccountUtils.IsLoggedIn);
+        var list = new GetReconnectableGames(ClientVersion.Client);
+        Game.Run(list);
+        Assert.That(list.Games.Count, Is.EqualTo(answer == "Play now" ? 1 : 0));
         Game.TakeErrors();
     }
 
