@@ -1,4 +1,5 @@
 using System.Collections;
+using marro.src.account;
 using ravirorade.match.commands;
 using Stage;
 using Vesk.utils.ids;
@@ -19,6 +20,15 @@ public sealed class EnterOnlineGame(FailableCommand start) : Command
 
     protected override IEnumerator execute()
     {
+        // A lobby that was lost has taken the account along. At the table the game would count for nobody.
+        if (!AccountUtils.IsLoggedIn())
+        {
+            var login = new LoginIfNeeded(onlyAuto: false);
+            yield return login;
+            if (login.Status().Failed)
+                yield break;
+        }
+
         if (Scenes.ActiveName != SceneNames.Menus || LobbySessionProvider.IsMatchStarting)
             yield break;
         yield return start.UntilTableCurtain();

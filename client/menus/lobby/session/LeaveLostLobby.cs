@@ -21,8 +21,8 @@ public sealed class LeaveLostLobby : MenuStep
     private static bool IsRequestOpen => CommandRegistry.GetRunningCommands().Any(static command => command is
         WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> or WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>);
 
-    /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent.</summary>
-    private static bool IsPlayerBusy => LobbyCover.IsSpinner || LobbyCover.IsQuestion;
+    /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent. And a table needs no lobby.</summary>
+    private static bool IsPlayerBusy => LobbyCover.IsSpinner || LobbyCover.IsQuestion || CommandRegistry.GetRunningCommands().Any(static command => command is EnterOnlineGame);
 
     private static bool IsSigningInAgain => CommandRegistry.GetRunningCommands().Any(static command => command is SignInAgain);
 

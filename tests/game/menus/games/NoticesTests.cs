@@ -3,6 +3,7 @@ using Networking.game.messages.pbm;
 using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
+using ravirorade.utils;
 using Services;
 using Stage.UI;
 using tricks.match;
@@ -14,6 +15,7 @@ using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
 using zyv.core.notifications;
+using zyv.core.trellServer;
 using zyv.core.ui.prompt.prompts;
 
 namespace Tests;
@@ -174,6 +176,26 @@ public sealed class NoticesTests : OnlineGamesTest
         Game.Run(list);
         Assert.That(list.Games.Count, Is.EqualTo(answer == "Play now" ? 1 : 0));
         Game.TakeErrors();
+    }
+
+    /// <summary>With the lobby goes the account, and the game would count for nobody.</summary>
+    [Test]
+    public void Whoever_goes_to_a_table_as_the_lobby_is_lost_is_signed_in_there()
+    {
+        Listen();
+        AccountUtils.SaveCredentials(Email, Password, Mirabelle.ScreenName, Mirabelle.ScreenNameID);
+        Prefs.AcceptedEULA.Set(true);
+        var lobby = Finder.FindOrThrow<LobbySessionProvider>();
+        lobby.Initialize(Prefs.LobbyURL + ZOVConstants.PlatformClientFirstUpper);
+        Game.RunUntil(() => lobby.Initialized);
+        Challenge();
+        ReadQuestion("Bobby asks you to play.");
+        lobby.Terminate(TrellSession.DisconnectReasons.Error);
+        Assert.That(AccountUtils.IsLoggedIn(), Is.False);
+
+        Press("Play now");
+        Game.RunUntil(() => Game.IsAtTable);
+        Assert.That(AccountUtils.IsLoggedIn());
     }
 
     /// <summary>Between the answers of two services, of which the first still has the game, and the second no longer its notice.</summary>
