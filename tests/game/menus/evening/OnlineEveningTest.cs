@@ -18,7 +18,7 @@ public abstract partial class OnlineEveningTest : OnlineGameTest
     private const float Patience = 400;
 
     private static readonly string[] Onwards = ["OK", "Back to the table", "Play now", "Your turn", "Play online"];
-    private static readonly string[] GivingUp = ["Give up", "Call it off", "Settings", .. Onwards];
+    private static readonly string[] GivingUp = [.. Onwards, "Give up", "Call it off", "Settings"];
     private static readonly string[] Curiously = ["OK", "Finished: see the result", "Play online"];
     private static readonly string[] Homewards = ["OK", "Back to the menu", "Not now", "back", "close"];
 
