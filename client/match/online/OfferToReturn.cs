@@ -19,8 +19,7 @@ public sealed class OfferToReturn(GameID game, LocalizedString reason) : GameOff
 
     protected override void Acknowledge() => GameNotices.SettleTurn(game);
 
-    /// <summary>The way to the menus may have ended the login, which then comes back by itself.</summary>
-    protected override Command Enter(ZOVPlayTurnCommand start) => new LoginIfNeeded(onlyAuto: false)
-        .ThenMaybe(() => new EnterOnlineGame(start) { OfferedAgain = game })
-        .OrElse(() => new OfferToReturn(game, reason));
+    /// <summary>The way to the menus may have ended the login, and the next may fail.</summary>
+    protected override Command Enter(ZOVPlayTurnCommand start) =>
+        new EnterOnlineGame(start) { OfferedAgain = game }.OrElse(() => new OfferToReturn(game, reason));
 }

@@ -10,10 +10,10 @@ namespace ravirorade.menus.commands;
 
 /// <summary>
 /// Takes the player from the menus to the table of an online game. If that fails, the player has read why by the end. Whoever is on the
-/// way to another table already, or sits there, stays there: this game waits among the player's own.
+/// way to another table already, or sits there, stays there: this game waits among the player's own. Its status tells only of the login.
 /// </summary>
 /// <param name="start">A <see cref="ZOVPlayTurnCommand"/>, or a <see cref="PlayVeskOnlineMatch"/>.</param>
-public sealed class EnterOnlineGame(FailableCommand start) : Command
+public sealed class EnterOnlineGame(FailableCommand start) : FailableCommand
 {
     /// <inheritdoc cref="ContinueGameFailed.OfferedAgain"/>
     public GameID? OfferedAgain { get; init; }
@@ -25,7 +25,8 @@ public sealed class EnterOnlineGame(FailableCommand start) : Command
         {
             var login = new LoginIfNeeded(onlyAuto: false);
             yield return login;
-            if (login.Status().Failed)
+            Outcome = login.Status();
+            if (Outcome.Failed)
                 yield break;
         }
 

@@ -49,6 +49,15 @@ public sealed class OfferToReturnTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_was_signed_in_by_a_link_needs_no_password_for_that()
+    {
+        Lose("match");
+        AccountUtils.ClearCredentials();
+        Services.Mend();
+        Return();
+    }
+
+    [Test]
     public void Whom_a_link_has_led_to_a_table_meanwhile_is_not_asked_there()
     {
         Lose("match");
