@@ -24,7 +24,7 @@ public sealed class WatchForScreenSettingsChange : Component, IOnStarted, IEvery
         var hasChanged = ScreenSettings.Current != new ScreenSettings(lastAcceptedResolution, wasWindowed);
 
         // A command that is at work tells when it is done.
-        if (!hasChanged || CommandRegistry.GetRunningCommands().OfType<SetResolutionCommand>().Any())
+        if (!hasChanged || CommandRegistry.IsRunning<SetResolutionCommand>())
             return;
 
         confirmCurrentScreenSettings();

@@ -25,7 +25,7 @@ internal sealed class HomeWhenEmpty : Component, IEveryFrame
 
     private static bool IsBusy => MarroCameraFade.IsBlack() || Finder.FindOrThrow<ClickShield>().shield.BlocksRays
         || Finder.FindOrThrow<VornSpinner>() is { Animator: { } waiting } && waiting.GetBool(Motions.Visible)
-        || CommandRegistry.GetRunningCommands().Any(static command => command is ChangeScene or RunLandingFlow);
+        || CommandRegistry.IsRunning<ChangeScene>() || CommandRegistry.IsRunning<RunLandingFlow>();
 
     private static bool IsEmpty => !Scenes.FindAll<DialogRenderer>().Exists(static dialog => dialog.Visible)
         && !Scenes.FindAll<GenericPrompter>().Exists(static prompter => prompter.CurrentPrompt is not null);

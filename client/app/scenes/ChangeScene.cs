@@ -14,7 +14,7 @@ namespace zyv.core;
 /// </summary>
 /// <param name="state">The way back, if there is to be one.</param>
 /// <param name="forced">Nobody is asked.</param>
-public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool forced) : Command, IRequestHandler<SceneChangeRequest>
+public sealed class ChangeScene(string scene, IPreviousSceneState? state, bool forced) : Command, ILeadsElsewhere, IRequestHandler<SceneChangeRequest>
 {
     private readonly SceneChangeModel model = DataProvider.Get<SceneChangeModel>();
 

@@ -28,7 +28,7 @@ public sealed class ContinueGameFailed(ErrorInfo status) : Command
 
     /// <summary>Somebody else has led the player out of the menus meanwhile.</summary>
     private bool IsPlayerElsewhere => !LeadsToMenus
-        && (Scenes.ActiveName != SceneNames.Menus || CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand));
+        && (Scenes.ActiveName != SceneNames.Menus || CommandRegistry.IsRunning<PlayMatchCommand>());
 
     protected override IEnumerator execute()
     {

@@ -13,7 +13,7 @@ namespace ravirorade.match.commands;
 /// <remarks>After a failure, <see cref="ContinueGameFailed"/> tells the player.</remarks>
 /// <param name="retry">How often this has just been tried in vain.</param>
 /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
-public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchType) : FailableCommand
+public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchType) : FailableCommand, ILeadsToTable
 {
     /// <summary>For a player who sits at the table already, and would end in the menus.</summary>
     public bool OutlastsBreak { get; init; }

@@ -7,7 +7,7 @@ using zyv.core.match;
 namespace ravirorade.match.commands;
 
 /// <summary>Leaves the table and enters the same online match anew, since the table has lost touch with it.</summary>
-public sealed class ZOVReloadMatch : Command
+public sealed class ZOVReloadMatch : Command, ILeadsToTable
 {
     protected override IEnumerator execute()
     {

@@ -13,7 +13,7 @@ namespace ravirorade.menus.commands;
 /// way to another table already, or sits there, stays there: this game waits among the player's own. Its status tells only of the login.
 /// </summary>
 /// <param name="start">A <see cref="ZOVPlayTurnCommand"/>, or a <see cref="PlayVeskOnlineMatch"/>.</param>
-public sealed class EnterOnlineGame(FailableCommand start) : FailableCommand
+public sealed class EnterOnlineGame(FailableCommand start) : FailableCommand, ILeadsElsewhere
 {
     /// <inheritdoc cref="ContinueGameFailed.OfferedAgain"/>
     public GameID? OfferedAgain { get; init; }

@@ -18,7 +18,8 @@ namespace tricks.menus.commands;
 /// <param name="results">None, or without the last table, if they can't be read.</param>
 /// <param name="whenCleared">If the service can't be reached, the game only stays on the list.</param>
 /// <param name="options">Of the game, if they are known.</param>
-public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, IDictionary<string, string>? options = null) : MenuStep
+public sealed class ViewFinishedGame(GameID gameID, TricksGameResults? results, Action? whenCleared = null, IDictionary<string, string>? options = null)
+    : MenuStep, ILeadsElsewhere
 {
     /// <summary>For a player who isn't in the menus. It then ends while the result is still shown.</summary>
     public bool LeadsToMenus { get; init; }

@@ -17,7 +17,7 @@ public sealed class ZOVCheckForReconnectableLiveGameCommand : Command
     /// <summary>There is one. Whoever limits the time of this command should stop counting.</summary>
     public bool IsEnteringMatch { get; private set; }
 
-    private static bool IsAlreadyOnTheWay => CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand);
+    private static bool IsAlreadyOnTheWay => CommandRegistry.IsRunning<PlayMatchCommand>();
 
     protected override IEnumerator execute()
     {

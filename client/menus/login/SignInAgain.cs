@@ -15,13 +15,13 @@ namespace ravirorade.menus.commands;
 public sealed class SignInAgain(LocalizedString reason) : MenuStep
 {
     /// <summary>Usual where a screen of the lobby lies below: it is that of the login before, and nothing on it would work any more.</summary>
-    public bool LeadsOnline { get; init; } = Lobby is { Initialized: true } || CommandRegistry.GetRunningCommands().Any(static command => command is LeaveLostLobby);
+    public bool LeadsOnline { get; init; } = Lobby is { Initialized: true } || CommandRegistry.IsRunning<LeaveLostLobby>();
 
     private static LobbySessionProvider? Lobby => Finder.TryFind<LobbySessionProvider>();
 
     protected override IEnumerator execute()
     {
-        if (CommandRegistry.GetRunningCommands().Any(other => other is SignInAgain && other != this))
+        if (CommandRegistry.IsRunning<SignInAgain>(except: this))
             yield break;
 
         // It may not have hung up yet.

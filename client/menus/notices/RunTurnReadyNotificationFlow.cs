@@ -29,7 +29,7 @@ public sealed class RunTurnReadyNotificationFlow(PBMTurnReady notice) : NoticeFl
 
     /// <summary>Or on its way. It marks each game that waits for the player.</summary>
     private static bool IsListInSight =>
-        CommandRegistry.GetRunningCommands().Any(static command => command is RunOnlineMatchesFlow) && RunLoginPromptFlow.FindPrompter() is { CurrentPrompt: null };
+        CommandRegistry.IsRunning<RunOnlineMatchesFlow>() && RunLoginPromptFlow.FindPrompter() is { CurrentPrompt: null };
 
     /// <summary>The player has opened the game, and waited for somebody. A friend who is asked for one may not have come yet.</summary>
     private bool HasJustBeenJoined =>

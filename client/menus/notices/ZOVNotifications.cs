@@ -1,10 +1,8 @@
 using System.Collections;
 using marro.src.account;
 using Networking.game.messages.pbm;
-using ravirorade.match.commands;
 using ravirorade.menus.commands;
 using Stage;
-using tricks.menus.commands;
 using Vesk.json.events;
 using Vesk.messages;
 using Vesk.utils.ids;
@@ -38,7 +36,7 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
     private static bool IsPlayerFree =>
         AccountUtils.IsLoggedIn()
         && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or IPanelPrompt }
-        && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or EnterOnlineGame or ChallengeFriend or StartMatchFailed or ViewFinishedGame or ZOVExitMatch or ChangeScene);
+        && !CommandRegistry.IsRunning<ILeadsElsewhere>();
 
     public void OnStarted() => notifications = Finder.FindOrThrow<Notifications>();
 

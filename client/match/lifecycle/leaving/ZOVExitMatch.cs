@@ -14,7 +14,7 @@ namespace ravirorade.match.commands;
 /// If it <see cref="IsTooLate"/>, it ends at once and changes nothing. Either way nobody can play at this table any more.
 /// </summary>
 /// <param name="resign">Otherwise the game can be continued later.</param>
-public sealed class ZOVExitMatch(bool resign) : Command
+public sealed class ZOVExitMatch(bool resign) : Command, ILeadsElsewhere
 {
     /// <summary>
     /// The results have arrived. The table goes on to them by itself, which may take seconds, and they lead to the menus. What comes

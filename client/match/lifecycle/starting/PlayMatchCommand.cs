@@ -17,7 +17,7 @@ namespace ravirorade.match.commands;
 /// The one road into a match: the curtain falls, the table is loaded and joined to its session, and the curtain lifts before the
 /// first message is played. If anything goes wrong on the way, it lifts on the menus and a message.
 /// </summary>
-public abstract class PlayMatchCommand : FailableCommand
+public abstract class PlayMatchCommand : FailableCommand, ILeadsToTable
 {
     public const int StartFailed = 999;
 

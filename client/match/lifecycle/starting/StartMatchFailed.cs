@@ -9,7 +9,7 @@ namespace ravirorade.menus.commands;
 
 /// <summary>Takes the player to the menus and says why the match didn't start. It ends while the message is still shown.</summary>
 /// <param name="newMessage">Called in the menus.</param>
-public sealed class StartMatchFailed(GameID? failedMatchID, Func<Command> newMessage) : Command
+public sealed class StartMatchFailed(GameID? failedMatchID, Func<Command> newMessage) : Command, ILeadsElsewhere
 {
     public StartMatchFailed(GameID? failedMatchID, LocalizedString reason) : this(failedMatchID, () => new ShowMessage(reason)) { }
 

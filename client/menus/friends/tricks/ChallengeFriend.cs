@@ -17,7 +17,7 @@ namespace tricks.menus.commands;
 /// </summary>
 /// <param name="points">They end the game, if it is the player's.</param>
 /// <param name="since">See <see cref="FindChallenge(AccountID, long)"/>. None for half a minute ago.</param>
-public sealed class ChallengeFriend(AccountID friend, string friendName, int points, long? since = null) : FriendsStep
+public sealed class ChallengeFriend(AccountID friend, string friendName, int points, long? since = null) : FriendsStep, ILeadsElsewhere
 {
     private readonly TricksRequestFriendMatch request = new(friend, friendName, points);
     private readonly WaitForAnswer wait = new();

@@ -8,7 +8,7 @@ namespace ravirorade.menus.commands;
 
 /// <summary>Takes the player from the lobby to the table of a game that has just begun, or else to the landing menu with a reason.</summary>
 /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
-public sealed class EnterLobbyGame(ZYVGameSession gameSession, string matchType) : Command
+public sealed class EnterLobbyGame(ZYVGameSession gameSession, string matchType) : Command, ILeadsToTable
 {
     protected override IEnumerator execute()
     {

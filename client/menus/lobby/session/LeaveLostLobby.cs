@@ -18,17 +18,17 @@ public sealed class LeaveLostLobby : MenuStep
     private readonly string reason = IsRequestOpen ? LobbyStep.Unanswered : "rankedselect.errors.connectfailed";
 
     /// <summary>One that the lobby may have granted.</summary>
-    private static bool IsRequestOpen => CommandRegistry.GetRunningCommands().Any(static command => command is
-        WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed> or WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>);
+    private static bool IsRequestOpen => CommandRegistry.IsRunning<WriteToSessionAndAwaitResponse<LobbyGameAdded, LobbyJoinFailed>>()
+        || CommandRegistry.IsRunning<WriteToSessionAndAwaitResponse<LobbyJoined, LobbyJoinFailed>>();
 
     /// <summary>A spinner would hide the message, and so would the one that follows when a form is sent. And a table needs no lobby.</summary>
-    private static bool IsPlayerBusy => LobbyCover.IsSpinner || LobbyCover.IsQuestion || CommandRegistry.GetRunningCommands().Any(static command => command is EnterOnlineGame);
+    private static bool IsPlayerBusy => LobbyCover.IsSpinner || LobbyCover.IsQuestion || CommandRegistry.IsRunning<EnterOnlineGame>();
 
-    private static bool IsSigningInAgain => CommandRegistry.GetRunningCommands().Any(static command => command is SignInAgain);
+    private static bool IsSigningInAgain => CommandRegistry.IsRunning<SignInAgain>();
 
     protected override IEnumerator execute()
     {
-        if (CommandRegistry.GetRunningCommands().Any(other => other is LeaveLostLobby && other != this))
+        if (CommandRegistry.IsRunning<LeaveLostLobby>(except: this))
             yield break;
 
         // On a login that no longer holds, it hangs up without a word.

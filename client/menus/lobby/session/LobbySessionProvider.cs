@@ -4,7 +4,6 @@ using Networking.lobby;
 using Networking.lobby.chat.responses;
 using platform.websocket;
 using ravirorade.match.commands;
-using ravirorade.menus.commands;
 using Stage;
 using Vesk.json;
 using Vesk.json.events;
@@ -73,8 +72,7 @@ public sealed class LobbySessionProvider : SessionProvider
     internal ZYVWebSocket? Socket => socket;
 
     /// <summary>The player is on the way to a table.</summary>
-    internal static bool IsMatchStarting =>
-        CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand or ZOVPlayTurnCommand or ZOVReloadMatch or EnterLobbyGame);
+    internal static bool IsMatchStarting => CommandRegistry.IsRunning<ILeadsToTable>();
 
     private static long Now => Host.Current.Time.GetTimestamp();
 

@@ -13,8 +13,7 @@ public sealed class OfferToPlayHere(GameID game) : GameOffer
 {
     protected override IEnumerator execute()
     {
-        if (Scenes.ActiveName != SceneNames.Menus || LobbySessionProvider.IsMatchStarting
-            || CommandRegistry.GetRunningCommands().Any(other => other is OfferToPlayHere && other != this))
+        if (Scenes.ActiveName != SceneNames.Menus || LobbySessionProvider.IsMatchStarting || CommandRegistry.IsRunning<OfferToPlayHere>(except: this))
             yield break;
         yield return Offer(new ConfirmOrDenyPrompt(PromptTexts.AsData("playonline.elsewhere", "playonline.matchFound")).WithFlavor(PromptFlavors.NotificationPrompt), game);
     }

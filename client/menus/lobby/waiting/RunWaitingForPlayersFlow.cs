@@ -43,7 +43,7 @@ public sealed class RunWaitingForPlayersFlow(GameID gameID) : LobbyStep
     /// <summary>Unless the match begins just now, or another menu has taken the room's place.</summary>
     private IEnumerator GoBack(bool wasLeft)
     {
-        if (wasLeft && !CommandRegistry.GetRunningCommands().Any(static command => command is PlayMatchCommand))
+        if (wasLeft && !CommandRegistry.IsRunning<PlayMatchCommand>())
             GoOnWith(new RunOnlineMatchesFlow());
         yield break;
     }

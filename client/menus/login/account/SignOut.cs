@@ -26,7 +26,7 @@ internal sealed class SignOut : Command
     public IModalPrompter? Place { get; private set; } = RunSettingsFlow.FindPrompter();
 
     /// <summary>From then on the game counts for whoever has played it.</summary>
-    public static bool AreResultsShown => CommandRegistry.GetRunningCommands().Any(static command => command is GameResultsCommand);
+    public static bool AreResultsShown => CommandRegistry.IsRunning<GameResultsCommand>();
 
     private static VeskOnlineMatch? Table => Finder.TryFind<VeskMatch>() as VeskOnlineMatch;
 

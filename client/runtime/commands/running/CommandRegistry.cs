@@ -59,6 +59,10 @@ public static class CommandRegistry
 
     public static IEnumerable<Command> GetRunningCommands() => Find(static command => command.Started);
 
+    /// <typeparam name="T">A command, or an interface of several.</typeparam>
+    /// <param name="except">Doesn't count: mostly whoever asks.</param>
+    public static bool IsRunning<T>(Command? except = null) => GetRunningCommands().Any(command => command is T && command != except);
+
     private static IEnumerable<Command> Find(Predicate<Command> test)
     {
         foreach (var command in TakeStock())

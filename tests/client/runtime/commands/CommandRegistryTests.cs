@@ -14,6 +14,7 @@ public sealed class CommandRegistryTests : ClientTest
         b.MoveNext();
         Assert.That(CommandRegistry.GetRunningCommands(), Is.EqualTo(new[] { b }));
         Assert.That(CommandRegistry.GetPendingCommands(), Is.EqualTo(new[] { c, a }));
+        Assert.That((CommandRegistry.IsRunning<While>(), CommandRegistry.IsRunning<While>(except: b)), Is.EqualTo((true, false)));
 
         b.Dispose();
         Assert.That(CommandRegistry.GetAllCommands(), Is.EqualTo(new[] { c, a }));
