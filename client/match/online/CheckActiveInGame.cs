@@ -29,8 +29,8 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <inheritdoc cref="ZyvWebRequestCommand.LogsErrors"/>
     public bool LogsErrors { get; init; } = true;
 
-    /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
-    public bool EndsLogin() => request!.EndsLogin();
+    /// <inheritdoc cref="GameServiceRequest.EndLoginIfRefused"/>
+    public bool EndLoginIfRefused() => request!.EndLoginIfRefused();
 
     protected override IEnumerator execute()
     {

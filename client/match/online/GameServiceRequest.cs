@@ -23,10 +23,11 @@ public sealed partial class GameServiceRequest(string question, bool ignore404 =
     public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);
 
     /// <summary>
-    /// Whether the service no longer accepts the login, which is over then: <see cref="SignInAgain"/> gets the player another. If it was
-    /// renewed while the question was on its way, the answer speaks of the one before.
+    /// Signs the player out if the service no longer accepts the login, unless the login was renewed while the question was on its way: then
+    /// the answer speaks of the one before. <see cref="SignInAgain"/> gets the player another.
     /// </summary>
-    public bool EndsLogin()
+    /// <returns>Whether the login is over.</returns>
+    public bool EndLoginIfRefused()
     {
         if (Response.Code != 401 || login != PlatformProvider.Token)
             return false;

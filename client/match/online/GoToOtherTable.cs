@@ -39,7 +39,8 @@ public sealed class GoToOtherTable(GameID? game) : MenuStep
             yield break;
         if (list.Status().Failed)
         {
-            yield return list.EndsLogin() ? TellOfLogin() : new ContinueGameFailed(list.Status());
+            var isLoginOver = list.EndLoginIfRefused();
+            yield return isLoginOver ? TellOfLogin() : new ContinueGameFailed(list.Status());
             yield break;
         }
 

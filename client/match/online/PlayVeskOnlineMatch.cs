@@ -71,7 +71,8 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
             gameSession = session;
         if (playerSession?.PlayerSessionId is not null && GameID is not null)
             yield break;
-        errorInfo = request.EndsLogin() ? OnlineStartErrors.LoginOver : OnlineStartErrors.NoSeat(request.Status().Exception);
+        var isLoginOver = request.EndLoginIfRefused();
+        errorInfo = isLoginOver ? OnlineStartErrors.LoginOver : OnlineStartErrors.NoSeat(request.Status().Exception);
         Log.Error($"{errorInfo}");
         yield return LookForResult();
     }
@@ -165,9 +166,10 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
         yield return check;
         if (check.ActiveInGame)
             yield break;
+        var isLoginOver = check.EndLoginIfRefused();
         errorInfo = check switch
         {
-            _ when check.EndsLogin() => OnlineStartErrors.LoginOver,
+            _ when isLoginOver => OnlineStartErrors.LoginOver,
             { IsUndecided: false } => OnlineStartErrors.NotInGame,
 
             // The host may still lay the table.

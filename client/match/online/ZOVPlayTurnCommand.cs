@@ -33,7 +33,8 @@ public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchTyp
         request.LogAs("PlayTurn");
         if (request.Status().Failed)
         {
-            var failure = request.EndsLogin() ? OnlineStartErrors.LoginOver : request.Status();
+            var isLoginOver = request.EndLoginIfRefused();
+            var failure = isLoginOver ? OnlineStartErrors.LoginOver : request.Status();
             Log.Error($"PlayTurnFailed: {failure}");
             var search = new FindMissedResult(gameID, failure);
             yield return search;

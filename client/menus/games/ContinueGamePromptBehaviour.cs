@@ -148,7 +148,8 @@ public class ContinueGamePromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>,
         if (IsDestroyed)
             yield break;
 
-        if (request.EndsLogin())
+        var isLoginOver = request.EndLoginIfRefused();
+        if (isLoginOver)
             CommandUtil.Execute(new SignInAgain("login.over") { LeadsOnline = true });
         couldNotLoad.IsActive = request.Status().Failed;
         if (request.Status().Succeeded)

@@ -114,7 +114,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
 
             // The first menu gets the player another. A table asks about its own.
             if (Scenes.ActiveName == SceneNames.Menus)
-                request.EndsLogin();
+                request.EndLoginIfRefused();
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }
     }

@@ -34,8 +34,8 @@ public sealed class GetReconnectableGames(string client) : FailableCommand
     /// <summary>For a call that is made again and again.</summary>
     public bool LogsErrors { get; init; } = true;
 
-    /// <inheritdoc cref="GameServiceRequest.EndsLogin"/>
-    public bool EndsLogin() => request?.EndsLogin() ?? false;
+    /// <inheritdoc cref="GameServiceRequest.EndLoginIfRefused"/>
+    public bool EndLoginIfRefused() => request?.EndLoginIfRefused() ?? false;
 
     /// <summary>That game with its results, if it is over and the player has yet to see them.</summary>
     public SaveMetaData? FindEnded(GameID? game) => Games.FirstOrDefault(listed => listed.gameID == game && listed.gameResults is { Length: > 0 });

@@ -42,7 +42,8 @@ public abstract class FriendGameRequest(
         yield return request;
 
         var answer = request.Response;
-        if (request.EndsLogin())
+        var isLoginOver = request.EndLoginIfRefused();
+        if (isLoginOver)
             Outcome = OnlineStartErrors.LoginOver;
         else if (answer.HasHttpError && !answer.HasNetworkError)
             Outcome = new ErrorInfo { Code = answer.Code, Exception = new Exception(answer.Text) };

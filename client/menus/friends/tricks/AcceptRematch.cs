@@ -25,16 +25,17 @@ public sealed class AcceptRematch(GameID game, string friendName) : FriendsStep
         if (wait.IsGivenUp || HasSceneEnded)
             yield break;
 
+        var isLoginOver = check.EndLoginIfRefused();
         if (check.ActiveInGame)
             GoOnWith(new ChangeTable(ChallengeFriend.WayTo(game)));
         else
-            yield return RunSettingsFlow.Show(Explain(check));
+            yield return RunSettingsFlow.Show(Explain(check, isLoginOver));
     }
 
-    private FlavoredDismissablePrompt Explain(CheckActiveInGame check) => check switch
+    private FlavoredDismissablePrompt Explain(CheckActiveInGame check, bool isLoginOver) => check switch
     {
         { IsCalledOff: true } => CalledOffGame.NewMessage(L.LT("multiplayer.calledoff", Markup.Escape(friendName))),
-        _ when check.EndsLogin() => new("login.over", title: null),
+        _ when isLoginOver => new("login.over", title: null),
         { IsUndecided: true } => new("network.checkConnection", title: null),
         _ => new("match.endofgame.rematch.answered", title: null),
     };

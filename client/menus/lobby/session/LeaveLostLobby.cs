@@ -41,7 +41,8 @@ public sealed class LeaveLostLobby : MenuStep
         // That leads back online by itself.
         if (IsSigningInAgain)
             yield break;
-        if (check.EndsLogin())
+        var isLoginOver = check.EndLoginIfRefused();
+        if (isLoginOver)
         {
             yield return new SignInAgain("login.over") { LeadsOnline = true };
             yield break;

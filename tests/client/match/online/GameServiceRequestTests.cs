@@ -37,7 +37,7 @@ public sealed class GameServiceRequestTests : ServerTest
             PlatformProvider.SetToken(renewed);
         Run(request);
 
-        Assert.That((request.EndsLogin(), PlatformProvider.Token), Is.EqualTo((!isRenewed, isRenewed ? renewed : null)));
+        Assert.That((request.EndLoginIfRefused(), PlatformProvider.Token), Is.EqualTo((!isRenewed, isRenewed ? renewed : null)));
     }
 
     [Test]
