@@ -39,8 +39,6 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsCalledOff = !ActiveInGame && JSON.Deserialize<Dictionary<string, string>>(request.Response.Text)?.GetValueOrDefault("error") == CalledOff;
-
-        // By either code the service says that there is no such game. Any other is a failure.
-        IsUndecided = !ActiveInGame && request.Response.Code is not (404 or 501);
+        IsUndecided = !ActiveInGame && !request.Response.IsNotFound;
     }
 }

@@ -1,6 +1,6 @@
 using Vesk;
 using Vesk.utils.localization;
-using RequestErrors = zyv.core.networking.commands.ZyvWebRequestCommand.ErrorCodes;
+using static zyv.core.networking.commands.ZyvWebRequestCommand;
 
 namespace zyv.core.match;
 
@@ -45,8 +45,8 @@ public static class OnlineStartErrors
     public static SaveMetaData? EndedGameIn(ErrorInfo failure) => (failure.Exception as Reason)?.EndedGame;
 
     /// <summary>The service knows of no such game that the player could enter.</summary>
-    public static bool IsOver(ErrorInfo failure) => failure.Equals(NotInGame) || EndedGameIn(failure) is not null
-        || (RefusalIn(failure) is { } answer && (answer.Contains("Response code: 404") || answer.Contains("Response code: 501")));
+    public static bool IsOver(ErrorInfo failure) =>
+        failure.Equals(NotInGame) || EndedGameIn(failure) is not null || RefusalIn(failure) is ErrorStatusException { Response.IsNotFound: true };
 
     public static LocalizedString MessageFor(ErrorInfo failure)
     {
@@ -56,14 +56,13 @@ public static class OnlineStartErrors
         return new("dialogmessages.continuegame.failure", L.LT(RefusalIn(failure) switch
         {
             _ when IsOver(failure) => GameEnded,
-            null => "dialogmessages.continuegame.failure.service",
-            var answer when answer.Contains("Response code: ") => "dialogmessages.continuegame.failure.service",
+            null or ErrorStatusException => "dialogmessages.continuegame.failure.service",
             _ => "dialogmessages.continuegame.failure.offline",
         }));
     }
 
-    private static string? RefusalIn(ErrorInfo failure) =>
-        (failure.Exception?.InnerException ?? (failure.Code is RequestErrors.HttpError or RequestErrors.NetworkError ? failure.Exception : null))?.Message;
+    private static Exception? RefusalIn(ErrorInfo failure) =>
+        failure.Exception?.InnerException ?? (failure.Code is ErrorCodes.HttpError or ErrorCodes.NetworkError ? failure.Exception : null);
 
     private static ErrorInfo Because(int code, string textKey) => new() { Code = code, Exception = new Reason(textKey) };
 

@@ -113,9 +113,8 @@ public class ZyvWebRequestCommand(
         if (!Response.HasHttpError)
             return ErrorInfo.NONE;
 
-        var failure = Failure(
-            ErrorCodes.HttpError,
-            $"Response code: {Response.Code}, error: {(IsPage(Response.Data) ? $"somebody's web page, sent with a {request.ResponseCode}" : "")}");
+        var message = $"Response code: {Response.Code}, error: {(IsPage(Response.Data) ? $"somebody's web page, sent with a {request.ResponseCode}" : "")}";
+        var failure = new ErrorInfo { Code = ErrorCodes.HttpError, Exception = new ErrorStatusException(message, Response) };
         var isExpected = (ignore404 && Response.Code == 404) || (MayBeRefused && Response.Code < 500);
         if (LogsErrors && !isExpected)
             Log.Error($"{failure}, {ServerAddress.ForLog(new Uri(url))}");
@@ -143,6 +142,12 @@ public class ZyvWebRequestCommand(
         public static bool IsUnanswered(int code) => code is NetworkError or 408 or 429 or 500 or (> 501 and < 600);
     }
 
+    /// <summary>The failure of a call that was answered with an error status.</summary>
+    public sealed class ErrorStatusException(string message, WebResponseData response) : Exception(message)
+    {
+        public WebResponseData Response => response;
+    }
+
     /// <summary>What came back, as far as anything did.</summary>
     /// <param name="Data">None if the body went into a file.</param>
     /// <param name="Code">
@@ -161,6 +166,9 @@ public class ZyvWebRequestCommand(
 
         /// <inheritdoc cref="ErrorCodes.IsUnanswered"/>
         public bool IsUnanswered => HasNetworkError || ErrorCodes.IsUnanswered(Code);
+
+        /// <summary>The service says that there is no such thing as was asked for. Some say so by a 501.</summary>
+        public bool IsNotFound => Code is 404 or 501;
 
         /// <summary>Without the body, which may be a token.</summary>
         public override string ToString() => $"[WebResponseData: Code={Code}, ErrorMessage={ErrorMessage}]";
