@@ -28,7 +28,7 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
 
     static AwaitGameService() => Host.Made += static () => lastReturnOfHost = null;
 
-    /// <summary>That is how the table has lost touch, and the service may have been there all the time.</summary>
+    /// <summary>The table has lost touch because its host fell silent. The service may have been there all the time.</summary>
     public bool IsHostSilent { get; init; }
 
     /// <summary>There was no network, or no answer.</summary>

@@ -7,6 +7,6 @@ internal static class Calendar
 {
     public static DateTimeOffset Now => Host.Current.Time.GetUtcNow();
 
-    /// <summary>Whoever sets the clock by more than that makes it long ago.</summary>
+    /// <summary>Whether the moment is less than that time away, also ahead: somebody may have set the clock back.</summary>
     public static bool IsWithin(this DateTimeOffset moment, TimeSpan time) => (Now - moment).Duration() < time;
 }

@@ -17,13 +17,13 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
 
     public GameID GameID => gameID;
 
-    /// <summary>The service says so.</summary>
+    /// <summary>The service says that the player takes part.</summary>
     public bool ActiveInGame { get; private set; }
 
-    /// <summary>The service can't be reached, has failed or doesn't know who asks, so nobody knows.</summary>
+    /// <summary>Nobody knows: the service can't be reached, has failed or doesn't know who asks.</summary>
     public bool IsUndecided { get; private set; }
 
-    /// <summary>The service says that the friend has taken it back. Else the player may have declined it, on another device.</summary>
+    /// <summary>The service says that the friend has taken the game back. Else the player may have declined it, on another device.</summary>
     public bool IsCalledOff { get; private set; }
 
     /// <inheritdoc cref="ZyvWebRequestCommand.LogsErrors"/>

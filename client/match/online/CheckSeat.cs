@@ -11,8 +11,8 @@ using zyv.core.match;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// Asks the host of a match whether it is there, and whether a table that has lost touch still has its seat. Nobody else can lose
-/// theirs by that.
+/// Asks the host of a match whether it is there, and whether a table that has lost touch still has its seat. Nobody loses a
+/// seat by the question.
 /// </summary>
 internal sealed class CheckSeat(VeskOnlineMatch table) : Command
 {
@@ -29,7 +29,7 @@ internal sealed class CheckSeat(VeskOnlineMatch table) : Command
         using var socket = new ZYVWebSocket(GameSessionDoor.AddressOf(table.GameSession!, ZOVConstants.PlatformClientFirstUpper));
         socket.Write(GameSessionDoor.ReJoin(table.GameSession, table.PlayerSessionID, GameSessionDoor.AboutThisClient(), fastReconnect: true));
 
-        // Whoever is welcome may hear nothing but the answer to this.
+        // A player who is welcome may hear nothing but the answer to this ping.
         socket.Write(new PingMsg());
         socket.Connect();
         var deadline = Clock.UnscaledTime + Patience;

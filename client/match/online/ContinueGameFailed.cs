@@ -17,13 +17,13 @@ namespace ravirorade.match.commands;
 /// <param name="status">Of the <see cref="ZOVPlayTurnCommand"/> or <see cref="PlayVeskOnlineMatch"/> that has failed.</param>
 public sealed class ContinueGameFailed(ErrorInfo status) : Command
 {
-    /// <summary>For a player who isn't in the menus. It then ends while the message is still shown.</summary>
+    /// <summary>The player isn't in the menus, and is led there. The command then ends while the message is still shown.</summary>
     public bool LeadsToMenus { get; init; }
 
     /// <summary>The game, if the player has lost their place on the way there: as long as it goes on, they may try again.</summary>
     public GameID? OfferedAgain { get; init; }
 
-    /// <summary>The player has read a message of the start's own, or is wherever else somebody wanted them.</summary>
+    /// <summary>Nothing is left to say: the player is at the table, has read the start's own message, or was led elsewhere.</summary>
     public static bool IsSettled(ErrorInfo status) => status.Succeeded || status.Code == PlayMatchCommand.StartFailed;
 
     /// <summary>Somebody else has led the player out of the menus meanwhile.</summary>

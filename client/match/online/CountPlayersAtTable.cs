@@ -23,7 +23,7 @@ internal sealed class CountPlayersAtTable(GameID gameID) : Command
 
     public bool IsFull { get; private set; }
 
-    /// <summary>Or the service has a reason not to lead there, which the player reads on the way back.</summary>
+    /// <summary>Nobody sits there, or the service refuses to lead there. Then the player reads why on the way back.</summary>
     public bool IsEmpty { get; private set; }
 
     protected override IEnumerator execute()

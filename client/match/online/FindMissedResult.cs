@@ -9,8 +9,8 @@ using zyv.core.match;
 namespace ravirorade.match.commands;
 
 /// <summary>
-/// Looks whether the way to a table has failed because its game is over, and whether the player has yet to see how it ended. Then
-/// that is its status, and otherwise the failure as it was.
+/// Turns the failure of a way to a table into the result of the game, if that is over and the player has yet to see how it ended.
+/// Otherwise the failure stays its status.
 /// </summary>
 internal sealed class FindMissedResult(GameID? gameID, ErrorInfo failure) : FailableCommand
 {

@@ -12,14 +12,14 @@ namespace ravirorade.match.commands;
 
 /// <summary>Asks the service that keeps the online games something, in the name of whoever is logged in.</summary>
 /// <param name="question">The operation with its parameters, such as "getgames?client=tricks".</param>
-/// <param name="ignore404">That there is none is a usual answer, and isn't logged.</param>
+/// <param name="ignore404">A 404 is a usual answer to this question, and isn't logged.</param>
 /// <param name="timeout">In seconds.</param>
 public sealed partial class GameServiceRequest(string question, bool ignore404 = false, int timeout = ZyvWebRequestCommand.DefaultTimeoutSeconds)
     : ZyvWebRequestCommand(Prefs.GameURL + question, timeout: timeout, requestInitializer: TokenHeader.Add, ignore404: ignore404)
 {
     private readonly PlatformToken? login = PlatformProvider.Token;
 
-    /// <summary>Without one, nobody has online games, and nothing need be asked.</summary>
+    /// <summary>Without a service, nobody has online games, and nothing need be asked.</summary>
     public static bool HasService => !ServerAddress.IsPlaceholder(Prefs.GameURL);
 
     /// <summary>

@@ -20,13 +20,13 @@ namespace ravirorade.match.commands;
 /// Leaves this table for another online game of the player's, if the service says that it is under way, or for its result if it has just
 /// ended. Else the player reads why, and the table stays.
 /// </summary>
-/// <param name="game">None for the list of all that wait.</param>
+/// <param name="game">None leads to the list of all games that wait.</param>
 public sealed class GoToOtherTable(GameID? game) : MenuStep
 {
     /// <summary>What the player reads if a friend has taken the game back.</summary>
     public FlavoredDismissablePrompt? WordsIfCalledOff { get; init; }
 
-    /// <summary>Its game has ended, or its connection has, and it was laid anew.</summary>
+    /// <summary>This table's game has ended, or a new table has taken its place after a break.</summary>
     private bool IsTableGone => HasSceneEnded || ZOVExitMatch.IsTooLate;
 
     protected override IEnumerator execute()

@@ -6,7 +6,7 @@ namespace zyv.core.match;
 /// </summary>
 internal sealed class HostPresence
 {
-    /// <summary>The last ping that was answered may be that old when the connection ends, and another opens within a moment.</summary>
+    /// <summary>Between the last answered ping and the next connection, if the host was never away.</summary>
     private static readonly TimeSpan longestGap = TimeSpan.FromMilliseconds(VeskOnlineMatch.PING_DELAY + 3_000);
 
     private DateTimeOffset lastPing;
@@ -15,7 +15,7 @@ internal sealed class HostPresence
 
     public bool IsUnbroken => hasHungUp && lastSign?.IsWithin(longestGap) == true;
 
-    /// <summary>Whoever joins asks for an answer too.</summary>
+    /// <summary>A join counts as a ping, since the host answers it too.</summary>
     public void NotePing() => lastPing = Calendar.Now;
 
     /// <summary>The host was there at the last ping. When it spoke nobody knows, for a word waits while the computer sleeps.</summary>

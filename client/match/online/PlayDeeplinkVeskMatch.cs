@@ -6,7 +6,7 @@ namespace zyv.core.match.commands;
 
 /// <summary>Plays the match that a link has named, in the name that it brought along. Afterwards the remembered player is logged in again.</summary>
 /// <param name="playOnlineMatch">The match's start.</param>
-/// <param name="requiredLoadedScene">Where "afterwards" begins.</param>
+/// <param name="requiredLoadedScene">There the remembered player is logged in again.</param>
 public sealed class PlayDeeplinkVeskMatch(Command playOnlineMatch, string requiredLoadedScene) : Command
 {
     protected override IEnumerator execute()

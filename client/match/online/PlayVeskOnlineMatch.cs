@@ -44,7 +44,7 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
     public PlayVeskOnlineMatch(ZYVPlayerSession playerSession, string matchType)
         : this(playerSession.GameSession!, isRejoin: true, matchType, retries: 0) => this.playerSession = playerSession;
 
-    /// <summary>Lost with the table whose place this one takes.</summary>
+    /// <summary>The answer that was lost with the table whose place this one takes.</summary>
     internal VeskOnlineMatch.Answer? UnheardAnswer { get; init; }
 
     public override GameID GameID => gameSession.GameID!;

@@ -22,22 +22,22 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
 
     private bool hasGoneOnElsewhere;
 
-    /// <summary>That is how it has lost touch.</summary>
+    /// <summary>The table has lost touch because its host refuses the player.</summary>
     public bool IsSeatRefused { get; init; }
 
-    /// <summary>And so another device of the player's is likely to have the seat.</summary>
+    /// <summary>Another device of the player's is likely to have the seat.</summary>
     public bool IsSeatTaken { get; init; }
 
     /// <inheritdoc cref="AwaitGameService.IsHostSilent"/>
     public bool IsHostSilent { get; init; }
 
-    /// <summary>The player has asked for it on this device, and gets the seat wherever else they sit.</summary>
+    /// <summary>The player has asked for the table on this device, and gets the seat even if another device has it.</summary>
     public bool IsWished { get; init; }
 
     /// <summary>The player has taken no other way meanwhile.</summary>
     private bool IsExpected => table.IsLive() && table.LeavesByItself;
 
-    /// <summary>By a summary that is still being read, by whatever the player has opened, or by a wait for an answer that may lead elsewhere.</summary>
+    /// <summary>Over the table lies a summary, something that the player has opened, or the wait for an answer that may lead elsewhere.</summary>
     private static bool IsCovered => ModalScopes.Find() is var scopes && (IsPrompting(scopes.Modal) || IsPrompting(scopes.Settings) || IsPrompting(scopes.Curtain));
 
     protected override IEnumerator execute()
@@ -62,7 +62,7 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
             yield break;
         }
 
-        // That may take long, and the service may be away again.
+        // What covers the table may stay for long, and the service may be away again by then.
         var wasCovered = IsCovered;
         yield return StayUntil(static () => !IsCovered);
         if (IsExpected)

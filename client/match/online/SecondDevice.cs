@@ -17,9 +17,9 @@ internal static class SecondDevice
 
     static SecondDevice() => Host.Made += static () => lastRefusal = null;
 
-    /// <summary>For a player whom the host has refused, though the table stood already.</summary>
-    /// <param name="players">At the table, where this one isn't any more.</param>
-    /// <param name="wasHostThere">Since this device was last in touch with it.</param>
+    /// <summary>Whether another device has the seat that the host has refused to this one, though the table stood already.</summary>
+    /// <param name="players">Those who sit at the table, now that this device doesn't.</param>
+    /// <param name="wasHostThere">The host has been there ever since this device was last in touch with it.</param>
     public static bool HasSeat(CountPlayersAtTable players, bool wasHostThere)
     {
         var isRepeated = lastRefusal is { } last && last.Game == players.GameID && last.At.IsWithin(memory);
@@ -27,9 +27,9 @@ internal static class SecondDevice
         return isRepeated || players.IsFull || (wasHostThere && !players.IsEmpty);
     }
 
-    /// <summary>The host can't be reached at all, so that it has refused the player says nothing of other devices.</summary>
+    /// <summary>For a host that can't be reached at all: its refusal says nothing of other devices.</summary>
     public static void ForgetRefusal() => lastRefusal = null;
 
-    /// <summary>The table comes back by itself after a while in which the player may have gone on elsewhere. There the seat then stays.</summary>
+    /// <summary>For a table that comes back by itself after a while: if the player has gone on at another device, the seat stays there.</summary>
     public static void GiveWayIfRefused(GameID game) => lastRefusal = (game, Calendar.Now);
 }

@@ -13,7 +13,7 @@ public partial class VeskOnlineMatch
     /// <summary>The player's last answer, until the host confirms it.</summary>
     internal Answer? UnheardAnswer { get; private set; }
 
-    /// <summary>The player is asked what they have answered at the table before, and nobody may answer in their place.</summary>
+    /// <summary>The player has answered the open question at the table before this one, but must answer it again.</summary>
     public bool IsAnswerLost { get; private set; }
 
     /// <param name="answer">From the table whose place this one takes.</param>
@@ -23,7 +23,7 @@ public partial class VeskOnlineMatch
         Selection.Get().RegisterResponder<IEntityListSelection>(AnswerIfAskedAgain);
     }
 
-    /// <summary>None if it took several steps, which nothing here could repeat.</summary>
+    /// <summary>None for an answer of several steps, which nothing here could repeat.</summary>
     private static Answer? AnswerBeingWritten(string counter) =>
         Finder.TryFind<Selection>() is { OfferMessage: { } question, CurrentChoice: IEntityListSelection { Parent: IIgnoreFirst { IgnoreFirst: true } } step }
             ? new Answer(counter, question, [.. step.PreviousSelections])
@@ -57,7 +57,7 @@ public partial class VeskOnlineMatch
     /// <param name="Counter">Of its message on this connection.</param>
     internal sealed record Answer(string? Counter, SelectionMessage Question, EntityID[] Picks)
     {
-        /// <summary>The player may have gone on at another device, and think of another card there.</summary>
+        /// <summary>Nobody may give the answer again: the player may have gone on at another device, with another card in mind.</summary>
         public bool IsOutdated { get; set; }
     }
 }

@@ -21,13 +21,13 @@ public partial class VeskOnlineMatch
     /// <summary>Keeps the place of a message that can't be read.</summary>
     private static readonly object unreadable = new();
 
-    /// <summary>Accepted and in order, for the next frame.</summary>
+    /// <summary>Messages that are accepted and in order. The next frame hands them on.</summary>
     private readonly Queue<ZYVEvent> websocketMessageQueue = new();
 
-    /// <summary>They came before their turn. A reconnect keeps them: they have been confirmed, and don't come again.</summary>
+    /// <summary>Messages that came before their turn. A reconnect keeps them: they have been confirmed, and don't come again.</summary>
     private readonly Dictionary<int, object?> outOfOrderMessages = [];
 
-    /// <summary>Sent as they are here, and not confirmed yet.</summary>
+    /// <summary>Messages as they were sent, by their number, until the server confirms them.</summary>
     private readonly Dictionary<string, string> ackMsg = [];
 
     /// <summary>When a message was last confirmed, or the first of those that aren't was sent.</summary>
@@ -73,7 +73,7 @@ public partial class VeskOnlineMatch
         return metadata;
     }
 
-    /// <summary>Whoever joins, other than after a cut, begins at the beginning, and so does the server.</summary>
+    /// <summary>Begins at the beginning, as the server does at each join that doesn't follow a cut.</summary>
     private void CountAnew()
     {
         (currentCounter, clientCounter, reconnectsWithoutSuccess) = (0, 0, 0);
@@ -129,7 +129,7 @@ public partial class VeskOnlineMatch
             Log.Error("The server of the match has sent a frame without a number.");
             return;
         }
-        // Whatever it is: it would be the same if it came again.
+        // Also a message that can't be read: it would be the same if it came again.
         Write(new AckMsg { Counter = tag });
 
         var message = JSON.TryDeserialize(body, out var read) && body != "" ? read : unreadable;

@@ -6,7 +6,7 @@ using vorn.src.menus;
 
 namespace zyv.core.match;
 
-// How it notices that the connection is gone, and what it does about it.
+// How the match notices that its connection is gone, and what it does about that.
 public partial class VeskOnlineMatch
 {
     /// <summary>So long may one reconnect take, with all its tries.</summary>

@@ -37,15 +37,15 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
     public string? PlayerSessionID { get; private set; }
 
     /// <summary>
-    /// Otherwise somebody else takes care of what <see cref="LeftBecauseOf"/> says: a match's start until there is a table, and
-    /// every way out from its first step on.
+    /// The match itself leads the player away when <see cref="LeftBecauseOf"/> says why. Its start does so instead until there is a
+    /// table, and every way out from its first step on.
     /// </summary>
     public bool LeavesByItself { get; set; } = true;
 
     /// <summary>Why the player has to go, if that is so.</summary>
     public ReconnectBehaviour LeftBecauseOf => socketErrorLeavePlaymat;
 
-    /// <summary>That is why: the host has forgotten the player's seat, or somebody else has taken it with the player's own login.</summary>
+    /// <summary>The host has refused the player: it has forgotten the seat, or somebody else has taken it with the player's own login.</summary>
     protected bool IsSeatRefused { get; private set; }
 
     /// <summary>The host has refused the player, and was there all the time: so it has hardly forgotten the seat.</summary>
@@ -83,7 +83,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
             }
         }
 
-        // Nobody has heard it if the connection was lost on the way here.
+        // A connection that was lost on the way here has told nobody.
         if (!disposed && socket.ReadyState == ConnectionState.Closed)
             HandleClose(socket, WebSocketCloseCode.Abnormal);
     }
@@ -128,7 +128,7 @@ public partial class VeskOnlineMatch : VeskMatch, IDisposable, IOnDeactivated, I
 
     public override void DeleteSaveGame() { }
 
-    /// <summary>Where frames go on in a minimised window, the close has long led to a new connection when the player comes back.</summary>
+    /// <summary>Closes the connection for a pause. In a minimised window, where frames may go on, there soon is a new one.</summary>
     public void OnPauseChanged(bool paused)
     {
         if (paused)

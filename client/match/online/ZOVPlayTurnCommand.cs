@@ -15,7 +15,7 @@ namespace ravirorade.match.commands;
 /// <param name="matchType">One of <see cref="vesk.data.ZOVMatchTypes"/>.</param>
 public sealed class ZOVPlayTurnCommand(GameID gameID, int retry, string matchType) : FailableCommand, ILeadsToTable
 {
-    /// <summary>For a player who sits at the table already, and would end in the menus.</summary>
+    /// <summary>Asks again over a short break of the network: whoever comes from a table would otherwise end in the menus.</summary>
     public bool OutlastsBreak { get; init; }
 
     /// <inheritdoc cref="PlayVeskOnlineMatch.UnheardAnswer"/>

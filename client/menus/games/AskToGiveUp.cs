@@ -24,13 +24,13 @@ internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, Co
     /// <summary>Asked after a yes: this device knows already, so the service need not tell.</summary>
     public Func<bool> IsCertain { get; init; } = static () => false;
 
-    /// <summary>To what was true at the time of the answer.</summary>
+    /// <summary>The player gives the game up, and has read what that costs.</summary>
     public bool IsAgreed { get; private set; }
 
     /// <summary>The player has said yes, but nobody knows what it would cost now.</summary>
     public bool IsUndecided { get; private set; }
 
-    /// <summary>The same, but the game has ended meanwhile. Its result waits for the player, and may be a win.</summary>
+    /// <summary>The player has said yes, but the game has ended meanwhile. Its result waits to be seen, and may be a win.</summary>
     public bool IsTooLate { get; private set; }
 
     /// <summary>The player's games, as they stood after the answer. None if they weren't asked for.</summary>

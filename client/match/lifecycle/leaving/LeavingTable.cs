@@ -7,10 +7,10 @@ using zyv.core.match.selection;
 
 namespace ravirorade.match.commands;
 
-/// <summary>What every way that the player takes off a table begins with. It is over before the curtain falls.</summary>
+/// <summary>The beginning of every way that the player takes off a table, before the curtain falls.</summary>
 internal static class LeavingTable
 {
-    /// <summary>Nothing more is asked or shown.</summary>
+    /// <summary>Ends the open question, and shows nothing more of the match.</summary>
     public static void StopPlay()
     {
         // An online match whose connection breaks now would lead the player back to a table.
@@ -25,7 +25,7 @@ internal static class LeavingTable
         consumer.Suspend();
     }
 
-    /// <param name="resign">Otherwise the game can be continued later, if it isn't live: such a game can't wait for the player.</param>
+    /// <param name="resign">Otherwise the game can be continued later, unless it is live: that can't wait for the player.</param>
     public static IEnumerator TellServer(VeskMatch match, GameID gameID, bool resign) =>
         resign || match.IsLive ? new ResignOnlineGame(match, gameID) : match.LeavePlaymatWithoutResigning();
 

@@ -20,7 +20,7 @@ namespace ravirorade.match.commands;
 /// <summary>
 /// Gives up the online game at this table. Its host answers only by the results. If they don't come, or the table has lost touch, the game
 /// service must answer before it hears of it: the opponent may have given up first, and a resignation would clear that victory unseen. Nor
-/// may one wait for the line, and end a game that has gone on elsewhere.
+/// may it wait for a connection, and end a game that has gone on elsewhere.
 /// </summary>
 internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : FailableCommand
 {
@@ -30,10 +30,10 @@ internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : Failabl
     /// <inheritdoc cref="LongestAnswerOfHost"/>
     private const float LongestAnswerOfService = 10;
 
-    /// <summary>Leads to the menus by the result, if the game had ended already: the opponent was first, or a card on its way was the last.</summary>
+    /// <summary>The result, if the game had ended already: the opponent was first, or a card on its way was the last.</summary>
     public ViewFinishedGame? Missed { get; private set; }
 
-    /// <summary>As far as this table knows, unless the results tell.</summary>
+    /// <summary>The game has ended in its first trick, and counts for nobody. Without results, the table judges that.</summary>
     public bool WasCalledOff { get; private set; } = CalledOffGame.IsStillPossible;
 
     protected override IEnumerator execute()

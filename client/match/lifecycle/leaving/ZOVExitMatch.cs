@@ -22,7 +22,7 @@ public sealed class ZOVExitMatch(bool resign) : Command, ILeadsElsewhere
     /// </summary>
     public static bool IsTooLate => Finder.TryFind<SimpleGameMessageQueue>() is { GameCompletedRcvd: true };
 
-    /// <summary>Begins once the landing menu has opened. With none, the player stays there.</summary>
+    /// <summary>Makes the step that follows the landing menu. Without one, the player stays there.</summary>
     public Func<Command>? Next { get; init; }
 
     protected override IEnumerator execute()

@@ -18,7 +18,7 @@ public sealed class ZOVLeaveMatchDueToError(string errorKey) : Command
     /// <summary>Whether the match goes on, so that the player may go straight back to it.</summary>
     public bool OffersReturn { get; init; }
 
-    /// <summary>The player goes back without an answer as soon as that service is there again.</summary>
+    /// <summary>The wait for the game service. Once that answers, the player goes back to the table without a press.</summary>
     internal AwaitGameService? Awaited { get; init; }
 
     protected override IEnumerator execute()

@@ -55,7 +55,7 @@ public sealed class JoinOnlineMatchCommand(ZYVGameSession gameSession, bool isRe
         yield return Retry(delay: 0);
     }
 
-    /// <summary>Leaves the failure as it is when there have been enough.</summary>
+    /// <summary>Asks the service for the match again, unless that has failed often enough: then the failure stays.</summary>
     private IEnumerator Retry(float delay)
     {
         if (retries >= MostRetries)

@@ -43,7 +43,7 @@ public sealed class StartOnlineLobbyMatch(
         }
         finally
         {
-            // Nobody else could, and the player would go on sitting there.
+            // Nobody else could close the connection, and the player would keep the seat.
             if (!isHandedOver)
                 socket.Dispose();
         }
