@@ -36,6 +36,8 @@ internal sealed class CheckSeat(VeskOnlineMatch table) : Command
         while (socket.messageQueue.IsEmpty && socket.ReadyState != ConnectionState.Closed && !Clock.HasReached(deadline, Clock.UnscaledTime))
             yield return null;
         IsAnswered = socket.messageQueue.TryDequeue(out var frame);
-        IsRefused = IsAnswered && JSON.TryDeserialize(Encoding.UTF8.GetString(frame.AsSpan(Math.Min(frame!.Length, VeskOnlineMatch.TagLength))), out var word) && word is JoinGameError;
+        IsRefused = IsAnswered
+            && JSON.TryDeserialize(Encoding.UTF8.GetString(frame.AsSpan(Math.Min(frame!.Length, VeskOnlineMatch.TagLength))), out var word)
+            && word is JoinGameError;
     }
 }

@@ -51,7 +51,8 @@ public sealed class PlayVeskOnlineMatch : PlayMatchCommand
 
     protected override LocalizedString FailureText => errorInfo.Failed ? OnlineStartErrors.MessageFor(errorInfo) : base.FailureText;
 
-    protected override Command NewWayToMenus() => errorInfo.Failed ? new ContinueGameFailed(errorInfo) { LeadsToMenus = true, OfferedAgain = GameID } : base.NewWayToMenus();
+    protected override Command NewWayToMenus() =>
+        errorInfo.Failed ? new ContinueGameFailed(errorInfo) { LeadsToMenus = true, OfferedAgain = GameID } : base.NewWayToMenus();
 
     protected override IEnumerator establishMatchContext()
     {

@@ -38,7 +38,8 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
     private bool IsExpected => table.IsLive() && table.LeavesByItself;
 
     /// <summary>Over the table lies a summary, something that the player has opened, or the wait for an answer that may lead elsewhere.</summary>
-    private static bool IsCovered => ModalScopes.Find() is var scopes && (IsPrompting(scopes.Modal) || IsPrompting(scopes.Settings) || IsPrompting(scopes.Curtain));
+    private static bool IsCovered =>
+        ModalScopes.Find() is var scopes && (IsPrompting(scopes.Modal) || IsPrompting(scopes.Settings) || IsPrompting(scopes.Curtain));
 
     protected override IEnumerator execute()
     {
@@ -50,7 +51,8 @@ internal sealed class RegainTable(VeskOnlineMatch table) : Command
             yield break;
         if (!service.Completed)
         {
-            CommandUtil.Execute(new ZOVLeaveMatchDueToError(IsHostSilent ? "disconnect.defaultReason" : "disconnect.service") { OffersReturn = true, Awaited = service });
+            var reason = IsHostSilent ? "disconnect.defaultReason" : "disconnect.service";
+            CommandUtil.Execute(new ZOVLeaveMatchDueToError(reason) { OffersReturn = true, Awaited = service });
             yield break;
         }
 

@@ -19,7 +19,8 @@ namespace ravirorade.menus.commands;
 /// <param name="isFirstTrick">As far as this device knows.</param>
 /// <param name="newQuestion">For a game in its first trick, or for one that is well under way.</param>
 /// <param name="show">Ends with the answer, or with the scene.</param>
-internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, ConfirmOrDenyPrompt> newQuestion, Func<ConfirmOrDenyPrompt, IEnumerator> show) : Command
+internal sealed class AskToGiveUp(GameID? game, bool isFirstTrick, Func<bool, ConfirmOrDenyPrompt> newQuestion, Func<ConfirmOrDenyPrompt, IEnumerator> show)
+    : Command
 {
     /// <summary>Asked after a yes: this device knows already, so the service need not tell.</summary>
     public Func<bool> IsCertain { get; init; } = static () => false;

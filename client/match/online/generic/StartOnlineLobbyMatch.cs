@@ -30,7 +30,8 @@ public sealed class StartOnlineLobbyMatch(
             var options = provider.GetMatchOptions(scenarioID);
             options["sceneName"] = scene;
             SessionProvider.Find().DispatchOfflineMessage(
-                new MatchFound { GameID = gameSession.GameID, GameOptions = options, Players = new AccountID[gameSession.MaximumPlayerSessionCount] }, sanitize: true);
+                new MatchFound { GameID = gameSession.GameID, GameOptions = options, Players = new AccountID[gameSession.MaximumPlayerSessionCount] },
+                sanitize: true);
 
             for (var deadline = Clock.UnscaledTime + Patience; Scenes.ActiveName != scene;)
             {

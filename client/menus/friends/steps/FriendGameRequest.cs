@@ -13,7 +13,8 @@ namespace ravirorade.menus.commands;
 /// <param name="gameOptions">None leaves all of them to the server.</param>
 /// <remarks>A refusal has the answer's status as its code, and the answer's body as its exception's message.</remarks>
 public abstract class FriendGameRequest(
-    IEnumerable<AccountID> accounts, IEnumerable<string> names, int aiCount, int aiLevel, string client, Dictionary<string, string>? gameOptions) : FailableCommand
+    IEnumerable<AccountID> accounts, IEnumerable<string> names, int aiCount, int aiLevel, string client, Dictionary<string, string>? gameOptions)
+    : FailableCommand
 {
     private const string Separator = ",%20";
 

@@ -15,7 +15,8 @@ public sealed class OfferToPlayHere(GameID game) : GameOffer
     {
         if (Scenes.ActiveName != SceneNames.Menus || LobbySessionProvider.IsMatchStarting || CommandRegistry.IsRunning<OfferToPlayHere>(except: this))
             yield break;
-        yield return Offer(new ConfirmOrDenyPrompt(PromptTexts.AsData("playonline.elsewhere", "playonline.matchFound")).WithFlavor(PromptFlavors.NotificationPrompt), game);
+        var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("playonline.elsewhere", "playonline.matchFound"));
+        yield return Offer(question.WithFlavor(PromptFlavors.NotificationPrompt), game);
     }
 
     /// <summary>The services' own notice would ask the same once more.</summary>
