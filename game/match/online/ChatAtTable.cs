@@ -24,7 +24,10 @@ internal static class ChatAtTable
         return chat;
     }
 
-    /// <summary>Escape and a gamepad's buttons for back and menu, which do nothing else while the chat is open.</summary>
+    /// <summary>
+    /// Escape and a gamepad's buttons for back and menu, which do nothing else while the chat is open. But first they close a large view
+    /// that a key has opened.
+    /// </summary>
     private sealed class FoldingKey : Component, IEveryFrame
     {
         [Authored]
@@ -32,8 +35,11 @@ internal static class ChatAtTable
 
         public void EveryFrame()
         {
-            if ((NamedInput.WasPressed(NamedInput.Cancel) || NamedInput.WasPressed(NamedInput.Menu)) && Finder.FindOrThrow<TableKeys>().IsContextActive)
+            if ((NamedInput.WasPressed(NamedInput.Cancel) || NamedInput.WasPressed(NamedInput.Menu))
+                && Finder.FindOrThrow<TableKeys>().IsContextActive && !Finder.FindOrThrow<PreviewKey>().IsOpen)
+            {
                 Chat.Event_Collapse();
+            }
         }
     }
 }

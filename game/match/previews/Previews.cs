@@ -1,4 +1,5 @@
 using marro;
+using ravirorade.match.input;
 using ravirorade.wyl;
 using Stage;
 using Stage.Input;
@@ -45,13 +46,13 @@ internal static class Previews
         var overlay = new OverlayUI { wylCanvas = TableLook.TopOfLargeCard(), tooltipCanvas = Place.Fill() };
 
         // Global, since every prompt that takes the keys suppresses those.
-        var opening = new PreviewKey { Opener = new EnableWylOnButtonPress() };
+        var opening = new PreviewKey { Opener = new EnableWylOnButtonPress(), Settings = new SettingsHotkeyDisabler() };
         var key = new InputAction { InputId = NamedInput.Inspect };
         key.Action.Call(opening, static opening => opening.Toggle());
 
         return new SceneObject("Previews", Finder.TAG)
         {
-            Design.Canvas(CanvasOrder), overlay, opening, opening.Opener, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
+            Design.Canvas(CanvasOrder), overlay, opening, opening.Opener, opening.Settings, new RestingMouse(), new RegisterGlobalInputActions { inputActions = [key] },
             new SceneObject("Large view") { overlay.wylCanvas },
             KeyCue.Build(),
             Explanations.Sheet(overlay.tooltipCanvas),

@@ -8,6 +8,7 @@ using Stage.Events;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Table;
 using zyv.core.input.compositeModule;
 
 namespace Tests;
@@ -96,6 +97,26 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Host.Press(Key.Escape);
         Host.RunSeconds(1);
         Assert.That((Words.Contains("Good eve"), Words.Contains("Back to the game")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void Escape_closes_a_large_view_before_it()
+    {
+        SitDown();
+        Press("Chat");
+        Host.RunSeconds(1);
+        Host.Press(Key.Tab);
+        Host.Press(Key.Down);
+        Host.Press(Key.V);
+        Assert.That(Scenes.Find<LargeCard>(), Is.Not.Null);
+
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That((Scenes.Find<LargeCard>(), Words.Contains("Write a message")), Is.EqualTo(((LargeCard?)null, true)));
+
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That((Words.Contains("Write a message"), Words.Contains("Back to the game")), Is.EqualTo((false, false)));
     }
 
     [TestCase(Key.Home)]

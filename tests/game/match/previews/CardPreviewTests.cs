@@ -147,25 +147,68 @@ public sealed class CardPreviewTests : PlayingTest
         Assert.That(Cue.IsActive);
         KeepPicture($"large-view-cue-{means}");
 
-        Assert.That(new[] { Inspect(), Inspect(), Inspect() }, Is.EqualTo(new[] { "Keys5", null, "Keys5" }));
+        Assert.That(new[] { Inspect(means), Inspect(means), Inspect(means) }, Is.EqualTo(new[] { "Keys5", null, "Keys5" }));
         player.Focus(Card("K7"));
-        Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { "Keys7Gift", null }));
+        Assert.That(new[] { Shown, Inspect(means) }, Is.EqualTo(new[] { "Keys7Gift", null }));
         player.Focus(Card("K5"));
-        Assert.That(new[] { Shown, Inspect() }, Is.EqualTo(new[] { null, "Keys5" }));
+        Assert.That(new[] { Shown, Inspect(means) }, Is.EqualTo(new[] { null, "Keys5" }));
 
         // The pointer takes over, on the card that the key has opened last.
         Rest("K5");
         for (var frame = 0; frame < 4; frame++, Host.RunFrames())
             Assert.That((Shown, Cue.IsActive), Is.EqualTo(("Keys5", false)));
+    }
 
-        string? Inspect()
+    [TestCase(Means.Keys, null)]
+    [TestCase(Means.Gamepad, GamepadButton.Start)]
+    [TestCase(Means.Gamepad, GamepadButton.East)]
+    public void Escape_or_its_button_only_closes_it_and_then_does_as_always(Means means, GamepadButton? button)
+    {
+        Open("K5", means);
+        Leave();
+        Assert.That((Shown, Game.Prompts.Any()), Is.EqualTo(((string?)null, false)));
+
+        Leave();
+        Assert.That((Shown, Game.Prompts.Any()), Is.EqualTo(((string?)null, button != GamepadButton.East)));
+
+        void Leave()
         {
-            if (means == Means.Keys)
-                Host.Press(Key.V);
+            if (button is { } pressed)
+                Host.Press(pressed);
             else
-                Host.Press(GamepadButton.North);
-            return Shown;
+                Host.Press(Key.Escape);
+            Host.RunSeconds(1);
         }
+    }
+
+    [Test]
+    public void Escape_closes_it_also_as_the_focus_moves()
+    {
+        Open("K5", Means.Keys);
+        Host.Press(Key.Right, Key.Escape);
+        Assert.That(Shown, Is.Null);
+    }
+
+    /// <param name="isOdd">Of the arrows to and fro, one in each frame, only every other leads away from the cards on offer.</param>
+    [Test]
+    public void It_stays_with_a_focus_that_the_next_turn_brings_back([Values] bool isOdd)
+    {
+        Open("B3", Means.Keys);
+        Game.Answer(Id(Loser));
+        Host.RunFrames(isOdd ? 1 : 2);
+        for (var way = Key.Right; Game.Choice is null; way = way == Key.Right ? Key.Left : Key.Right)
+            Host.Do(new(DeviceAction.KeyPressed) { Key = way }, new(DeviceAction.KeyReleased) { Key = way });
+        Host.RunFrames(2);
+        Assert.That((Focus, Shown), Is.EqualTo(("B3", "Bells3")));
+    }
+
+    [Test]
+    public void Under_a_pointer_it_keeps_nobody_from_the_settings()
+    {
+        Open("K5", Means.Clicks);
+        Host.Press(Key.Escape);
+        Host.RunSeconds(1);
+        Assert.That((Shown, Game.Prompts.Any()), Is.EqualTo(((string?)null, true)));
     }
 
     [TestCase(Means.Clicks)]
@@ -212,16 +255,26 @@ public sealed class CardPreviewTests : PlayingTest
         Host.RunSeconds(0.5f);
     }
 
-    private void Open(string card, Means means)
+    /// <returns>What is shown then.</returns>
+    private string? Inspect(Means means)
     {
         if (means == Means.Keys)
-        {
-            new InputPlayer(Game, means).Focus(Card(card));
             Host.Press(Key.V);
+        else
+            Host.Press(GamepadButton.North);
+        return Shown;
+    }
+
+    private void Open(string card, Means means)
+    {
+        if (means == Means.Clicks)
+        {
+            Rest(card);
         }
         else
         {
-            Rest(card);
+            new InputPlayer(Game, means).Focus(Card(card));
+            Inspect(means);
         }
         Assert.That(Shown, Is.Not.Null);
     }
