@@ -8,6 +8,7 @@ using Tricks.Skins;
 using zyv.core;
 using zyv.core.animation;
 using zyv.core.input.compositeModule;
+using zyv.core.input.compositeModule.navigation;
 using zyv.core.input.context;
 using zyv.core.ui.prompt.behaviours;
 
@@ -26,8 +27,11 @@ internal static class Frames
 
     /// <summary>A screen of its own, which fades in over the scene's room and takes all pointers. It may bring a room of its own.</summary>
     /// <inheritdoc cref="Panel" path="/param"/>
-    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null) =>
-        Fading(Motions.Screen, content, first, back).With(new HitArea(), new MenuCrossFade());
+    public static SceneObject Menu(SceneObject content, Selectable? first = null, Button? back = null)
+    {
+        back?.gameObject.Add(new DownLeadsBackIn());
+        return Fading(Motions.Screen, content, first, back).With(new HitArea(), new MenuCrossFade());
+    }
 
     /// <summary>A panel that fades in beside what it speaks of. It takes the keys, but only those pointers that are on it.</summary>
     /// <inheritdoc cref="Panel" path="/param"/>
@@ -98,5 +102,19 @@ internal static class Frames
         var action = new InputAction { InputId = input, inputModuleType = module };
         action.Action.Call(target, operation);
         return action;
+    }
+
+    /// <summary>On the way back, which stands alone in a menu's corner: if down finds nothing there, it leads to the menu's first control.</summary>
+    private sealed class DownLeadsBackIn : Component, IOnMove
+    {
+        public void OnMove(MoveEventData move)
+        {
+            var first = InputContextManager.Current?.ActiveContext.AvailableSelectables
+                .Find(control => control.gameObject != gameObject && AxialSelectionNavigator.IsValidForNavigation(control));
+            if (move.Direction != MoveDirection.Down || first is null)
+                return;
+            EventSystem.Current.SelectIfAllowed(first);
+            move.Use();
+        }
     }
 }

@@ -11,6 +11,7 @@ using Tricks.Skins;
 using Tricks.Solo;
 using zyv.core;
 using zyv.core.data;
+using zyv.core.input.ui.selectable.advancedNavigation;
 using zyv.core.match;
 using zyv.core.ui.circuitBehaviours;
 using zyv.core.ui.prompt.behaviours;
@@ -42,6 +43,9 @@ internal static class LocalPlayTemplate
             Way(Buttons.Plain("localplay.fortwo", two, "friends").Starting(Setups.PassAndPlayName, forTwo), "localplay.fortwo.note", y: 268),
             Way(Buttons.Plain("localplay.challenges", challenges, "power").MarkedForSavesOf(ChallengeType), "localplay.challenges.note", y: 386),
             AchievementsScreen.OpenedBy(Buttons.OnTable("localplay.achievements", icon: "trophy")).Localized().Sized(Width, 48).At(Left, 504));
+
+        // The arrow's middle lies left of all ways, and the third is most in line with it.
+        back.gameObject.Add<AdvancedSelectableNavigation>().NavigateDown.TargetSelectables.Add(solo);
         var start = new BeginsAtSave { Ways = [solo, two, challenges] };
         return Frames.Menu(content, back: back).With(menu, start, WayBack.To(solo, two, challenges)).With(SettingsButton.InMenu());
     });

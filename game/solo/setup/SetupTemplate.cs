@@ -11,6 +11,7 @@ using Tricks.Skins;
 using Tricks.Solo;
 using Vesk.utils.localization;
 using zyv.core.data;
+using zyv.core.input.ui.selectable.advancedNavigation;
 
 [assembly: RunAtStart(typeof(SetupTemplate), nameof(SetupTemplate.Register))]
 
@@ -62,7 +63,13 @@ internal static class SetupTemplate
             // No server asks for it: every online game has a chat. So it is there, but out of sight.
             new SceneObject("Unused", active: false) { chat.gameObject },
         };
-        return Frames.Menu(content, first: begin, back).With(setup).With(SettingsButton.InMenu());
+
+        // The steppers keep left and right for themselves. So left leads to them, and the way to the corners over the upper one.
+        var corner = SettingsButton.InMenu().Its(out Button gear);
+        begin.gameObject.Add<AdvancedSelectableNavigation>().NavigateLeft.TargetSelectables.AddRange([passwordField, length.Stepper]);
+        length.Stepper.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.AddRange([difficulty.Stepper, gear]);
+        difficulty.Stepper.gameObject.Add<AdvancedSelectableNavigation>().NavigateUp.TargetSelectables.Add(gear);
+        return Frames.Menu(content, first: begin, back).With(setup).With(corner);
     }
 
     /// <summary>An offline game brings its own.</summary>

@@ -69,6 +69,24 @@ public sealed class SetupTemplateTests : LocalPlayTest
         Assert.That(Game.Rules.TricksMatchInitData.victoryScore, Is.EqualTo(16));
     }
 
+    [TestCase(Alone, "Normal: 21 points", "Medium", "Settings", "back", "Medium")]
+    [TestCase(ForTwo, "Normal: 21 points", "Settings", "back", "Normal: 21 points")]
+    public void Arrows_lead_from_the_button_through_the_choices_to_the_corners_and_back_in(string kind, params string[] way)
+    {
+        Start();
+        Choose(kind, With.Keys);
+        Await<ConfigureOfflineGamePrompt>();
+        Key[] keys = [Key.Left, .. Enumerable.Repeat(Key.Up, way.Length - 3), Key.Left, Key.Down];
+
+        Assert.That(keys.Select(FocusAfter), Is.EqualTo(way));
+
+        string FocusAfter(Key key)
+        {
+            Host.Press(key);
+            return Selected!.GetBelow<Label>()?.Text ?? Selected.Name;
+        }
+    }
+
     [Test]
     public void A_stored_option_that_is_no_choice_costs_only_itself([Values(3, -7)] int stored)
     {
