@@ -83,7 +83,5 @@ internal sealed class WaysOut : PromptBehaviour
         (ways.IsActive, end.IsActive) = (false, true);
     }
 
-    /// <summary>Wider than the buttons: in a small window its letters don't shrink along with them.</summary>
-    private static SceneObject Note(string key, float y) =>
-        Texts.Line(key, Letters.Note, Alignment.Centre).Localized().At(Place.AlongTop(22, y, left: -24, right: -24));
+    private static SceneObject Note(string key, float y) => Texts.Line(key, Letters.Note, Alignment.Centre).Localized().At(Place.AlongTop(22, y));
 }

@@ -9,6 +9,7 @@ using Stage.Input;
 using Stage.UI;
 using Tests.HandOver;
 using tricks.match;
+using Tricks.Menus;
 using Tricks.Prompts;
 using Tricks.Solo;
 using tricks.vesk;
@@ -33,6 +34,8 @@ public sealed class WaysOutTests : WholeGameTest
         var labels = Scenes.Find<SettingsPromptBehaviour>()!.gameObject.GetAllBelow<Label>();
         Assert.That(labels.Where(label => label.Layout.IsTruncated).Select(label => label.Text), Is.Empty, "cut off");
         Assert.That(Words.Contains("Save and leave"), Is.EqualTo(kind != "tutorial"));
+        var column = Scenes.Find<WaysOut>()!.gameObject;
+        Assert.That(column.GetAllBelow<Label>().Select(label => label.Rectangle.ScreenArea.Width), Has.All.AtMost(((RectangleTransform)column.transform).ScreenArea.Width), "beyond the buttons");
 
         Press(words, device);
         Await<ConfirmOrDenyPrompt>();
