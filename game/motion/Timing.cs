@@ -32,6 +32,9 @@ internal sealed record Timing(float Seconds, Easing Easing, float Stagger = 0)
     /// <summary>Seconds from the landing of the last card to the hand-over: long enough to see what one has played.</summary>
     public const float TableRestsBeforeShutter = 0.3f;
 
+    /// <summary>Seconds for which a pointer rests on a card before that is shown large.</summary>
+    public const float PointerRestsBeforeLargeView = 0.3f;
+
     public static Timing Hover { get; } = new(0.12f, Easing.Out);
 
     public static Timing ButtonSinks { get; } = new(0.06f, Easing.Out);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Stage;
 using Stage.Events;
+using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.vesk;
@@ -55,7 +56,7 @@ internal sealed class ShownCard(TricksSuits suit, int rank, bool isGift, LargeCa
 
     private IEnumerator ShowLarge()
     {
-        yield return Wait.Seconds(LargeCard.SecondsBeforeShown);
+        yield return Wait.Seconds(Timing.PointerRestsBeforeLargeView);
         var (power, description) = Power();
         (largeView.Face.Sprite, largeView.Title.Text, largeView.Text.Text) = (Look.Face, power, description);
         largeView.HasPower = !string.IsNullOrEmpty(power);

@@ -5,6 +5,7 @@ using Stage;
 using Stage.Input;
 using Stage.UI;
 using Tricks.Look;
+using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Table;
 using tricks.match;
@@ -35,7 +36,7 @@ internal static class Previews
     /// <summary>Gives a card of the template its large view.</summary>
     /// <param name="body">Has its collider.</param>
     public static SceneObject Previewed(this SceneObject body) => body.With(
-        new CardPreview { wylDelay = LargeCard.SecondsBeforeShown, WylContainerPrefab = new SceneObject("Container") { Place.Centre(0, 0) } },
+        new CardPreview { wylDelay = Timing.PointerRestsBeforeLargeView, WylContainerPrefab = new SceneObject("Container") { Place.Centre(0, 0) } },
         new FlavoredUnitViewProvider(),
         new PrefabByFlavorLoader { byFlavorLookup = PrefabByFlavorLookup.OfFolder(Folder) });
 

@@ -11,9 +11,6 @@ namespace Tricks.Table;
 /// </summary>
 internal sealed class LargeCard : Element
 {
-    /// <summary>For how long the pointer rests on a card before this is shown.</summary>
-    public const float SecondsBeforeShown = 0.3f;
-
     private const float PlateWidth = 230;
 
     /// <summary>Below the card's top. It hides the card's lower rim.</summary>

@@ -1,6 +1,7 @@
 using Stage;
 using Stage.Drawing;
 using Stage.UI;
+using Tricks.Motion;
 using Tricks.Table;
 
 namespace Tests;
@@ -56,7 +57,7 @@ public sealed class CardLookTests : TableTest
     public void The_large_card_comes_after_a_while_stays_in_the_window_and_has_a_plate_only_for_a_power(string name, bool hasPlate)
     {
         Host.MoveMouse(On(Card(name), -50, 50));
-        Host.RunSeconds(0.2f);
+        Host.RunSeconds(Timing.PointerRestsBeforeLargeView - 0.1f);
         Assert.That(Scenes.Find<LargeCard>(), Is.Null);
 
         Host.RunSeconds(0.2f);

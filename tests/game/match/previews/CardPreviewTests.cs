@@ -5,6 +5,7 @@ using Stage.Input;
 using Stage.UI;
 using Tests.Playing;
 using Tricks.Matches;
+using Tricks.Motion;
 using Tricks.Table;
 using zyv.core;
 
@@ -12,6 +13,9 @@ namespace Tests.Previewing;
 
 public sealed class CardPreviewTests : PlayingTest
 {
+    /// <summary>Seconds after which a card under a pointer is shown large.</summary>
+    private const float LongEnough = Timing.PointerRestsBeforeLargeView + 0.1f;
+
     /// <summary>The name of the face that is shown large.</summary>
     private static string? Shown => Path.GetFileName(Scenes.FindAll<LargeCard>().SingleOrDefault()?.Face.Sprite!.Name);
 
@@ -29,7 +33,7 @@ public sealed class CardPreviewTests : PlayingTest
         Finder.FindOrThrow<WylManager>().OnWylEnd += id => heard.Add($"end {id}");
 
         Host.MoveMouse(Card("K7"));
-        Host.RunSeconds(0.2f);
+        Host.RunSeconds(Timing.PointerRestsBeforeLargeView - 0.1f);
         Assert.That(Shown, Is.Null);
         Host.RunSeconds(0.15f);
         Assert.That(Shown, Is.EqualTo("Keys7Gift"));
@@ -56,7 +60,7 @@ public sealed class CardPreviewTests : PlayingTest
         foreach (var card in new[] { played, Table.Decree.Anchor.GetBelow<CardLook>()!, covered })
         {
             Host.MoveMouse(Camera.Main!.WorldToScreenPoint(card.transform.PointToWorld(new Vector3(0, card == covered ? -80 : 0, 0))).XY);
-            Host.RunSeconds(0.5f);
+            Host.RunSeconds(LongEnough);
             Assert.That(Shown, Is.EqualTo(Path.GetFileName(card.Face?.Name)));
             var words = Scenes.Find<LargeCard>()?.gameObject.GetAllBelow<Label>().Select(label => label.Text) ?? [];
             Assert.That(words.Contains("The decree: its suit is trump"), Is.EqualTo(card.transform.IsAtOrBelow(Table.Decree.Anchor)));
@@ -106,7 +110,7 @@ public sealed class CardPreviewTests : PlayingTest
     }
 
     [TestCase(0.1f, "B1 B3 K5 K7 M8")]
-    [TestCase(0.5f, Hand)]
+    [TestCase(LongEnough, Hand)]
     public void A_finger_that_stayed_to_read_plays_nothing(float seconds, string handAfter)
     {
         Host.PutFinger(Card(Loser));
@@ -114,7 +118,7 @@ public sealed class CardPreviewTests : PlayingTest
         Assert.That(Shown is not null, Is.EqualTo(handAfter == Hand));
 
         Host.LiftFinger(Card(Loser));
-        Host.RunSeconds(0.5f);
+        Host.RunSeconds(LongEnough);
         Assert.That((Shown, HandNow), Is.EqualTo(((string?)null, handAfter)));
     }
 
@@ -122,7 +126,7 @@ public sealed class CardPreviewTests : PlayingTest
     public void A_drag_closes_it_and_may_still_play_the_card()
     {
         Host.PutFinger(Card(Loser));
-        Host.RunSeconds(0.5f);
+        Host.RunSeconds(LongEnough);
         Assert.That(Shown, Is.EqualTo("Bells2"));
 
         Host.MoveFinger(new Vector2(640, 300));
@@ -252,7 +256,7 @@ public sealed class CardPreviewTests : PlayingTest
     private void Rest(string card)
     {
         Host.MoveMouse(Card(card));
-        Host.RunSeconds(0.5f);
+        Host.RunSeconds(LongEnough);
     }
 
     /// <returns>What is shown then.</returns>

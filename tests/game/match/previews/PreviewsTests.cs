@@ -2,6 +2,7 @@ using Stage;
 using Stage.Drawing;
 using Stage.UI;
 using Tricks.Matches;
+using Tricks.Motion;
 using Tricks.Table;
 using tricks.vesk.enums;
 using Vesk.utils.localization;
@@ -30,7 +31,7 @@ public sealed class PreviewsTests : WatchedTableTest
         foreach (var name in "K1 K3 K5 K7 K9 K11".Split(' '))
         {
             Host.MoveMouse(Card(name).Look);
-            Host.RunSeconds(0.5f);
+            Host.RunSeconds(Timing.PointerRestsBeforeLargeView + 0.1f);
             var large = Scenes.Find<LargeCard>()!;
             Assert.That(large.Text.Layout.Size.Y, Is.LessThanOrEqualTo(large.Text.Rectangle.Height + 0.5f));
             Assert.That(large.Text.Layout.Icons.Select(static icon => icon.Sprite.Name), Is.EqualTo(name == "K11" ? ["Keys"] : Array.Empty<string>()));
