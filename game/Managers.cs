@@ -63,7 +63,7 @@ internal static class Managers
         new AnalyticsManager(),
         new SaveMetaDataProvider(),
         Setups.Catalogue(),
-        new TricksAchievements(),
+        new TricksAchievements { Scenarios = ChallengeLadder.Count },
         new LevelUtil { Levels = Levels.All },
         new TamsaSocialProvider(new NoGamesService()),
         new MarroAudioController(),

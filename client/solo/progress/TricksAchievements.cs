@@ -14,7 +14,8 @@ public sealed class TricksAchievements : Challenges
     /// <summary>The rules don't know where they are played: the host of an online game adds this praise.</summary>
     public const string WinOnlineGame = "win_online_game";
 
-    private const int Scenarios = 16;
+    /// <summary>How many challenges there are to win, from "Challenge01" on. Their table lies in the game, above this floor.</summary>
+    public int Scenarios { get; init; }
 
     private ChallengeDefinition[] Table => field ??=
     [

@@ -50,6 +50,8 @@ internal static class ChallengeLadder
     /// <summary>Of the one challenge that is open from the start.</summary>
     public static string FirstGameID => Categories[0].Steps[0].GameID;
 
+    public static int Count => Categories.Sum(static category => category.Steps.Length);
+
     /// <summary>Fresh ones, in the ladder's order. They need no running game.</summary>
     public static IEnumerable<TricksMatchInitData> All()
     {

@@ -36,7 +36,7 @@ public abstract class ProgressTest : ServerTest
     protected void Restart(Challenges? store = null)
     {
         Store.OrNone()?.gameObject.DestroyNow();
-        new SceneObject("Progress", Finder.TAG) { (Store = store ?? new TricksAchievements()) }.EnterScene();
+        new SceneObject("Progress", Finder.TAG) { (Store = store ?? new TricksAchievements { Scenarios = 16 }) }.EnterScene();
     }
 
     protected static void Praise(string tag) => new GeneralEvent(tag, Ann).Fire();
