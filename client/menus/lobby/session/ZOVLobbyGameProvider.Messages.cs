@@ -110,8 +110,8 @@ public partial class ZOVLobbyGameProvider
             return;
         LobbyActivity.Report("LobbyGameClose", game);
 
-        // Whoever has taken a seat here is on the way to the table.
-        if (!game.IsPlayerInGame(AccountUtils.GetLocalAccountID()) || lobbySession.SeatsElsewhere.Contains(removed.GameID))
+        // Whoever has a seat in a full game is on the way to its table. Any other has come to nothing.
+        if (writableAll[removed.GameID].GetOne<PendingGameData>() is not { AlreadyInGame: true, IsFull: true } || lobbySession.SeatsElsewhere.Contains(removed.GameID))
             CloseRoom(game);
         writableAll.Remove(removed.GameID);
     }

@@ -77,14 +77,15 @@ public sealed class LobbyGameProviderTests : LobbyTest
     [Test]
     public void An_open_room_hears_of_its_game_by_a_new_list_too()
     {
-        var (joined, missing, removed) = (Game(Corvin), Game(Mira), Game(Corvin));
-        Hear(new LobbyGameList { Games = [joined, missing, removed] });
-        PendingGameData[] rooms = [.. new[] { joined, missing, removed }.Select(game => provider.All[game.GameID!].GetOne<PendingGameData>())];
+        var (joined, missing, removed, full) = (Game(Corvin), Game(Mira), Game(Mira), Game(Mira, Corvin));
+        Hear(new LobbyGameList { Games = [joined, missing, removed, full] });
+        PendingGameData[] rooms = [.. new[] { joined, missing, removed, full }.Select(game => provider.All[game.GameID!].GetOne<PendingGameData>())];
 
         joined.PlayersInGame!.Add(Mira);
-        Hear(new LobbyGameList { Games = [joined, removed] });
+        Hear(new LobbyGameList { Games = [joined, removed, full] });
         Hear(new LobbyGameRemoved { GameID = removed.GameID });
-        Assert.That(rooms.Select(room => (room.AlreadyInGame, room.MatchIsEmpty)), Is.EqualTo([(true, false), (false, true), (false, true)]));
+        Hear(new LobbyGameRemoved { GameID = full.GameID });
+        Assert.That(rooms.Select(room => (room.AlreadyInGame, room.MatchIsEmpty)), Is.EqualTo([(true, false), (false, true), (false, true), (true, false)]));
         Assert.That(Listed, Is.EqualTo("<b>Corvin's"));
     }
 
