@@ -6,8 +6,8 @@ namespace ravirorade.menus.prompts.behaviours;
 /// <summary>Reads what was typed to find a friend as the services know it: "ada 1234" and "Ada +1234" can only mean Ada+1234.</summary>
 public static partial class WantedFriend
 {
-    // Without anything between, the name must end before the digits do, or five digits would pass for four.
-    [GeneratedRegex(@"^([^+]+?)(?:\s*\+\s*|\s+|(?<=\D))(\d{4})$")]
+    // Not without anything between: many a name ends with a year, and Maria1990 is not Maria+1990.
+    [GeneratedRegex(@"^([^+]+?)(?:\s*\+\s*|\s+)(\d{4})$")]
     private static partial Regex NameAndDigits { get; }
 
     /// <returns>None if it is neither an address nor a name with its digits.</returns>

@@ -13,11 +13,14 @@ namespace ravirorade.menus.commands;
 /// <summary>Ends a friendship, if the player is sure.</summary>
 public class RunRemoveFriendFlow(AccountID accountID) : FriendsStep
 {
+    /// <summary>The friend was quicker, or the player on another device. The service would have nothing to answer.</summary>
+    private bool IsDone => Finder.TryFind<PlatformProvider>() is { IsUpToDate: true, Friends: var friends } && friends.GetEntryByID(accountID.ToString()) is null;
+
     protected sealed override IEnumerator execute()
     {
         var question = new ConfirmOrDenyPrompt(PromptTexts.AsData("friends.areYouSure", Title())).WithFlavor(PromptFlavors.RemoveFriend);
         yield return Show(question);
-        if (question.Result)
+        if (question.Result && !IsDone)
             yield return Change("FriendRemoved", accountID, new RemoveFriend(accountID.ToString()), "dialogmessages.removefriend.failure");
         GoOnWith(backToList());
     }

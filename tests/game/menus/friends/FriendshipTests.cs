@@ -82,6 +82,19 @@ public sealed class FriendshipTests : FriendshipTest
     }
 
     [Test]
+    public void Who_has_left_before_the_yes_is_removed_already()
+    {
+        OpenList(() => Services.Befriend(Mirabelle, Bobby.Account));
+        Press("Bobby");
+        Press("Remove from friends");
+        Control("Remove");
+        Bobby.Remove(Mirabelle);
+        Game.RunUntil(static () => Mira.Service.Friends.All.Count == 0);
+        Press("Remove");
+        Expect(Empty);
+    }
+
+    [Test]
     public void A_name_that_nobody_has_is_there_again_to_be_corrected()
     {
         OpenList();
