@@ -35,7 +35,7 @@ public partial class LoginForm
             {
                 _ when limited.Interrupted => "disconnect.timeout",
                 { Code: 303 } => "dialogmessages.registration.success",
-                var details => RunCreateAccountPromptFlow.Reason(details),
+                var details => RunCreateAccountPromptFlow.Reason(details, registration.Response.IsUnanswered),
             };
             Push<ErrorDialog>().WithMessage(reason.ToString());
             yield break;

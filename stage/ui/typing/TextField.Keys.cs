@@ -131,7 +131,8 @@ public partial class TextField : IWhileSelected, IOnSubmit, IOnCancel
                     Edit(draft.With(""), EditKind.Whole);
                 break;
             case Key.V:
-                Insert(Host.Current.Clipboard.Text, EditKind.Whole);
+                // Nobody could see the space that many programs copy along with a word.
+                Insert(IsMasked ? Host.Current.Clipboard.Text.Trim() : Host.Current.Clipboard.Text, EditKind.Whole);
                 break;
             case Key.Z:
                 Become(history.Undo(draft));

@@ -21,7 +21,7 @@ public sealed class ChangePasswordPromptBehaviour : PromptBehaviour<ChangePasswo
     private string remembered = "";
 
     private bool IsValid =>
-        IsWellFormed(oldPasswordField) && oldPasswordField.Text == remembered && IsWellFormed(passwordField) && passwordField.Text == retypePasswordField.Text;
+        remembered != "" && oldPasswordField.Text == remembered && IsWellFormed(passwordField) && passwordField.Text == retypePasswordField.Text;
 
     public void Event_Submit()
     {
@@ -34,7 +34,7 @@ public sealed class ChangePasswordPromptBehaviour : PromptBehaviour<ChangePasswo
     public void EveryFrame()
     {
         var (old, password, retyped) = (oldPasswordField.Text, passwordField.Text, retypePasswordField.Text);
-        invalidOldPasswordIcon.IsActive = old != remembered || (old != "" && !IsWellFormed(oldPasswordField));
+        invalidOldPasswordIcon.IsActive = old != remembered;
         mismatchedPasswordIcon.IsActive = retyped != "" && retyped != password;
         invalidPasswordIcon.IsActive = password != "" && retyped == password && !IsWellFormed(passwordField);
         submitButton.Interactable = IsValid;

@@ -37,13 +37,14 @@ public sealed class RunChangePasswordFlow : Command
                 yield return new ShowMessage("dialogmessages.changepassword.success", "prompttitles.generic.success");
                 yield break;
             }
-            yield return new ShowMessage(Reason(change.errorMessage));
+            yield return new ShowMessage(Reason(change.errorMessage, wrongPassword: LoginFailure.Outdated));
         }
     }
 
-    internal static string Reason(string? errorMessage) =>
+    /// <param name="wrongPassword">What the player reads if the service knows another old password.</param>
+    internal static string Reason(string? errorMessage, string wrongPassword = "dialogmessages.login.errors.invalidlogin") =>
         string.IsNullOrEmpty(errorMessage) ? "network.checkConnection"
         : errorMessage == PlatformProvider.LoginOver ? errorMessage
-        : JSON.Deserialize<ErrorResponse>(errorMessage)?.Message == WrongPassword ? "dialogmessages.login.errors.invalidlogin"
+        : JSON.Deserialize<ErrorResponse>(errorMessage)?.Message == WrongPassword ? wrongPassword
         : "dialogmessages.passwordpolicy";
 }

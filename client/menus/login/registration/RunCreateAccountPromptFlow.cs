@@ -52,24 +52,25 @@ public sealed class RunCreateAccountPromptFlow(string? defaultEmail) : Command
                 Password = password;
                 yield break;
             }
-            yield return new ShowMessage(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails));
+            yield return new ShowMessage(limited.Interrupted ? "disconnect.timeout" : Reason(registration.ErrorDetails, registration.Response.IsUnanswered));
         }
         (Username, Password, Canceled) = ("", "", true);
     }
 
-    internal static LocalizedString Reason(RegistrationResponseError? details) => details?.Code switch
+    internal static LocalizedString Reason(RegistrationResponseError? details, bool isUnanswered) => details?.Code switch
     {
         303 => "dialogmessages.registration.thanksnewaccount",
         null or 404 or 503 or 1111001 => "dialogmessages.registration.authunavailable",
         429 => "dialogmessages.registration.toomanyrequests",
-        _ when Words(details.LocKey ?? "") is { } reason => new LocalizedString("dialogmessages.registration.failure", reason),
-        _ => "dialogmessages.registration.authunavailable",
+        _ when Words(details.LocKey) is { } reason => new LocalizedString("dialogmessages.registration.failure", reason),
+        _ when isUnanswered => "dialogmessages.registration.authunavailable",
+        _ => new LocalizedString("dialogmessages.registration.failure", Words(details.Text) ?? L.LT("dialogmessages.registration.refused")),
     };
 
     /// <summary>The service gives its reason in quotation marks, or as the message of an object. None if no player could read it.</summary>
-    private static string? Words(string reason)
+    private static string? Words(string? reason)
     {
-        var words = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason.Replace("\"", "");
+        var words = JSON.Deserialize<ErrorResponse>(reason)?.Message ?? reason?.Replace("\"", "");
         return ServiceWords.CanBeRead(words) ? L.LT(words) : null;
     }
 }

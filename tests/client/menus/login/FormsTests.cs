@@ -34,15 +34,16 @@ public sealed class FormsTests : ClientTest
         Assert.That((form.errorField.Text, form.registerButton.Interactable), Is.EqualTo((fault is null ? "" : $"login.error.{fault}", canGo)));
     }
 
-    [TestCase("cogs4ever", "wheel", "wheel", " new")]
-    [TestCase("cogs4ever", "whee1", "whee1", "", true)]
-    [TestCase("cogs4ever", "whee1", "", "")]
-    [TestCase("cogs4ever", "whee1", "wheel", " mismatch")]
+    [TestCase("cogs", "wheel", "wheel", " new")]
+    [TestCase("cogs", "whee1", "whee1", "", true)]
+    [TestCase("cogs", "whee1", "", "")]
+    [TestCase("cogs", "whee1", "wheel", " mismatch")]
     [TestCase("cogs5ever", "whee1", "whee1", " old")]
     [TestCase("", "", "", " old")]
     public void A_password_is_changed_only_by_who_knows_the_old_one(string old, string password, string retyped, string faults, bool canGo = false)
     {
-        Prefs.RememberedPassword.Set("cogs4ever");
+        // The service may have given it out, by rules of its own.
+        Prefs.RememberedPassword.Set("cogs");
         var form = new ChangePasswordPromptBehaviour
         {
             oldPasswordField = new TextField { Text = old }, passwordField = new TextField { Text = password }, retypePasswordField = new TextField { Text = retyped },

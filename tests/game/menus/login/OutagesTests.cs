@@ -82,6 +82,41 @@ public sealed class OutagesTests : AccountTest
         Assert.That((form.Result.Email, form.Draft), Is.EqualTo(("corvin@example.org", ("Corvin", Password))));
     }
 
+    [TestCase(409, """{"error":17,"txt":"This address is taken.","loc":"a.key.without.words"}""", "This address is taken.")]
+    [TestCase(409, """{"error":17,"loc":"a.key.without.words"}""", "try another address")]
+    [TestCase(503, """{"error":1010020}""", "can't be made just now")]
+    public void A_refused_registration_is_no_outage_and_an_outage_no_refusal(int status, string reason, string words)
+    {
+        Begin();
+        Services.Refuse("createaccount", status, reason);
+        Go("Account", "Create an account");
+        Fill<CreateAccountPrompt>("corvin@example.org", "Corvin", Password, Password);
+
+        ExpectOneMessage<CreateAccountPrompt>(words);
+    }
+
+    [Test]
+    public void A_password_that_was_changed_on_another_device_is_no_typing_error()
+    {
+        Begin();
+        Go("Account");
+        Fill<LoginPrompt>(Email, Password);
+        AcceptTerms();
+        Mirabelle.Password = "wheel4";
+        Go("Account", "Change password");
+        Fill<ChangePasswordPrompt>(Password, "wheel5", "wheel5");
+
+        ExpectOneMessage<ChangePasswordPrompt>("no longer works");
+
+        // Who then gives the new password as the old one must be able to read what is wanted, also in the smallest window.
+        (Host.Screen.Width, Host.Screen.Height) = (960, 600);
+        Host.Type("wheel4");
+        Host.Press(Key.Tab);
+        Host.RunSeconds(0.5f);
+        Assert.That(Words, Has.Some.Contains("this device remembers"));
+        Assert.That(Proofreader.Faults(), Is.Empty);
+    }
+
     [Test]
     public void A_password_change_blames_no_password_that_never_arrived([Values] Fault fault)
     {

@@ -171,6 +171,17 @@ public class TextFieldKeysTests : TypingTest
         Assert.That(TakeHappened(), Is.EqualTo("a|c x, ax|c y"));
     }
 
+    [TestCase(true, "cogs|")]
+    [TestCase(false, " cogs |")]
+    public void A_password_is_pasted_without_the_spaces_beside_it(bool isMasked, string after)
+    {
+        Field.IsMasked = isMasked;
+        Marked = "|";
+        Host.Clipboard.Text = " cogs ";
+        Play("Control+V");
+        Assert.That(Marked, Is.EqualTo(after));
+    }
+
     [Test]
     public void A_masked_field_gives_away_neither_letters_nor_words()
     {
