@@ -28,7 +28,7 @@ public partial class PlatformProvider
     /// <summary>Has a link to a new password sent to the player.</summary>
     /// <param name="apiUrl">With the account's name in its query.</param>
     public Routine ForgotPassword(string apiUrl, Action<bool, string?> callback) =>
-        StartRoutine(Report(new ZyvWebRequestCommand(apiUrl) { MayBeRefused = true }, "Error sending forgot-password request", callback));
+        StartRoutine(Report(new ZyvWebRequestCommand(apiUrl) { MayBeRefused = true, IsSentOnce = true }, "Error sending forgot-password request", callback));
 
     private static IEnumerator Report(ZyvWebRequestCommand request, string complaint, Action<bool, string?> callback)
     {

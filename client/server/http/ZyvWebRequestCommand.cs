@@ -44,6 +44,9 @@ public class ZyvWebRequestCommand(
     /// </summary>
     public bool MayBeRefused { get; init; }
 
+    /// <inheritdoc cref="TamsaWebRequest.IsSentOnce"/>
+    public bool IsSentOnce { get; init; }
+
     /// <summary>From 0 to 1.</summary>
     public float UploadProgress { get; private set; }
 
@@ -72,6 +75,7 @@ public class ZyvWebRequestCommand(
             DownloadHandler = downloadHandler,
             UploadHandler = uploadHandler,
             Timeout = timeout,
+            IsSentOnce = IsSentOnce,
         };
         try
         {

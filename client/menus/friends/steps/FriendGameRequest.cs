@@ -39,7 +39,7 @@ public abstract class FriendGameRequest(
 
     protected override IEnumerator execute()
     {
-        var request = new GameServiceRequest(Question) { MayBeRefused = true };
+        var request = new GameServiceRequest(Question) { MayBeRefused = true, IsSentOnce = true };
         yield return request;
 
         var answer = request.Response;

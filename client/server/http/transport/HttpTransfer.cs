@@ -51,9 +51,13 @@ internal static class HttpTransfer
 
     private static HttpRequestMessage MessageOf(TamsaWebRequest request, Hop hop)
     {
+        // The HTTP client never repeats a request with a body, even an empty one.
+        var body = hop.Body?.Data;
+        if (request.IsSentOnce)
+            body ??= [];
         var message = new HttpRequestMessage(HttpMethod.Parse(hop.Method), hop.Address)
         {
-            Content = hop.Body is null ? null : new Upload(hop.Body.Data, request),
+            Content = body is null ? null : new Upload(body, request),
         };
         if (hop.Body?.ContentType is { } contentType)
             SetHeader(message, "Content-Type", contentType);

@@ -28,6 +28,12 @@ public sealed class TamsaWebRequest(string url) : IWebTransfer, IDisposable
 
     public UploadHandler? UploadHandler { get; set; }
 
+    /// <summary>
+    /// For what must not happen twice, such as the start of a game. Any other request without a body goes out again, up to three times, if
+    /// its connection ends before an answer.
+    /// </summary>
+    public bool IsSentOnce { get; init; }
+
     /// <summary>In seconds of the host's time, from sending to the last byte. 0 for no limit.</summary>
     public int Timeout { get; set; }
 

@@ -13,8 +13,8 @@ public abstract class AccountServiceTest : ServerTest
     protected const string Ann = "00000000-0000-0000-0000-00000000000a";
     protected const string Token = $$"""{"accountID":"{{Ann}}","username":"ann@example.org","signature":"{{Signature}}"}""";
 
-    /// <summary>Instead of a status: no answer, or one that ends too soon.</summary>
-    protected const int Silent = -1, Cut = -2;
+    /// <summary>Instead of a status: no answer, one that ends too soon, or a connection that does.</summary>
+    protected const int Silent = -1, Cut = -2, HungUp = -3;
 
     protected IEnumerable<string> Errors => Host.Logged.Where(entry => entry.Type == LogType.Error).Select(entry => entry.Text);
 
@@ -32,6 +32,7 @@ public abstract class AccountServiceTest : ServerTest
     {
         Silent => visit.Stall(),
         Cut => visit.Write("HTTP/1.1 200 OK\r\nContent-Length: 800\r\n\r\n" + body),
+        HungUp => Task.CompletedTask,
         _ => visit.Answer(status, body),
     });
 }

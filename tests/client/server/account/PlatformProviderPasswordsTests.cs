@@ -37,13 +37,15 @@ public sealed class PlatformProviderPasswordsTests : AccountServiceTest
     [TestCase(200, true)]
     [TestCase(404, false)]
     [TestCase(Silent, false)]
-    public void A_forgotten_password_is_asked_for_by_address_alone(int status, bool succeeded)
+    [TestCase(HungUp, false)]
+    public void A_forgotten_password_is_asked_for_once_and_by_address_alone(int status, bool succeeded)
     {
         var server = ServeAnswer(status);
 
         provider.ForgotPassword($"{server.Url}/recover?username=ann", (succeeded, text) => answer = (succeeded, text));
         Host.RunUntil(() => answer is not null, seconds: 31);
 
-        Assert.That((server.Visits[0].Method, server.Visits[0].Target, answer?.Succeeded), Is.EqualTo(("GET", "/recover?username=ann", succeeded)));
+        Assert.That(server.Visits.Select(visit => $"{visit.Method} {visit.Target}"), Is.EqualTo(["GET /recover?username=ann"]));
+        Assert.That(answer?.Succeeded, Is.EqualTo(succeeded));
     }
 }
