@@ -22,17 +22,17 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
 
     private const int ChunkSize = 4096;
 
-    /// <summary>
-    /// Nobody answers these signs of life. But a line that only listens would never find out that its other end is gone, as after a sleep of
-    /// the device, and a router forgets one that says nothing for long.
-    /// </summary>
-    private static readonly TimeSpan TimeBetweenSigns = TimeSpan.FromSeconds(20);
-
     private readonly Channel<byte[]> frames = Channel.CreateBounded<byte[]>(MostFramesWaiting);
     private readonly CancellationTokenSource givenUp = new(TimeToOpen, time);
     private readonly Lock sending = new();
     private ClientWebSocket socket = null!;
     private Task lastSend = Task.CompletedTask;
+
+    /// <summary>
+    /// On a silent line, the other end is asked for a sign of life, and has as long again to answer. A line that only listens would never
+    /// find out that the other end is gone, as after a sleep of the device, and a router forgets one that says nothing for long.
+    /// </summary>
+    public TimeSpan TimeBetweenSigns { get; init; } = TimeSpan.FromSeconds(20);
 
     /// <summary>It rests while the socket is open, and ends when the main thread has heard of the end.</summary>
     public Traffic Traffic { get; } = Traffic.Begin();
@@ -46,7 +46,7 @@ internal sealed class WebSocketLine(Uri address, TimeProvider time)
         try
         {
             givenUp.Token.Register(Traffic.GiveUp);
-            socket = new ClientWebSocket { Options = { KeepAliveInterval = TimeBetweenSigns } };
+            socket = new ClientWebSocket { Options = { KeepAliveInterval = TimeBetweenSigns, KeepAliveTimeout = TimeBetweenSigns } };
             await socket.ConnectAsync(address, SharedHttpClient.Instance, givenUp.Token);
             givenUp.CancelAfter(Timeout.InfiniteTimeSpan);
             givenUp.Token.Register(socket.Dispose);

@@ -254,6 +254,26 @@ public sealed class ZYVWebSocketTests : ServerTest
     }
 
     [Test]
+    public void A_connection_that_is_open_but_dead_is_noticed()
+    {
+        var server = Serve(async visit =>
+        {
+            await visit.Upgrade();
+            await visit.Stall();
+        });
+        var line = new WebSocketLine(new Uri(server.SocketUrl), Host.Time) { TimeBetweenSigns = TimeSpan.FromMilliseconds(50) };
+
+        var end = Task.Run(async () =>
+        {
+            await line.Open();
+            return await line.Receive();
+        });
+        WaitUntil(() => end.IsCompleted);
+
+        Assert.That(end.Result, Is.EqualTo(WebSocketCloseCode.Abnormal));
+    }
+
+    [Test]
     public void A_placeholder_fails_once_a_frame_for_a_handler_that_keeps_trying_and_costs_nothing()
     {
         Make("wss://lobby.invalid/Prod").OnClose += (_, _) => socket.Reconnect();
