@@ -15,7 +15,7 @@ public sealed class FeedbackPromptBehaviour : PromptBehaviour<FeedbackPrompt>, I
     [Authored] internal Button sendFeedbackButton = null!;
     [Authored] internal SceneObject badEmailIcon = null!;
 
-    public void Event_SendFeedback() => Prompt.Resolve((emailInput.Text, feedbackInput.Text));
+    public void Event_SendFeedback() => Prompt.Resolve((emailInput.Text.Trim(), feedbackInput.Text));
 
     public void Event_Dismiss() => Prompt.Dismiss();
 

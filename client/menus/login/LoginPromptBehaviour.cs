@@ -15,22 +15,25 @@ public sealed class LoginPromptBehaviour : PromptBehaviour<LoginPrompt>, IEveryF
     [Authored] internal Button loginButton = null!;
     [Authored] internal SceneObject badEmailIcon = null!;
 
+    // What was copied often brings a space along, which nobody sees.
+    private string Email => emailField.Text.Trim();
+
     public void Event_Login()
     {
         // A login that fails leaves nothing remembered.
         AccountUtils.ClearCredentials();
-        Prompt.Resolve((LoginPromptResult.Login, emailField.Text, passwordField.Text));
+        Prompt.Resolve((LoginPromptResult.Login, Email, passwordField.Text));
     }
 
     public void Event_Cancel() => Prompt.Dismiss();
 
-    public void Event_NewAccount() => Prompt.Resolve((LoginPromptResult.NewAccount, emailField.Text, null));
+    public void Event_NewAccount() => Prompt.Resolve((LoginPromptResult.NewAccount, Email, null));
 
-    public void Event_ForgotPassword() => Prompt.Resolve((LoginPromptResult.ForgotPassword, emailField.Text, null));
+    public void Event_ForgotPassword() => Prompt.Resolve((LoginPromptResult.ForgotPassword, Email, null));
 
     public void EveryFrame()
     {
-        var isEmail = ZOVConstants.EmailRegex.IsMatch(emailField.Text);
+        var isEmail = ZOVConstants.EmailRegex.IsMatch(Email);
         loginButton.Interactable = isEmail && passwordField.Text != "";
         badEmailIcon.IsActive = !isEmail;
     }

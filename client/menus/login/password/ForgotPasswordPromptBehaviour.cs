@@ -12,13 +12,16 @@ public sealed class ForgotPasswordPromptBehaviour : PromptBehaviour<ForgotPasswo
     [Authored] internal SceneObject badEmailIcon = null!;
     [Authored] internal Button submitButton = null!;
 
-    public void Event_SendReset() => Prompt.Resolve(emailField.Text);
+    // What was copied often brings a space along, which nobody sees.
+    private string Email => emailField.Text.Trim();
+
+    public void Event_SendReset() => Prompt.Resolve(Email);
 
     public void Event_Dismiss() => Prompt.Dismiss();
 
     public void EveryFrame()
     {
-        var isEmail = ZOVConstants.EmailRegex.IsMatch(emailField.Text);
+        var isEmail = ZOVConstants.EmailRegex.IsMatch(Email);
         submitButton.Interactable = isEmail;
         badEmailIcon.IsActive = !isEmail;
     }

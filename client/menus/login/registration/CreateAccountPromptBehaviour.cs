@@ -24,13 +24,18 @@ public sealed class CreateAccountPromptBehaviour : PromptBehaviour<CreateAccount
     [Authored] internal SceneObject invalidPasswordIcon = null!;
     [Authored] internal SceneObject mismatchedPasswordIcon = null!;
 
-    public void Event_CreateAccount() => Prompt.Resolve((emailField.Text, screenNameField.Text, passwordField.Text));
+    // With a space that came along unseen, nobody would find the account again.
+    private string Email => emailField.Text.Trim();
+
+    private string ScreenName => screenNameField.Text.Trim();
+
+    public void Event_CreateAccount() => Prompt.Resolve((Email, ScreenName, passwordField.Text));
 
     public void Event_Dismiss() => Prompt.Dismiss();
 
     public void EveryFrame()
     {
-        var (email, name, password, retyped) = (emailField.Text, screenNameField.Text, passwordField.Text, retypePasswordField.Text);
+        var (email, name, password, retyped) = (Email, ScreenName, passwordField.Text, retypePasswordField.Text);
         var isEmail = ZOVConstants.EmailRegex.IsMatch(email);
         var isName = name.Length is >= ShortestScreenName and <= LongestScreenName;
         var isPassword = Passwords.IsWellFormed(password, ShortestPassword);

@@ -19,7 +19,8 @@ public sealed class SigningInTests : AccountTest
         BeforeEachStart += static _ => Prefs.NetworkLogging.SetWithoutSave(true);
         Start();
         Go("Settings", "Account", "Create an account");
-        Fill<CreateAccountPrompt>(Email, "Mirabelle", Password, Password);
+        // Here and below, addresses and names come with a space, as what was copied often does.
+        Fill<CreateAccountPrompt>($"{Email} ", "Mirabelle ", Password, Password);
         Acknowledge("welcome");
         AcceptTerms();
         Await<SettingsPrompt>();
@@ -41,7 +42,7 @@ public sealed class SigningInTests : AccountTest
         Assert.That((AccountUtils.IsLoggedIn(), Prefs.RememberAutoLogin.Get().Get()), Is.EqualTo((false, false)));
 
         Go("Account", "Forgot your password?");
-        Fill<ForgotPasswordPrompt>(Email);
+        Fill<ForgotPasswordPrompt>($"{Email} ");
         Acknowledge("is on its way");
         var reset = Services.Mails[^1].Split(' ').Single(static word => word.StartsWith("reset")).TrimEnd('.');
         Fill<LoginPrompt>(reset);
@@ -50,7 +51,7 @@ public sealed class SigningInTests : AccountTest
 
         Services.AddAccount("corvin@example.org", Password, "Corvin");
         Go("Account", "Use another account");
-        Fill<LoginPrompt>("corvin@example.org", Password);
+        Fill<LoginPrompt>("corvin@example.org ", Password);
         AcceptTerms();
         Await<SettingsPrompt>();
         Go("Account");
