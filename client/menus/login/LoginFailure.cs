@@ -1,6 +1,8 @@
 using Stage;
+using Vesk.utils.localization;
 using zyv.core;
 using zyv.core.networking.commands;
+using zyv.core.platform.auth;
 
 namespace ravirorade.menus.commands;
 
@@ -15,6 +17,8 @@ internal static class LoginFailure
 
     private const int Broken = 500;
     private const int BannedAddress = 1010010;
+
+    private const string DontMatch = "dialogmessages.login.errors.invalidlogin";
 
     public const string Unexpected = "dialogmessages.login.errors.default";
 
@@ -35,10 +39,16 @@ internal static class LoginFailure
     /// <returns>A text key. A failure that nobody has foreseen is logged.</returns>
     public static string MessageFor(ErrorInfo failure, bool hasPlayerTyped)
     {
+        // The service's own reason wins, but for a wrong password: it doesn't know whether anybody has typed that.
+        if (IsRefusal(failure) && failure.Exception is AuthResponseError { LocKey: { } reason and not DontMatch } && L.Has(reason))
+            return reason;
+
         switch (failure.Code)
         {
-            case 401 or 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
-            case WrongPassword: return hasPlayerTyped ? "dialogmessages.login.errors.invalidlogin" : Outdated;
+            // A service may also mean that the game is too old, so the words speak of both.
+            case (int)ApiStatus.EmailNotVerified: return "dialogmessages.login.errors.unconfirmed";
+            case 426 or TooOld: return "dialogmessages.login.errors.upgradeclient";
+            case WrongPassword: return hasPlayerTyped ? DontMatch : Outdated;
             case ZyvWebRequestCommand.ErrorCodes.NetworkError: return "dialogmessages.login.errors.no.internet";
             case var code when IsUnanswered(code): return "dialogmessages.login.errors.couldnotconnect";
             case 1010000: return "dialogmessages.login.errors.gatewaydown";

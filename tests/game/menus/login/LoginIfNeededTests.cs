@@ -60,8 +60,9 @@ public sealed class LoginIfNeededTests : AccountTest
         Host.RunUntil(AccountUtils.IsLoggedIn, seconds: 90);
     }
 
-    [TestCase(401, "too old", false)]
+    [TestCase(401, "confirm your address", false)]
     [TestCase(403, "Please sign in again", false)]
+    [TestCase(403, "has been closed", false, "Account is banned.")]
     [TestCase(404, "doesn't answer just now", true)]
     [TestCase(408, "doesn't answer just now", true)]
     [TestCase(426, "too old", false)]
@@ -69,10 +70,10 @@ public sealed class LoginIfNeededTests : AccountTest
     [TestCase(500, "didn't work", false)]
     [TestCase(502, "doesn't answer just now", true)]
     [TestCase(504, "doesn't answer just now", true)]
-    public void A_refusal_is_told_once_and_mostly_forgets_the_password(int status, string words, bool isRemembered)
+    public void A_refusal_is_told_once_and_mostly_forgets_the_password(int status, string words, bool isRemembered, string answer = "")
     {
         Remember();
-        Services.Refuse("userpassauth", status);
+        Services.Refuse("userpassauth", status, answer);
 
         var login = Begin(new LoginIfNeeded(onlyAuto: false));
         Acknowledge(words);
