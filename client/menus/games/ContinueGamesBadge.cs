@@ -83,6 +83,9 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
     /// <remarks>By the token, since a match on this device may be played in the name of another account.</remarks>
     private static bool IsWaiting(SaveMetaData game) => PlatformProvider.Token?.AccountID is { } player && game.myTurn(new AccountID(player));
 
+    /// <summary>A login that is broken off looks like a refused password. That it is over, the player hears at the next step.</summary>
+    private static bool IsSigningIn => CommandRegistry.GetRunningCommands().Any(static command => command is LoginIfNeeded { IsAsking: false });
+
     private void ClearRoutine()
     {
         gamesBadgeRoutine?.Stop();
@@ -113,7 +116,7 @@ public sealed class ContinueGamesBadge : VersionedView<AccountProvider>, IOnDeac
             Count();
 
             // The first menu gets the player another. A table asks about its own.
-            if (Scenes.ActiveName == SceneNames.Menus)
+            if (Scenes.ActiveName == SceneNames.Menus && !IsSigningIn)
                 request.EndLoginIfRefused();
             yield return Stage.Wait.Seconds(SecondsBetweenAnswers);
         }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Stage;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.ui.match.prompt.prompts;
@@ -14,6 +15,13 @@ namespace ravirorade.menus.commands;
 /// <param name="reason">What the player reads.</param>
 public sealed class SignInAgain(LocalizedString reason) : MenuStep
 {
+    /// <summary>A service that refuses fresh logins too would otherwise lead back to this message for ever, and never to the first menu.</summary>
+    private const float SecondsBetweenWaysOnline = 60;
+
+    private static float nextWayOnline;
+
+    static SignInAgain() => Host.Made += static () => nextWayOnline = 0;
+
     /// <summary>Usual where a screen of the lobby lies below: it is that of the login before, and nothing on it would work any more.</summary>
     public bool LeadsOnline { get; init; } = Lobby is { Initialized: true } || CommandRegistry.IsRunning<LeaveLostLobby>();
 
@@ -32,7 +40,11 @@ public sealed class SignInAgain(LocalizedString reason) : MenuStep
             yield break;
         var login = new LoginIfNeeded(onlyAuto: false) { IsExpected = true };
         yield return login;
-        if (LeadsOnline)
-            GoOnWith(login.Status().Succeeded ? new RunOnlineMatchesFlow() : new RunLandingFlow());
+        if (!LeadsOnline)
+            yield break;
+        var isWayOpen = login.Status().Succeeded && Clock.HasReached(nextWayOnline, Clock.UnscaledTime);
+        if (isWayOpen)
+            nextWayOnline = Clock.UnscaledTime + SecondsBetweenWaysOnline;
+        GoOnWith(isWayOpen ? new RunOnlineMatchesFlow() : new RunLandingFlow());
     }
 }

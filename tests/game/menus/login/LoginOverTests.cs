@@ -75,6 +75,38 @@ public sealed class LoginOverTests : OnlineMatchTest
         Game.TakeErrors();
     }
 
+    /// <summary>It may not know the newest logins yet.</summary>
+    [Test]
+    public void A_right_password_is_not_refused_without_a_word_while_the_game_service_says_no([Values] bool isTyped)
+    {
+        BeginRemembered(atTable: false);
+        if (isTyped)
+            AccountUtils.ClearCredentials();
+        Services.Refuse("getgames", 401);
+        Restart();
+        Press("Play online");
+        if (isTyped)
+        {
+            Await<LoginPrompt>();
+            FillIn(Email, Password);
+        }
+        Read("You are no longer signed in.");
+        Game.TakeErrors();
+    }
+
+    /// <summary>There the games on this device wait.</summary>
+    [Test]
+    public void Who_is_refused_again_and_again_gets_back_to_the_first_menu()
+    {
+        BeginRemembered(atTable: false);
+        Services.Refuse("getgames", 401);
+        Press("Play online");
+        Read("You are no longer signed in.");
+        Read("You are no longer signed in.");
+        Game.RunUntil(() => Game.IsAtLandingMenu);
+        Game.TakeErrors();
+    }
+
     [Test]
     public void Who_stays_in_the_first_menu_is_signed_in_again_without_a_word_and_hears_of_a_challenge()
     {
