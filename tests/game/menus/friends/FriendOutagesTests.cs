@@ -68,7 +68,7 @@ public sealed class FriendOutagesTests : FriendshipTest
         OpenList(() => Befriend(this));
         var games = Enumerable.Range(0, 5).Select(_ => Services.BeginGame(Mirabelle, Bobby.Account).GameID).ToList();
         Choose("Ask for a game", "Ask for a game");
-        Read("as many games under way");
+        Read("as many online games");
 
         using var seat = Bobby.Play(games[0]);
         seat.Resign();

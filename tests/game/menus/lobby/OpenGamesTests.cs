@@ -60,7 +60,7 @@ public sealed class OpenGamesTests : LobbyFlowTest
             Services.AddPeer("Corvin").EnterLobby().Create();
         });
         Press(way);
-        Read("as many games under way");
+        Read("as many online games");
         Await<OnlineMatchesPrompt>();
         Assert.That(Control("Create a game").Interactable);
     }
