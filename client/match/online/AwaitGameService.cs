@@ -65,9 +65,16 @@ internal sealed class AwaitGameService(VeskOnlineMatch table) : Command
 
     private IEnumerator Ask()
     {
-        var request = new GameServiceRequest(ZOVPlayTurnCommand.QuestionFor(table.GameSession!.GameID!), timeout: LongestAnswer) { LogsErrors = false };
-        yield return request;
-        isAnswered = !request.Response.IsUnanswered;
+        // Right after a restart it may take the service long to name the table. Then a lighter question tells that it is there.
+        var game = table.GameSession!.GameID!;
+        foreach (var question in (string[])[ZOVPlayTurnCommand.QuestionFor(game), CheckActiveInGame.QuestionFor(game)])
+        {
+            var request = new GameServiceRequest(question, timeout: LongestAnswer) { LogsErrors = false };
+            yield return request;
+            isAnswered = !request.Response.IsUnanswered;
+            if (!request.Response.HasNetworkError)
+                break;
+        }
         if (!isAnswered || !IsHostSilent)
             yield break;
         var seat = new CheckSeat(table);

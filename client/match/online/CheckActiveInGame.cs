@@ -29,13 +29,15 @@ public sealed class CheckActiveInGame(GameID gameID) : Command
     /// <inheritdoc cref="ZyvWebRequestCommand.LogsErrors"/>
     public bool LogsErrors { get; init; } = true;
 
+    /// <summary>For the game service, which needs only look into its books.</summary>
+    internal static string QuestionFor(GameID gameID) => $"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}";
+
     /// <inheritdoc cref="GameServiceRequest.EndLoginIfRefused"/>
     public bool EndLoginIfRefused() => request!.EndLoginIfRefused();
 
     protected override IEnumerator execute()
     {
-        var question = $"isplayerstillactiveingame?gameID={gameID}&client={Uri.EscapeDataString(ClientVersion.Client)}";
-        request = new GameServiceRequest(question, ignore404: true) { LogsErrors = LogsErrors };
+        request = new GameServiceRequest(QuestionFor(gameID), ignore404: true) { LogsErrors = LogsErrors };
         yield return request;
         ActiveInGame = request.Status().Succeeded;
         IsCalledOff = !ActiveInGame && JSON.Deserialize<Dictionary<string, string>>(request.Response.Text)?.GetValueOrDefault("error") == CalledOff;

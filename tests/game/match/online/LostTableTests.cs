@@ -63,6 +63,20 @@ public sealed class LostTableTests : OnlineMatchTest
         Game.TakeErrors();
     }
 
+    /// <summary>Right after a restart all tables ask at once.</summary>
+    [Test]
+    public void A_service_may_need_long_to_name_the_table()
+    {
+        SitDown();
+        Lose(Fault.Refusing);
+        Host.RunSeconds(5);
+        Services.Mend();
+        Services.Slowness = TimeSpan.FromSeconds(25);
+        Services.Break(Fault.Slow, "playturn");
+        AwaitNewTable();
+        Game.TakeErrors();
+    }
+
     [Test]
     public void Whoever_keeps_going_back_asks_for_the_service_once_at_a_time()
     {
