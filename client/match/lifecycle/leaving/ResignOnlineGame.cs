@@ -46,8 +46,17 @@ internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : Failabl
             yield return new While(() => messages.Results is null && match is VeskOnlineMatch { IsInTouch: true })
                 .InterruptAfter(LongestAnswerOfHost).WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
         }
+
+        var wait = new WaitForAnswer();
         if (messages.Results is null)
-            yield return TellService().WhileRidingDirty(new FlavoredSpinner(PromptFlavors.WaitingForServer));
+        {
+            var telling = TellService().WhilePlayerWaits(wait);
+            yield return telling;
+
+            // The player has stopped waiting, and may have been heard all the same.
+            if (telling.Status().Failed)
+                Outcome = telling.Status();
+        }
 
         // They may have come while the service was asked.
         if (messages.Results is TricksGameResults results)
@@ -57,7 +66,7 @@ internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : Failabl
                 Missed = new ViewFinishedGame(gameID, results, options: MatchModel.Find().Options!.Options) { LeadsToMenus = true };
         }
         else if (Outcome.Failed)
-            yield return new ShowMessage(isHostTold ? "dialogmessages.resignfromgame.uncertain" : "dialogmessages.resignfromgame.failure");
+            yield return new ShowMessage(isHostTold || wait.IsGivenUp ? "dialogmessages.resignfromgame.uncertain" : "dialogmessages.resignfromgame.failure");
     }
 
     private IEnumerator TellService()

@@ -167,6 +167,18 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void Who_resigns_while_nobody_answers_may_stop_waiting()
+    {
+        SitDown();
+        Services.Slowness = Timeout.InfiniteTimeSpan;
+        Services.Break(Fault.Slow, "match", "resignfromgame");
+        Game.RunUntil(() => !Table.IsInTouch);
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        Press("Stop waiting");
+        ReadAndReturnToMenu("Your answer may not have got through.");
+    }
+
+    [Test]
     public void A_card_that_nobody_confirms_is_said_to_be_on_its_way()
     {
         SitDown();
