@@ -80,9 +80,8 @@ internal sealed class ResignOnlineGame(VeskMatch match, GameID gameID) : Failabl
         if (Outcome.Failed || Missed is not null)
             yield break;
 
-        // Who has been heard before has no such game any more.
         var resignation = new ResignCasualGame(gameID, notifyOnFailure: false);
         yield return resignation;
-        Outcome = OnlineStartErrors.IsOver(resignation.Status()) ? ErrorInfo.NONE : resignation.Status();
+        Outcome = resignation.Status();
     }
 }

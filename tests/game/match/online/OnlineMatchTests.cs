@@ -151,19 +151,34 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
-    public void Who_resigns_on_a_dead_connection_is_heard_all_the_same_or_reads_that_it_failed([Values] bool isServiceThere)
+    public void Who_resigns_on_a_dead_connection_is_heard_all_the_same_or_reads_that_it_failed([Values(200, 404, 503)] int answer)
     {
         SitDown();
         Services.Break(Fault.Slow, "match");
-        if (!isServiceThere)
-            Services.Refuse("resignfromgame", 503);
+        if (answer != 200)
+            Services.Refuse("resignfromgame", answer);
         Game.RunUntil(() => !Table.IsInTouch);
 
         CommandUtil.Execute(new ZOVExitMatch(resign: true));
-        if (isServiceThere)
+        if (answer == 200)
             Game.RunUntil(() => Opposite.Results is not null && Game.IsAtLandingMenu);
         else
             ReadAndReturnToMenu("The game is still on your list.");
+    }
+
+    [Test]
+    public void Who_resigns_is_told_the_truth_if_an_earlier_request_was_heard_without_an_answer()
+    {
+        SitDown();
+        Game.Play(3);
+        Services.Break(Fault.Refusing, "match");
+        Game.RunUntil(() => !Table.IsInTouch);
+        Services.Slowness = TimeSpan.FromSeconds(3);
+        Services.Break(Fault.Slow, "resignfromgame");
+
+        CommandUtil.Execute(new ResignCasualGame(Session.GameID!, notifyOnFailure: false));
+        CommandUtil.Execute(new ZOVExitMatch(resign: true));
+        ReadAndReturnToMenu("You have given up this game.");
     }
 
     [Test]

@@ -38,6 +38,15 @@ public sealed class GivingUpTests : OnlineGamesTest
         Game.RunUntil(() => Words.Contains("No games under way"));
     }
 
+    [Test]
+    public void A_game_that_the_service_lists_but_wont_end_is_said_to_stay()
+    {
+        Ask("Call it off");
+        Services.Refuse("resignfromgame", 404);
+        Press("Call it off");
+        Read("The game is still on your list.");
+    }
+
     /// <param name="agreement">The answer that ends the game.</param>
     private void Ask(string agreement, Action? beforehand = null)
     {
