@@ -30,7 +30,7 @@ internal static class Playing
             new EntityView(), new PlaymatViewDataProvider(), TablePrompt.On(table.Prompt), new Commentary { Note = table.PreviousTrick },
             new OpponentPresence { Plate = table.PlateOf(TableSide.Opponent) }, new SentCard(),
             declining,
-            new TableKeys { Table = table, DeclineButton = keep },
+            new TableKeys { Table = table, DeclineButton = keep }, new KeysComeBack(),
         };
     }
 

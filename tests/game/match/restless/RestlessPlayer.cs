@@ -120,7 +120,8 @@ internal sealed class RestlessPlayer(HeadlessGame game)
             return;
         }
 
-        Scenes.Find<WaysOut>()?.gameObject.GetComponentForced<CanvasGroup>().Interactable = false;
+        // While one panel closes, another may open.
+        Scenes.FindAll<WaysOut>().ForEach(static ways => ways.gameObject.GetComponentForced<CanvasGroup>().Interactable = false);
         fidgets.Twitch();
     }
 
