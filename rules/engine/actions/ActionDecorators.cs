@@ -71,7 +71,8 @@ public static class ActionDecorators
     public static WhenAction WhenOnce(this Action action, Event evt)
     {
         var forget = new RemoveAction(evt, action.Match);
-        var chain = new ChainedAction(action.Match, action, forget);
+        // First, since the action may fire the event itself.
+        var chain = new ChainedAction(action.Match, forget, action);
         forget.action = chain;
         return chain.When(evt);
     }

@@ -57,6 +57,15 @@ public class EventTests
     }
 
     [Test]
+    public void A_reaction_for_once_may_fire_its_own_event()
+    {
+        match.Play([new ChainedAction(match, Note("once"), new Event("Dealt").Fire(match)).WhenOnce(new Event("Dealt"))]);
+        Fire("Dealt");
+
+        Assert.That(ran, Is.EqualTo(["once"]));
+    }
+
+    [Test]
     public void An_action_until_an_event_is_taken_back_then()
     {
         match.Play([new Lamp(match, ran).Until(new Event("Dark"))]);
