@@ -5,7 +5,8 @@ public sealed class StaticTargetPicker<T>(Match m, IEnumerable<T> targets) : Tar
 {
     private new readonly IEnumerable<T> targets = targets;
 
-    protected override IEnumerable<T> ParseResponse(object? response) => targets;
+    // A copy, since the action may take them out of the pile that was given.
+    protected override IEnumerable<T> ParseResponse(object? response) => [.. targets];
     protected override IEnumerable<Action> pickTargets() => [];
 
     public override string ToString() => "StaticTargetPicker";

@@ -39,6 +39,17 @@ public class TargetPickerTests
     }
 
     [Test]
+    public void Fixed_targets_may_be_a_pile_that_the_action_empties()
+    {
+        var (pile, elsewhere) = (match.Lay("Pile"), match.Lay("Elsewhere"));
+        Entity[] cards = [match.Lay("x", pile), match.Lay("y", pile)];
+
+        match.Play(new Move(elsewhere, match).Targeting(new StaticTargetPicker<Entity>(match, pile.Children)));
+
+        Assert.That(elsewhere.Children, Is.EqualTo(cards));
+    }
+
+    [Test]
     public void A_picker_waits_for_its_own_answer_under_the_number_it_was_given()
     {
         var player = match.Seat();
