@@ -18,7 +18,8 @@ public sealed class AccountPrefFormatter : IAccountPrefFormatter
 {
     public bool Initialized => Provider is { Initialized: true };
 
-    public ulong Version => Provider?.Version ?? 0;
+    // Another scene may bring a provider of its own, and each counts from 1.
+    public ulong Version => Provider is { } provider ? ((ulong)provider.InstanceId << 32) + provider.Version : 0;
 
     private static AccountProvider? Provider => Finder.TryFind<AccountProvider>();
 

@@ -30,10 +30,12 @@ public sealed class AccountPrefSettingTests : SettingsTest
     }
 
     [Test]
-    public void An_account_that_writes_before_it_reads_is_not_compared_with_the_one_before()
+    public void An_account_that_writes_before_it_reads_is_not_compared_with_the_one_before([Values] bool isInAnotherScene)
     {
         LogIn(Ann);
         Prefs.SelectedTray.Set(3);
+        if (isInAnotherScene)
+            AccountProvider.Find().gameObject.DestroyNow();
         LogIn(Bob);
         Prefs.SelectedTray.Set(3);
         Assert.That(ZYVPlayerPrefs.GetInt($"SelectedTray.{Bob}"), Is.EqualTo(3));
