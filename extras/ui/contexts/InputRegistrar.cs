@@ -4,8 +4,8 @@ using Stage;
 namespace zyv.core.input.context;
 
 /// <summary>
-/// Keeps actions registered while it is enabled. It begins a frame late, when the context of its screen is there; for that,
-/// the context's builder must stand above or before it.
+/// Keeps actions registered while it is enabled. It begins a frame late, or when its prompt has opened: then the context of its
+/// screen is there. For that, the context's builder must stand above or before it.
 /// </summary>
 public abstract class InputRegistrar : Component, IOnActivated, IOnDeactivated
 {
@@ -40,7 +40,10 @@ public abstract class InputRegistrar : Component, IOnActivated, IOnDeactivated
 
     private IEnumerator RegisterNextFrame()
     {
-        yield return null;
+        // What is active while a prompt opens only keeps keys away, and then goes with all that was added to it.
+        do
+            yield return null;
+        while (InputContextManager.Current?.ActiveContext.Layer == int.MaxValue);
         Register();
     }
 

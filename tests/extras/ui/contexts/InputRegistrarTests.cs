@@ -26,6 +26,18 @@ public sealed class InputRegistrarTests : ContextTest
         Assert.That(AfterEscape(), Is.EqualTo("first"));
     }
 
+    [Test]
+    public void On_a_prompt_actions_wait_until_it_has_opened()
+    {
+        AddContext(0);
+        var opening = AddContext(int.MaxValue);
+        Screen.Add(new RegisterContextInputActions { inputActions = [OnCancel("back")] });
+        Host.RunFrames(2);
+        Contexts.RemoveContext(opening);
+        Host.RunFrames();
+        Assert.That(AfterEscape(), Is.EqualTo("back"));
+    }
+
     [TestCase(true, false, false, "clicked, success")]
     [TestCase(false, false, false, "failure")]
     [TestCase(false, true, false, "clicked, success")]
