@@ -2,6 +2,7 @@ using core.animation;
 using marro.animation;
 using Stage;
 using Stage.Animation;
+using Stage.UI;
 using zyv.core.animation;
 using zyv.core.commands;
 
@@ -42,6 +43,16 @@ public sealed class AnimatorUtilityTests : ClientTest
     {
         Assert.That(NewAnimator().gameObject.Add(new DiceRoll { ParameterName = "Luck" }).enabled, Is.False);
         Assert.That(Host.Logged.Single().ToString(), Does.Contain("has no 'Luck' parameter"));
+    }
+
+    [Test]
+    public void A_clip_dissolves_an_image_by_the_number_that_is_exposed_for_it()
+    {
+        var image = new Image();
+        var dissolving = new AnimatorController().State("Dissolving", new Clip().At(1).Set<ExposeImageProperty>(exposed => exposed.floatValue, 1));
+        new SceneObject("Picture") { image, new ExposeImageProperty(), new Animator { Controller = dissolving } }.EnterScene();
+        Host.RunSeconds(0.5f);
+        Assert.That(image.Dissolve, Is.EqualTo(0.5f).Within(0.05f));
     }
 
     private static Animator NewAnimator() =>
