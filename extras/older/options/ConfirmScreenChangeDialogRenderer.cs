@@ -40,10 +40,12 @@ public sealed class ConfirmScreenChangeDialogRenderer : DialogRenderer
         while (ConfirmationStatus == Confirmation.Waiting)
         {
             timeLeftText?.Text = L.LT("settings.pc.confirmation.body", SecondsLeft);
-            if (SecondsLeft < 1)
+            if (SecondsLeft < 1 || !Visible)
                 Cancel();
             yield return null;
         }
-        GoBack();
+        // Something else may have led the player away, such as a lost connection.
+        if (Visible)
+            GoBack();
     }
 }

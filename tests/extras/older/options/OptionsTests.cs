@@ -38,4 +38,14 @@ public sealed class OptionsTests : DialogTest
         Host.RunSeconds(2);
         Assert.That((Showing, question.ConfirmationStatus), Is.EqualTo(("Menu", expected)));
     }
+
+    [Test]
+    public void A_question_about_the_screen_fetches_nobody_back_who_was_led_away_from_it()
+    {
+        var (menu, question, message) = (Shown(Add("Menu")), Add("Question", new ConfirmScreenChangeDialogRenderer()), Add("Message"));
+        After(() => menu.Goto(question));
+        After(() => question.Goto(message));
+        Host.RunSeconds(10);
+        Assert.That(Showing, Is.EqualTo("Message"));
+    }
 }
