@@ -160,7 +160,8 @@ public class ZyvWebRequestCommand(
     /// <param name="ErrorMessage">Why the answer isn't whole. None for an error status.</param>
     public readonly record struct WebResponseData(byte[]? Data, int Code, IReadOnlyDictionary<string, string>? Headers, string? ErrorMessage)
     {
-        public string? Text => Data is null ? null : Encoding.UTF8.GetString(Data);
+        /// <summary>Without the byte order mark that some editors put at the beginning of a file.</summary>
+        public string? Text => Data is null ? null : Encoding.UTF8.GetString(Data).TrimStart('\uFEFF');
 
         public bool Success => !HasHttpError && !HasNetworkError;
 

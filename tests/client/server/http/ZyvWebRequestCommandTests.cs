@@ -57,6 +57,14 @@ public sealed class ZyvWebRequestCommandTests : ServerTest
         Assert.That(request.DownloadProgress, Is.EqualTo(1));
     }
 
+    [Test]
+    public void A_byte_order_mark_is_no_part_of_the_text()
+    {
+        var server = Serve(visit => visit.Answer(200, "\uFEFF{}"));
+
+        Assert.That(Run(new ZyvWebRequestCommand(server.Url)).Response.Text, Is.EqualTo("{}"));
+    }
+
     [TestCase(200, "<html>Welcome to the hotel!</html>")]
     [TestCase(404, "\uFEFF\r\n<!DOCTYPE html>")]
     public void Somebodys_web_page_says_only_that_the_service_is_away(int status, string page)
