@@ -33,9 +33,10 @@ public class PassAndPlayNameDialog : DialogRenderer
         return base.Show();
     }
 
+    /// <summary>For each change of a toggle. One that goes off says only that another number counts.</summary>
     public void Event_NumPlayersChanged(Toggle toggle)
     {
-        if (Array.Find(playerCountToggles, choice => choice.Toggle == toggle) is not { } chosen)
+        if (!toggle.IsOn || Array.Find(playerCountToggles, choice => choice.Toggle == toggle) is not { } chosen)
             return;
         Prefs.NumPnPPlayers.Set(chosen.Count);
         foreach (var (index, player) in selectables.Take(names.Length).Index())

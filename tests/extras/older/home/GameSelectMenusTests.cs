@@ -56,12 +56,17 @@ public sealed class GameSelectMenusTests : DialogTest
         foreach (var control in (Component[])[.. names, .. counts])
             dialog.gameObject.Add(new SceneObject { control });
 
+        // The scene begins with another number of players than the last game had.
+        counts[0].IsOn = true;
+        foreach (var count in counts)
+            count.onChanged.Add(_ => dialog.Event_NumPlayersChanged(count));
+
         dialog.SaveUsernamesForSlot(["Mira", "", "", ""]);
         Shown(dialog);
         Assert.That(names.Select(name => name.Text), Is.EqualTo(new[] { "Mira", "multiplayer.passandplay.player2" }));
         Assert.That(counts.Select(count => count.IsOn), Is.EqualTo(new[] { false, true }));
 
-        dialog.Event_NumPlayersChanged(counts[0]);
+        counts[0].IsOn = true;
         Assert.That((players[0].IsActive, players[1].IsActive, (int)Prefs.NumPnPPlayers), Is.EqualTo((true, false, 1)));
     }
 
