@@ -33,10 +33,8 @@ public partial class LoginForm
         var login = new VornLogin(email, password, client);
         var attempt = login
             .ThenMaybe(() => AccountUtils.SaveCredentials(email, password, login.Screenname ?? "", login.ScreennameID ?? ""))
-            .ThenMaybe(LoadNotifications)
-            .InterruptAfter(RunLoginPromptFlow.MostSeconds)
-            .OrElse(ShowLoginError);
-        Begin(attempt.WithSpinner(), silent: false);
+            .ThenMaybe(LoadNotifications);
+        Begin(UnlessPasswordTakesTooLong(attempt).OrElse(ShowLoginError).WithSpinner(), silent: false);
     }
 
     /// <summary>The same as <see cref="Login"/>.</summary>
@@ -48,7 +46,14 @@ public partial class LoginForm
         if (!Prefs.RememberAutoLogin || SessionProvider.Find().Initialized || !RunLoginPromptFlow.HasService)
             return;
         rememberedLogin = new VornLogin(Prefs.RememberedUser, AccountUtils.RememberedPassword, client).ThenMaybe(LoadNotifications).WithInterrupt();
-        Begin(rememberedLogin.InterruptAfter(RunLoginPromptFlow.MostSeconds).WithSpinner(VornSpinner.Type.NonBlocking), silent: true);
+        Begin(UnlessPasswordTakesTooLong(rememberedLogin).WithSpinner(VornSpinner.Type.NonBlocking), silent: true);
+    }
+
+    /// <summary>What is asked after the password has time limits of its own, and a login that holds isn't thrown away.</summary>
+    private static IFailable UnlessPasswordTakesTooLong(IEnumerator login)
+    {
+        var deadline = Clock.UnscaledTime + RunLoginPromptFlow.MostSeconds;
+        return login.WithInterruptOnAction(() => !AccountUtils.IsLoggedIn() && Clock.HasReached(deadline, Clock.UnscaledTime));
     }
 
     private void Begin(IFailable attempt, bool silent)

@@ -77,6 +77,21 @@ public sealed class OlderLoginTests : OlderAccountTest
         Assert.That((AccountUtils.IsLoggedIn(), (string)Prefs.RememberedUser), Is.EqualTo((true, Email)));
     }
 
+    [Test]
+    public void A_login_holds_however_long_the_game_service_takes()
+    {
+        AddMira();
+        OpenLogin();
+        Services.Break(Fault.Slow, "checkforreconnectablelivegame");
+        FillIn(Email, Password);
+        AcceptTerms();
+
+        Game.Restart();
+        AwaitScreen<GameSelectMenu>();
+        Host.RunSeconds(40);
+        Assert.That(AccountUtils.IsLoggedIn());
+    }
+
     [TestCase(Fault.Slow, "Signing in didn't work")]
     [TestCase(Fault.Refusing, "doesn't answer just now")]
     [TestCase(Fault.Cut, "internet connection")]
