@@ -29,7 +29,7 @@ public partial class LoginForm
         rememberedLogin?.Interrupt();
         AccountUtils.ClearProviders();
 
-        var (email, password) = (emailInput.Text, passwordInput.Text);
+        var (email, password) = (Email, passwordInput.Text);
         var login = new VornLogin(email, password, client);
         var attempt = login
             .ThenMaybe(() => AccountUtils.SaveCredentials(email, password, login.Screenname ?? "", login.ScreennameID ?? ""))

@@ -21,7 +21,7 @@ public partial class LoginForm
     private IEnumerator RegisterAndLogIn()
     {
         var registration = new RegisterNewPlatformAccount(
-            new RegistrationRequest(Prefs.PlatformAuthURL, client, Fullname: "", emailInput.Text, passwordInput.Text, usernameInput.Text),
+            new RegistrationRequest(Prefs.PlatformAuthURL, client, Fullname: "", Email, passwordInput.Text, usernameInput.Text.Trim()),
             TextLocalization.Locale.en_US,
             getErrorDetails: true);
         var limited = registration.WithInterrupt();

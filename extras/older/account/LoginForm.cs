@@ -72,6 +72,9 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
 
     private static bool IsLobbyOpening => SessionProvider.Find() is ravirorade.menus.LobbySessionProvider { IsConnecting: true };
 
+    // What was copied often brings a space along, which nobody sees.
+    private string Email => emailInput.Text.Trim();
+
     private bool CanLogIn => emailInput.Text != "" && passwordInput.Text != "";
 
     private bool CanRegister => !registering && ZOVConstants.EmailRegex.IsMatch(emailInput.Text) && usernameInput.Text != ""

@@ -48,7 +48,7 @@ public class ResetPasswordDialog : DialogRenderer, IInterstitial, IEveryFrame
     {
         if (!IsValid)
             return;
-        CommandUtil.Execute(new ResetPasswordCommand(email.Text));
+        CommandUtil.Execute(new ResetPasswordCommand(email.Text.Trim()));
         Goto<OkDialog>().WithMessage(L.LT("dialogmessages.resetpassword.info"), L.LT(successTitleLocKey));
     }
 }

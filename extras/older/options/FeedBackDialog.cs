@@ -47,7 +47,7 @@ public sealed class FeedBackDialog : DialogRenderer, IEveryFrame
     {
         if (ravirorade.settings.SendFeedback.HasSomewhereToGo)
         {
-            var sending = new ravirorade.settings.SendFeedback(email.Text, input.Text) { NamesServerVersion = false }.WithExceptionHandling();
+            var sending = new ravirorade.settings.SendFeedback(email.Text.Trim(), input.Text) { NamesServerVersion = false }.WithExceptionHandling();
             yield return sending.WithSpinner();
             if (!this.IsLive())
                 yield break;

@@ -19,7 +19,8 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         OpenLogin();
         Press("Create an account", With.Keys);
-        FillIn(Email, "Mirabelle", Password, Password);
+        // Address and name come with a space, as what was copied often does.
+        FillIn($"{Email} ", "Mirabelle ", Password, Password);
         Read<OkDialog>("welcome");
         AcceptTerms();
         AwaitScreen<GameSelectMenu>();
@@ -38,7 +39,7 @@ public sealed class OlderLoginTests : OlderAccountTest
     {
         AddMira();
         OpenLogin();
-        FillIn(Email, password);
+        FillIn($"{Email} ", password);
         if (complaint is null)
             AcceptTerms();
         else

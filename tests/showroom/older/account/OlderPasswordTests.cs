@@ -51,9 +51,9 @@ public sealed class OlderPasswordTests : OlderAccountTest
     {
         AddMira();
         OpenLogin();
-        Host.Type(Email);
+        Host.Type($"{Email} ");
         Press("Forgot your password?", With.Gamepad);
-        Assert.That(AwaitScreen<ResetPasswordDialog>().email.Text, Is.EqualTo(Email));
+        Assert.That(AwaitScreen<ResetPasswordDialog>().email.Text, Is.EqualTo($"{Email} "));
         Press("Send the e-mail", With.Gamepad);
         Assert.That(AwaitScreen<OkDialog>().title!.Text, Is.EqualTo("Done"));
         Host.RunUntil(() => Services.Mails.Count > 0);

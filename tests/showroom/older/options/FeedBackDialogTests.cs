@@ -30,12 +30,12 @@ public sealed class FeedBackDialogTests : OlderGameTest
         Host.RunFrames(2);
         Assert.That((form.submit.Interactable, form.invalidEmailIcon.IsActive), Is.EqualTo((false, true)));
 
-        form.email.Text = "mira@example.org";
+        form.email.Text = "mira@example.org ";
         Host.RunSeconds(0.5f);
         SavePicture("older-feedback");
         Press(form.submit);
         AwaitScreen<OkDialog>();
-        Assert.That(Services.Letters.Single(), Does.Contain("mira@example.org").And.Contain("lovely").And.Not.Contain("serverVersion"));
+        Assert.That(Services.Letters.Single(), Does.Contain("\"mira@example.org\"").And.Contain("lovely").And.Not.Contain("serverVersion"));
         Press("OK");
         AwaitScreen<OptionsMenuRenderer>();
     }
