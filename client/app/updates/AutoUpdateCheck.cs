@@ -22,6 +22,8 @@ public sealed class AutoUpdateCheck : Component
     // The console brings its updates itself.
     private const string Console = "switch";
 
+    private const string LastAnswer = "lastUpdateFile";
+
     private static readonly Dictionary<RuntimePlatform, string> platformMap = new()
     {
         [RuntimePlatform.Linux] = Desktop,
@@ -58,8 +60,15 @@ public sealed class AutoUpdateCheck : Component
 
         var request = new ZyvWebRequestCommand(url);
         yield return request;
-        if (request.Status().Succeeded && JSON.Deserialize<UpdateVersionInfo>(request.Response.Text) is { } announced)
-            (upgradeVersion, currentVersion) = (announced, UpdateVersionInfo.FromString(ClientVersion.Version));
+        if (request.Status().Succeeded && TryTake(request.Response.Text))
+            Host.Current.Preferences.Note(LastAnswer, request.Response.Text!);
+    }
+
+    /// <summary>For a server that is slow to answer: what it has said at an earlier start. It may have changed its mind, so that closes no game.</summary>
+    public void TakeLastAnswer()
+    {
+        if (Host.Current.Preferences.TryGet(LastAnswer, out string file) && TryTake(file))
+            upgradeVersion!.forceClose = false;
     }
 
     public bool shouldUpgrade() =>
@@ -79,6 +88,14 @@ public sealed class AutoUpdateCheck : Component
         yield return dialog.WaitUntilHidden();
         if (offered.forceClose)
             ExitApplicationControl.GlobalForceQuit();
+    }
+
+    private bool TryTake(string? file)
+    {
+        if (JSON.Deserialize<UpdateVersionInfo>(file) is not { } announced)
+            return false;
+        (upgradeVersion, currentVersion) = (announced, UpdateVersionInfo.FromString(ClientVersion.Version));
+        return true;
     }
 
     /// <summary>What the update file announces; without page and force, also the version that is running.</summary>

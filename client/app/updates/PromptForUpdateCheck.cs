@@ -6,7 +6,10 @@ using zyv.core.commands;
 
 namespace marro;
 
-/// <summary>The start's look for a newer version. It waits for the player as long as need be, but hardly for a server, and never fails.</summary>
+/// <summary>
+/// The start's look for a newer version. It waits for the player as long as need be, but hardly for a server, and never fails. An answer
+/// that comes too late is heard at the next start.
+/// </summary>
 public sealed class PromptForUpdateCheck : Command
 {
     // With the frame in which the limit is noticed, the start loses no more than two seconds.
@@ -17,7 +20,11 @@ public sealed class PromptForUpdateCheck : Command
         if (!Finder.TryFind<AutoUpdateCheck>(out var check))
             yield break;
 
-        yield return check.autoUpdateCheck().WithExceptionHandling().InterruptAfter(MostSeconds);
+        var reading = check.autoUpdateCheck().WithExceptionHandling();
+        CommandUtil.Execute(reading);
+        yield return new Until(() => reading.Completed).InterruptAfter(MostSeconds);
+        if (!reading.Completed)
+            check.TakeLastAnswer();
         if (!check.IsLive() || check.upgradeVersion is null || !(Prefs.ForceUpdatePrompt || check.shouldUpgrade()))
             yield break;
 

@@ -88,6 +88,9 @@ public sealed class Preferences
     /// <summary>For what the player hasn't set and wouldn't miss, such as the place of a window.</summary>
     public void Note(string key, int value) => Put(key, value, isMissed: false);
 
+    /// <inheritdoc cref="Note(string, int)"/>
+    public void Note(string key, string value) => Put(key, value, isMissed: false);
+
     public void Delete(string key)
     {
         if (values.Remove(key))

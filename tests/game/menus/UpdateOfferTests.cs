@@ -75,6 +75,37 @@ public sealed class UpdateOfferTests : WholeGameTest
     }
 
     [Test]
+    public void A_server_that_is_slow_to_answer_is_taken_at_its_last_word()
+    {
+        var isSlow = false;
+        Serve(visit => isSlow ? visit.Stall() : visit.Answer(200, """{"majorVersion":99}"""));
+        Launch();
+        Host.RunUntil(() => HasDialog);
+        Press("Not now");
+        Await<LandingPrompt>();
+
+        isSlow = true;
+        Game.Restart();
+        Host.RunUntil(() => HasDialog);
+        Assert.That(Words, Has.One.Contains("version 99.0.0 is ready"));
+    }
+
+    [Test]
+    public void A_full_disk_that_refuses_the_server_s_word_keeps_nobody_from_quitting()
+    {
+        var version = 0;
+        Serve(visit => visit.Answer(200, $$"""{"minorVersion":{{++version}}}"""));
+        Start();
+        var disk = new ReluctantDisk(Game.Folder);
+        Game.Restart(() => disk.Mood = Mood.Full);
+        Await<LandingPrompt>();
+
+        Host.Quit();
+        Host.RunUntil(() => Host.HasQuit);
+        Assert.That(Game.TakeErrors(), Has.All.Contain("Could not write"));
+    }
+
+    [Test]
     public void A_forced_update_ends_the_game_even_if_it_is_declined()
     {
         AwaitOffer($$"""{"majorVersion":99,"upgradeURL":"{{Page}}","forceClose":true}""");
