@@ -171,7 +171,7 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     {
         SitDown();
         Game.Play(3);
-        Services.Break(Fault.Refusing, "match");
+        Services.Break(Fault.Cut, "match");
         Game.RunUntil(() => !Table.IsInTouch);
         Services.Slowness = TimeSpan.FromSeconds(3);
         Services.Break(Fault.Slow, "resignfromgame");
