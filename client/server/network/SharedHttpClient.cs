@@ -31,6 +31,7 @@ internal static class SharedHttpClient
         AllowAutoRedirect = false,
         UseCookies = false,
         Proxy = new SystemProxy(),
+        ConnectCallback = static (connection, cancelled) => new(ServerConnection.Open(connection.DnsEndPoint, Host.Current.Time, cancelled)),
         SslOptions = { RemoteCertificateValidationCallback = isTrusted },
         // An answer that nobody wants any more is not read to its end: its connection is closed.
         MaxResponseDrainSize = 0,
