@@ -396,9 +396,13 @@ public sealed class OwnGamesTests : OnlineGamesTest
         PlayPastFirstTrick(seat);
         Game.RunUntil(() =>
         {
-            if (seat.Request is not null)
+            // Praise comes before the next question. Once there is any, an answer might reach the host only after Bobby has given up.
+            var isAsked = seat.Request is not null;
+            if (seat.Results is not null || (isGivenUp && seat.PraiseFor(AccountUtils.GetLocalAccountID()).Count > 0))
+                return true;
+            if (isAsked)
                 seat.Answer();
-            return seat.Results is not null || (isGivenUp && seat.PraiseFor(AccountUtils.GetLocalAccountID()).Count > 0);
+            return false;
         });
         if (isGivenUp)
             opposite.Resign();

@@ -133,7 +133,7 @@ public sealed class LoginIfNeededTests : AccountTest
 
         // The menu would try as well, now or a moment later.
         Stage.Scenes.Find<KeepSignedIn>()!.DestroyNow();
-        Services.Break(Fault.Cut, "userpassauth");
+        Services.Break(Fault.Slow, "userpassauth");
         var (one, other) = (Begin(new LoginIfNeeded(onlyAuto: true)), Begin(new LoginIfNeeded(onlyAuto: true)));
         Game.RunUntil(() => one.Completed && other.Completed);
 
