@@ -58,8 +58,8 @@ public partial class LoginForm
 
     private void Begin(IFailable attempt, bool silent)
     {
-        CurrentLoginCommand = (Command)attempt;
-        CommandUtil.Execute(CurrentLoginCommand.Then(() => RequestEULAIFNeeded(silent).AsCommand()));
+        var login = CurrentLoginCommand = (Command)attempt;
+        CommandUtil.Execute(login.Then(() => RequestEULAIFNeeded(login, silent).AsCommand()));
     }
 
     /// <summary>Returns at once: no login need wait for them.</summary>
@@ -88,9 +88,10 @@ public partial class LoginForm
             Goto(Finder.FindOrThrow<DefaultDialogRenderer>());
     }
 
-    private IEnumerator RequestEULAIFNeeded(bool silent)
+    private IEnumerator RequestEULAIFNeeded(Command login, bool silent)
     {
-        if (!this.IsLive())
+        // A remembered login has nothing to say once the player signs in by hand.
+        if (!this.IsLive() || login != CurrentLoginCommand)
             yield break;
         if (!WaitingForEULA)
         {

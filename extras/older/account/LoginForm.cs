@@ -171,8 +171,13 @@ public partial class LoginForm : DialogRenderer, IInterstitial, IOnStarted, IEve
     /// <summary>Until no login is under way any more, nor the lobby behind it.</summary>
     public IEnumerator WaitForLogin()
     {
-        while (CurrentLoginCommand is { Completed: false } || IsLobbyOpening)
+        while (CurrentLoginCommand is { Completed: false })
             yield return null;
+
+        // The lobby opens a frame after the login.
+        do
+            yield return null;
+        while (IsLobbyOpening);
     }
 
     private static void Empty(params TextField[] fields) => Array.ForEach(fields, static field => field.Text = "");
