@@ -251,6 +251,7 @@ public sealed class ChatAtTableTests : OnlineMatchTest
 
         Services.Mend();
         Host.RunUntil(() => !Words.Contains("Sending…"));
+        Host.RunSeconds(1);
         Assert.That((Words.Contains("Hello?"), Opposite.Heard.Count(static message => message.Contains("\"Hello?\""))), Is.EqualTo((true, 1)));
     }
 

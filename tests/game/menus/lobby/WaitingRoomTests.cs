@@ -187,6 +187,9 @@ public sealed class WaitingRoomTests : LobbyFlowTest
             Host.Type("moon\n");
         }
         Game.RunUntil(() => Game.IsAtTable);
+
+        // What she has told the lobby may still be on its way, and Bobby asks on a line of his own.
+        Host.RunFrames(1);
         Opposite.Chat("Who is left?");
         Assert.That(Opposite.Games, Is.Empty);
     }
