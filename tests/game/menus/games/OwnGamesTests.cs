@@ -379,9 +379,10 @@ public sealed class OwnGamesTests : OnlineGamesTest
     private static SaveMetaData InItsLastRound(string opponent)
     {
         var id = new AccountID();
+        var begun = new DateTimeOffset(new DateTime(2026, 12, 27, 8, 3, 0, DateTimeKind.Local));
         return new()
         {
-            gameID = new GameID(), turnNumber = 39, createdAt = 1798358580000, activePlayer = id,
+            gameID = new GameID(), turnNumber = 39, createdAt = begun.ToUnixTimeMilliseconds(), activePlayer = id,
             names = [new() { accountID = AccountUtils.GetLocalAccountID(), username = "Mirabelle" }, new() { accountID = id, username = opponent }],
         };
     }
