@@ -57,7 +57,8 @@ internal sealed class RunningGame : IDisposable
     /// <inheritdoc cref="AwaitEnd"/>
     public string EndInGoodOrder(string signal = "TERM")
     {
-        using (var end = Process.Start("kill", [$"-{signal}", $"{process.Id}"]))
+        // In Turkish, it doesn't know the signal HUP.
+        using (var end = Process.Start(new ProcessStartInfo("kill", [$"-{signal}", $"{process.Id}"]) { Environment = { ["LC_ALL"] = "C" } })!)
             end.WaitForExit();
         return AwaitEnd(0);
     }

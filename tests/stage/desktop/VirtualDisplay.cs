@@ -68,7 +68,8 @@ internal sealed class VirtualDisplay : IDisposable
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,
-        Environment = { ["DISPLAY"] = Name },
+        // In Turkish, xwininfo calls a window "MaxImIzed".
+        Environment = { ["DISPLAY"] = Name, ["LC_ALL"] = "C" },
     })!;
 
     /// <returns>What it has said by its end.</returns>
