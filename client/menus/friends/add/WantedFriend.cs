@@ -17,7 +17,10 @@ public static partial class WantedFriend
         var wanted = typed.Trim();
         if (ZOVConstants.EmailRegex.IsMatch(wanted))
             return wanted;
-        wanted = NameAndDigits.Replace(wanted, "$1+$2");
+        wanted = NameAndDigits.Replace(wanted, static found => $"{found.Groups[1]}+{InAscii(found.Groups[2].Value)}");
         return ZOVConstants.ScreenNameRegex.IsMatch(wanted) ? wanted : null;
     }
+
+    /// <summary>A Persian keyboard types "۱" for "1".</summary>
+    private static string InAscii(string digits) => string.Concat(digits.Select(static digit => (int)char.GetNumericValue(digit)));
 }

@@ -7,6 +7,7 @@ public class WantedFriendTests
     [TestCase("Ada+1234", "Ada+1234")]
     [TestCase(" ada +1234 ", "ada+1234")]
     [TestCase("Ada 1234", "Ada+1234")]
+    [TestCase("Ada+۱۲۳۴", "Ada+1234")]
     [TestCase("Ada1990", null)]
     [TestCase("Ada von 2000 1234", "Ada von 2000+1234")]
     [TestCase("ada 1234@example.org", "ada 1234@example.org")]
