@@ -104,6 +104,9 @@ internal sealed class FontFace
     /// </summary>
     public int LengthOfPart(ReadOnlySpan<char> word)
     {
+        // What lies beyond its longest part can wait for the next.
+        word = word[..Math.Min(word.Length, 2 * LongestPart + 1)];
+        word = word[..ReadingDirection.LengthOfOneWay(word)];
         for (var part = UsualPart; 2 * part < word.Length && part <= LongestPart; part *= 4)
             if (Shape(word[..(2 * part)]).Seam is > 0 and var seam)
                 return seam;
@@ -124,6 +127,8 @@ internal sealed class FontFace
         buffer.ClearContents();
         buffer.AddUtf16(BlanksForControls(text));
         buffer.GuessSegmentProperties();
+        if (ReadingDirection.IsNumber(text))
+            buffer.Direction = Direction.LeftToRight;
         shaper.Shape(buffer);
 
         var infos = buffer.GetGlyphInfoSpan();

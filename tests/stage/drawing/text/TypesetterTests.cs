@@ -33,7 +33,7 @@ public class TypesetterTests
     public void A_very_long_word_looks_as_if_it_was_shaped_at_once(string part)
     {
         var word = string.Concat(Enumerable.Repeat(part, 700 / part.Length));
-        var expected = new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf"))).Shape(word).Stops;
+        var expected = Regular().Shape(word).Stops;
 
         var line = Typesetter.Shared.Layout(word, Body).Lines.Single();
 
@@ -58,7 +58,7 @@ public class TypesetterTests
     [Test]
     public void Thousands_of_accents_on_one_letter_stay_near_it()
     {
-        var word = new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf"))).Shape("a" + new string('\u0301', 1000));
+        var word = Regular().Shape("a" + new string('\u0301', 1000));
         Assert.That(word.Places.Max(place => Math.Abs(place.Y)), Is.InRange(0.1f, 2f));
     }
 
@@ -78,6 +78,27 @@ public class TypesetterTests
 
         Assert.That(stops[5] - stops[0], Is.EqualTo(Width("a a") - Width("aa")).Within(0.01));
     }
+
+    [TestCase("שלום+1003", 4)]
+    [TestCase("۱۲", 0)]
+    public void A_number_is_read_from_left_to_right_in_Hebrew_and_Persian_too(string word, int start)
+    {
+        var stops = Typesetter.Shared.Layout(word, Body).Lines.Single().Stops;
+
+        Assert.That(stops.Skip(start), Is.Ordered.Ascending);
+    }
+
+    [TestCase("ב-3 סיבובים")]
+    [TestCase("ש\u0301לום")]
+    public void Neither_a_single_digit_nor_an_accent_parts_a_word_that_is_read_from_right_to_left(string text)
+    {
+        Assert.That(Typesetter.Shared.Layout(text, Body).Lines.Single().Stops, Is.Ordered.Descending);
+    }
+
+    [TestCase("۳")]
+    [TestCase("߁߂")]
+    public void A_single_Persian_digit_and_numbers_in_NKo_follow_their_words_from_right_to_left(string digits) =>
+        Assert.That(Regular().Shape(digits).IsRightToLeft);
 
     [Test]
     public void Runs_of_one_word_stay_together_and_accents_join_their_letters()
@@ -171,6 +192,8 @@ public class TypesetterTests
     [Test]
     public void An_unknown_font_is_named() =>
         Assert.That(() => Width("x", new TextStyle("Comic", 10)), Throws.TypeOf<KeyNotFoundException>().With.Message.Contains("Comic"));
+
+    private static FontFace Regular() => new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf")));
 
     private static float Width(string text, TextStyle? style = null) => Typesetter.Shared.Layout(text, style ?? Body).Size.X;
 
