@@ -27,7 +27,7 @@ internal sealed unsafe partial class Window
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (place.IsFullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        if (place.IsMaximised)
+        if (place.IsMaximised && !IsUnderWayland)
             flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
 
         var (width, height) = FitToMonitors(place is { HasSize: true, IsFullScreen: false }
@@ -42,6 +42,13 @@ internal sealed unsafe partial class Window
         // There a surface that is made before the window knows its size keeps the wrong one.
         if (IsUnderWayland)
             SDL_SyncWindow(handle);
+        // And a maximised one would shrink to its plain size if it got its smallest size later.
+        if (place.IsMaximised && IsUnderWayland)
+        {
+            SetSmallestSize(handle);
+            SDL_MaximizeWindow(handle);
+            SDL_SyncWindow(handle);
+        }
         var position = place is { Left: { } givenLeft, Top: { } givenTop } ? (givenLeft, givenTop) : memory.Position;
         if (position is var (left, top) && IsOnAMonitor(left + width / 2, top + height / 2))
             SDL_SetWindowPosition(handle, left, top);
@@ -149,6 +156,13 @@ internal sealed unsafe partial class Window
             Handle, Math.Max(room.x, Math.Min(left, room.x + room.w - width)), Math.Max(room.y + titleBar, Math.Min(top, room.y + room.h - height)));
         SDL_SyncWindow(Handle);
         ReadSize();
+    }
+
+    private static void SetSmallestSize(SDL_Window* handle)
+    {
+        var unit = SDL_GetWindowDisplayScale(handle) / PixelDensityOf(handle);
+        var (width, height) = AtMostRoomy(SDL_GetDisplayForWindow(handle), SmallestWidth * unit, SmallestHeight * unit);
+        SDL_SetWindowMinimumSize(handle, width, height);
     }
 
     private static (int Width, int Height) UsualSizeOn(SDL_DisplayID monitor)

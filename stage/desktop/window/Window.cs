@@ -26,9 +26,9 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         this.memory = memory;
         SDL_ShowWindow(Handle);
 
-        var unit = SDL_GetWindowDisplayScale(Handle) / PixelDensity;
-        var (leastWidth, leastHeight) = AtMostRoomy(SDL_GetDisplayForWindow(Handle), SmallestWidth * unit, SmallestHeight * unit);
-        SDL_SetWindowMinimumSize(Handle, leastWidth, leastHeight);
+        // Under Wayland a maximised one has got it before.
+        if (!(place.IsMaximised && IsUnderWayland))
+            SetSmallestSize(Handle);
         ReadSize();
         CorrectSize(place);
     }
@@ -44,7 +44,7 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
     public int Height { get; private set; }
 
     /// <summary>Pixels for each of the system's own units.</summary>
-    public float PixelDensity => Math.Max(SDL_GetWindowPixelDensity(Handle), 0.1f);
+    public float PixelDensity => PixelDensityOf(Handle);
 
     public float Dpi => UsualDpi * SDL_GetWindowDisplayScale(Handle);
 
@@ -123,6 +123,8 @@ internal sealed unsafe partial class Window : IScreen, IDisposable
         SDL_DestroyWindow(Handle);
         Handle = null;
     }
+
+    private static float PixelDensityOf(SDL_Window* handle) => Math.Max(SDL_GetWindowPixelDensity(handle), 0.1f);
 
     private bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(Handle) & flags) != 0;
 }
