@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using SkiaSharp;
+using Stage;
 using Stage.Drawing;
+using Tricks;
 using Tricks.Menus;
 
 namespace Tests;
@@ -21,8 +23,8 @@ public sealed class WaylandTests
     [SetUp]
     public void OpenDesktop()
     {
-        if (!VirtualDisplay.IsInstalled || !VirtualDisplay.HasProgram("weston"))
-            Assert.Ignore("Xvfb or weston is missing; ./test says how to install them.");
+        if (!new[] { "Xvfb", "weston", "xdotool" }.All(VirtualDisplay.HasProgram))
+            Assert.Ignore("Xvfb, weston or xdotool is missing; ./test says how to install them.");
         display = new VirtualDisplay(Width, Height);
         folder = Directory.CreateTempSubdirectory("player").FullName;
         compositor = display.Start(
@@ -64,6 +66,28 @@ public sealed class WaylandTests
         Assert.That(() => RunningGame.LogIn(folder), Does.Match(@"Painter: Processor \(x11\)").After(RunningGame.PatienceInMilliseconds, 50));
         RunningGame.AwaitFirstPicture(folder);
         game.EndInGoodOrder();
+    }
+
+    /// <summary>This desktop ends a program whose maximised window has another size than it was given.</summary>
+    [Test]
+    public void A_maximised_window_comes_back_at_the_next_start_and_from_the_full_screen()
+    {
+        var preferences = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "data")).FullName, "preferences.json");
+        File.WriteAllText(preferences, """
+            {"video.screen.resolution.x": 1500, "video.screen.resolution.y": 800, "video.screen.windowed": 1, "window.width": 1100, "window.height": 700, "window.maximised": 1}
+            """);
+        using var game = Start();
+        RunningGame.AwaitFirstPicture(folder);
+        Expect(isMaximised: true);
+
+        display.Run("xdotool", "mousemove", "700", "500", "key", "F11");
+        Expect(isMaximised: false);
+        display.Run("xdotool", "key", "F11");
+        Expect(isMaximised: true);
+        game.EndInGoodOrder();
+
+        void Expect(bool isMaximised) => Assert.That(
+            () => RememberedWindow.In(new Preferences(preferences)).IsMaximised, Is.EqualTo(isMaximised).After(RunningGame.PatienceInMilliseconds, 50));
     }
 
     private static SKBitmap FirstPicture()

@@ -17,6 +17,7 @@ internal sealed unsafe partial class Window
 
     private readonly WindowMemory memory;
     private WindowPlace? wish;
+    private (int Width, int Height) sizeInWindow;
 
     /// <summary>None when the system refuses. A full or maximised one has a plain size too, to which it can go back.</summary>
     public static SDL_Window* CreateHidden(string title, WindowPlace place, WindowMemory memory, SDL_WindowFlags flags)
@@ -112,6 +113,9 @@ internal sealed unsafe partial class Window
 
     private void Take(WindowPlace place)
     {
+        var wasFullScreen = IsFullScreen;
+        if (!wasFullScreen)
+            sizeInWindow = (Width, Height);
         if (place.IsFullScreen)
             ChooseMode(place);
         SDL_SetWindowFullscreen(Handle, place.IsFullScreen);
@@ -119,7 +123,22 @@ internal sealed unsafe partial class Window
         if (place is { IsFullScreen: false, HasSize: true })
             TakeSize(place.Width, place.Height);
         ReadSize();
+        if (wasFullScreen && IsUnderWayland)
+            LeaveRoomForTitleBar();
         LosePicture();
+    }
+
+    /// <summary>
+    /// Where SDL draws the title bar, it forgets its height when a maximised window comes back from the full screen. To restore and
+    /// maximise the window would help too, but then the desktop forgets where the plain one stood, and hides its title bar.
+    /// </summary>
+    private void LeaveRoomForTitleBar()
+    {
+        if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || Width != sizeInWindow.Width || Height <= sizeInWindow.Height)
+            return;
+        // Under Wayland even a maximised window takes a size.
+        SetSize(sizeInWindow.Width, sizeInWindow.Height);
+        ReadSize();
     }
 
     private void TakeSize(int width, int height)
@@ -130,6 +149,11 @@ internal sealed unsafe partial class Window
             SDL_RestoreWindow(Handle);
             SDL_SyncWindow(Handle);
         }
+        SetSize(width, height);
+    }
+
+    private void SetSize(int width, int height)
+    {
         SDL_SetWindowSize(Handle, (int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
         SDL_SyncWindow(Handle);
     }
