@@ -17,7 +17,7 @@ internal sealed unsafe partial class Window
 
     private readonly WindowMemory memory;
     private WindowPlace? wish;
-    private (int Width, int Height) sizeInWindow;
+    private (int Width, int Height) sizeBeforeFullScreen;
 
     /// <summary>None when the system refuses. A full or maximised one has a plain size too, to which it can go back.</summary>
     public static SDL_Window* CreateHidden(string title, WindowPlace place, WindowMemory memory, SDL_WindowFlags flags)
@@ -113,9 +113,9 @@ internal sealed unsafe partial class Window
 
     private void Take(WindowPlace place)
     {
-        var wasFullScreen = IsFullScreen;
-        if (!wasFullScreen)
-            sizeInWindow = (Width, Height);
+        var comesBack = IsFullScreen && !place.IsFullScreen;
+        if (place.IsFullScreen && !IsFullScreen)
+            sizeBeforeFullScreen = (Width, Height);
         if (place.IsFullScreen)
             ChooseMode(place);
         SDL_SetWindowFullscreen(Handle, place.IsFullScreen);
@@ -123,7 +123,7 @@ internal sealed unsafe partial class Window
         if (place is { IsFullScreen: false, HasSize: true })
             TakeSize(place.Width, place.Height);
         ReadSize();
-        if (wasFullScreen && IsUnderWayland)
+        if (comesBack && IsUnderWayland)
             LeaveRoomForTitleBar();
         LosePicture();
     }
@@ -134,10 +134,10 @@ internal sealed unsafe partial class Window
     /// </summary>
     private void LeaveRoomForTitleBar()
     {
-        if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || Width != sizeInWindow.Width || Height <= sizeInWindow.Height)
+        if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || Width != sizeBeforeFullScreen.Width || Height <= sizeBeforeFullScreen.Height)
             return;
         // Under Wayland even a maximised window takes a size.
-        SetSize(sizeInWindow.Width, sizeInWindow.Height);
+        SetSize(sizeBeforeFullScreen.Width, sizeBeforeFullScreen.Height);
         ReadSize();
     }
 

@@ -193,7 +193,7 @@ public class TypesetterTests
     public void An_unknown_font_is_named() =>
         Assert.That(() => Width("x", new TextStyle("Comic", 10)), Throws.TypeOf<KeyNotFoundException>().With.Message.Contains("Comic"));
 
-    private static FontFace Regular() => new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf")));
+    private static FontFace Regular() => new(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Regular.ttf")));
 
     private static float Width(string text, TextStyle? style = null) => Typesetter.Shared.Layout(text, style ?? Body).Size.X;
 
