@@ -30,15 +30,25 @@ public static class JSON
     /// <summary>Unlike its siblings it says why a text can't be read, by a <see cref="DeserializationException"/>.</summary>
     public static object? Deserialize(TextReader textReader) => reader.Read(textReader.ReadToEnd(), null);
 
+    /// <summary>For frames of a websocket. They are UTF-8, and a long one is read much sooner if no text is made of it first.</summary>
+    public static object? Deserialize(ReadOnlySpan<byte> frame) => TryDeserialize(frame, out var value) ? value : null;
+
     public static T? Deserialize<T>(string? input) => Deserialize(input, typeof(T)) is T value ? value : default;
 
     public static void Deserialize<T>(string? input, out T? value) => value = Deserialize<T>(input);
 
-    public static bool TryDeserialize(string? input, out object? value, Type? type = null)
+    public static bool TryDeserialize(string? input, out object? value, Type? type = null) =>
+        TryDeserialize(new SourceText(input), out value, type);
+
+    /// <inheritdoc cref="Deserialize(ReadOnlySpan{byte})"/>
+    public static bool TryDeserialize(ReadOnlySpan<byte> frame, out object? value) =>
+        TryDeserialize(new SourceText(frame), out value, type: null);
+
+    private static bool TryDeserialize(SourceText text, out object? value, Type? type)
     {
         try
         {
-            value = reader.Read(input, type);
+            value = reader.Read(text, type);
             return true;
         }
         catch (DeserializationException)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Networking.service;
 using platform.websocket;
 using ravirorade.utils;
@@ -37,7 +36,7 @@ internal sealed class CheckSeat(VeskOnlineMatch table) : Command
             yield return null;
         IsAnswered = socket.messageQueue.TryDequeue(out var frame);
         IsRefused = IsAnswered
-            && JSON.TryDeserialize(Encoding.UTF8.GetString(frame.AsSpan(Math.Min(frame!.Length, VeskOnlineMatch.TagLength))), out var word)
+            && JSON.TryDeserialize(frame.AsSpan(Math.Min(frame!.Length, VeskOnlineMatch.TagLength)), out var word)
             && word is JoinGameError;
     }
 }

@@ -112,7 +112,8 @@ public partial class VeskOnlineMatch
         }
 
         reconnectsWithoutSuccess = 0;
-        var (tag, body) = (Encoding.UTF8.GetString(bytes.AsSpan(0, TagLength)), Encoding.UTF8.GetString(bytes.AsSpan(TagLength)));
+        var tag = Encoding.UTF8.GetString(bytes.AsSpan(0, TagLength));
+        var body = bytes.AsSpan(TagLength);
         if (tag == PongTag)
             TakePong();
         else if (tag != AcknowledgementTag)
@@ -122,7 +123,7 @@ public partial class VeskOnlineMatch
         hostPresence.NoteWord();
     }
 
-    private void TakeCounted(string tag, string body)
+    private void TakeCounted(string tag, ReadOnlySpan<byte> body)
     {
         if (!int.TryParse(tag, CultureInfo.InvariantCulture, out var counter))
         {
@@ -132,7 +133,7 @@ public partial class VeskOnlineMatch
         // Also a message that can't be read: it would be the same if it came again.
         Write(new AckMsg { Counter = tag });
 
-        var message = JSON.TryDeserialize(body, out var read) && body != "" ? read : unreadable;
+        var message = JSON.TryDeserialize(body, out var read) && !body.IsEmpty ? read : unreadable;
         if (counter > currentCounter)
         {
             outOfOrderMessages.TryAdd(counter, message);

@@ -6,9 +6,11 @@ namespace Vesk.json;
 public sealed class ZyvJsonReader
 {
     /// <returns>Null as well for an empty text.</returns>
-    public object? Read(string? json, Type? targetType)
+    public object? Read(string? json, Type? targetType) => Read(new SourceText(json), targetType);
+
+    internal object? Read(SourceText json, Type? targetType)
     {
-        if (string.IsNullOrEmpty(json))
+        if (json.IsEmpty)
             return null;
 
         using var tokens = MorePeekableStream.Create();

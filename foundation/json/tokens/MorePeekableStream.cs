@@ -32,7 +32,7 @@ public sealed class MorePeekableStream : IDisposable
         return stream;
     }
 
-    internal void Open(string json)
+    internal void Open(SourceText json)
     {
         try
         {

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Vesk.json;
@@ -32,16 +31,17 @@ internal sealed class TokenizedText
 
     public void TurnIntoText(int index) => entries[index].Type = JsonTokenType.String;
 
-    public void Fill(string json)
+    public void Fill(SourceText json)
     {
         Count = 0;
 
         // The blank ends a number that stands last. Behind it is room to undo the escapes of one text.
-        var length = Encoding.UTF8.GetByteCount(json) + 1;
-        var capacity = json.Contains('\\') ? 2 * length : length;
+        var length = json.Length + 1;
+        var capacity = json.HasEscapes ? 2 * length : length;
         if (text.Length < capacity)
             text = new byte[capacity];
-        text[Encoding.UTF8.GetBytes(json, text)] = (byte)' ';
+        json.CopyTo(text);
+        text[length - 1] = (byte)' ';
 
         // Told that more may follow, the reader just stops where a text is cut off.
         var reader = new Utf8JsonReader(text.AsSpan(0, length), isFinalBlock: false, new(new() { MaxDepth = JSON.MaxDepth }));

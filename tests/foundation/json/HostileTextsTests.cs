@@ -37,6 +37,26 @@ public class HostileTextsTests
     public void Half_a_character_costs_only_itself(string escaped, string line) =>
         Assert.That(JSON.Deserialize<string[]>($"""["before","{escaped}","after"]"""), Is.EqualTo(["before", line, "after"]));
 
+    private static readonly byte[][] frames =
+    [
+        [.. """["é \ud83d\ude00 \n","\ud83d"]"""u8],
+        [.. "[\"half an é: "u8, 0xC3, .. "\\n\"]"u8],
+        [.. "[\"cut"u8],
+        [],
+    ];
+
+    [TestCaseSource(nameof(frames))]
+    public void A_frame_reads_like_its_text_and_can_be_read_again(byte[] frame)
+    {
+        var isReadable = JSON.TryDeserialize(Encoding.UTF8.GetString(frame), out var expected);
+
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.That(JSON.TryDeserialize(frame, out var value), Is.EqualTo(isReadable));
+            Assert.That(value, Is.EqualTo(expected));
+        }
+    }
+
     [Test]
     public void Half_a_character_can_be_written_too() =>
         Assert.That(JSON.Deserialize<string>(JSON.ToJSON("cut 😀"[..^1])), Is.EqualTo("cut \uFFFD"));

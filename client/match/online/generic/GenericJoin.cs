@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Networking.service;
 using platform.websocket;
 using Vesk.json;
@@ -20,7 +19,7 @@ internal static class GenericJoin
     public static bool IsRefused(ZYVWebSocket socket)
     {
         const int tagLength = 8;
-        if (!socket.messageQueue.TryPeek(out var frame) || frame.Length < tagLength || JSON.Deserialize(Encoding.UTF8.GetString(frame[tagLength..])) is not JoinGameError)
+        if (!socket.messageQueue.TryPeek(out var frame) || frame.Length < tagLength || JSON.Deserialize(frame.AsSpan(tagLength)) is not JoinGameError)
             return false;
         socket.Dispose();
         return true;

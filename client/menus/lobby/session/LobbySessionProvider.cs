@@ -189,7 +189,7 @@ public sealed class LobbySessionProvider : SessionProvider
 
     private void Take(object? sender, byte[] frame)
     {
-        if (JSON.Deserialize(System.Text.Encoding.UTF8.GetString(frame)) is not NetworkMessageEvent message)
+        if (JSON.Deserialize(frame) is not NetworkMessageEvent message)
             return;
         (hasSpoken, SilentSince) = (true, null);
         messageQueue.Enqueue(message);

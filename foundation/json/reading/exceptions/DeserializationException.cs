@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Vesk.json.exceptions;
 
 /// <summary>A text that can't be read, and the place where reading stopped. Lines and columns count from 1.</summary>
@@ -17,9 +15,9 @@ public sealed class DeserializationException : Exception
     public int Line { get; }
     public int Column { get; }
 
-    internal static DeserializationException At(int utf8Index, string json, Exception cause)
+    internal static DeserializationException At(int utf8Index, SourceText json, Exception cause)
     {
-        var before = Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(json), 0, utf8Index);
+        var before = json.Before(utf8Index);
         var line = before.AsSpan().Count('\n') + 1;
         return new DeserializationException(before.Length, line, before.Length - before.LastIndexOf('\n'), cause);
     }
