@@ -27,8 +27,6 @@ internal readonly ref struct SourceText
     /// <summary>In UTF-8.</summary>
     public int Length => utf8.Length + Encoding.UTF8.GetByteCount(characters);
 
-    public bool HasEscapes => utf8.Contains((byte)'\\') || characters.Contains('\\');
-
     /// <summary>As UTF-8.</summary>
     public void CopyTo(Span<byte> text)
     {

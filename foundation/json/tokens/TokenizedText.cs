@@ -35,11 +35,10 @@ internal sealed class TokenizedText
     {
         Count = 0;
 
-        // The blank ends a number that stands last. Behind it is room to undo the escapes of one text.
+        // The blank ends a number that stands last.
         var length = json.Length + 1;
-        var capacity = json.HasEscapes ? 2 * length : length;
-        if (text.Length < capacity)
-            text = new byte[capacity];
+        if (text.Length < length)
+            text = new byte[length];
         json.CopyTo(text);
         text[length - 1] = (byte)' ';
 
@@ -49,7 +48,7 @@ internal sealed class TokenizedText
         try
         {
             while (reader.Read())
-                Add(ref reader, text.AsSpan(length), open);
+                Add(ref reader, open);
         }
         finally
         {
@@ -82,7 +81,7 @@ internal sealed class TokenizedText
             entries = new Entry[64];
     }
 
-    private void Add(ref Utf8JsonReader reader, scoped Span<byte> room, scoped Span<int> open)
+    private void Add(ref Utf8JsonReader reader, scoped Span<int> open)
     {
         Reserve();
         ref var entry = ref entries[Count];
@@ -103,13 +102,7 @@ internal sealed class TokenizedText
                 entry.Start++; // the quotation mark
                 entry.Extent = reader.ValueSpan.Length;
                 if (reader.ValueIsEscaped)
-                {
-                    LoneSurrogates.Replace(text.AsSpan(entry.Start, entry.Extent));
-
-                    // Without its escapes a text is shorter, so it fits where it stood.
-                    entry.Extent = reader.CopyString(room);
-                    room[..entry.Extent].CopyTo(text.AsSpan(entry.Start));
-                }
+                    entry.Extent = Escapes.Undo(text.AsSpan(entry.Start, entry.Extent));
                 break;
 
             default:

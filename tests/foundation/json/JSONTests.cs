@@ -52,4 +52,10 @@ public class JSONTests
         Assert.That(JSON.ToJSON(JSON.Deserialize<NetworkMessageEvent>(text)), Is.EqualTo(text));
         Assert.That(JSON.ToJSON(JSON.Deserialize(text)), Is.EqualTo(text), "without a type");
     }
+
+    [Test]
+    public void A_text_may_escape_whatever_it_likes() =>
+        Assert.That(JSON.Deserialize("""
+            "\"\\\/ \b\f\n\r\t \u0041\u00E9\u20ac\uD83D\ude00."
+            """), Is.EqualTo("\"\\/ \b\f\n\r\t Aé€😀."));
 }
