@@ -3,12 +3,15 @@ using System.Text;
 
 namespace Vesk.json;
 
-/// <summary>The escapes in a text, such as "\n" and "\u00e9".</summary>
+/// <summary>
+/// Undoes escapes such as "\n" and "\u00e9". The class library can do it too, but needs a second buffer, and refuses a text with half a
+/// character in it. A chat message may hold a million of them, and the game stands still meanwhile.
+/// </summary>
 internal static class Escapes
 {
     private const int UnitLength = 6;
 
-    /// <summary>Undoes them where the text stands: it only gets shorter.</summary>
+    /// <summary>The text stays where it stands, and only gets shorter.</summary>
     /// <param name="text">What stands between the quotation marks of a well-formed text.</param>
     /// <returns>Its new length.</returns>
     public static int Undo(Span<byte> text)
