@@ -79,7 +79,7 @@ public sealed class ScriptsTests
     }
 
     private Process Start(string script, string version = "10.0.100", string trouble = "") =>
-        Process.Start(new ProcessStartInfo(Path.Combine(project, script))
+        Process.Start(new ProcessStartInfo("bash", [Path.Combine(project, script)])
         {
             WorkingDirectory = desk,
             RedirectStandardInput = true,
