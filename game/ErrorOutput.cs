@@ -15,8 +15,9 @@ internal static class ErrorOutput
         if (fault.GetBaseException() is DllNotFoundException library)
         {
             Log.Warning($"{library}");
-            sentence = library.Message.Contains("GLIBC_")
-                ? "This system is too old for the game: it needs Debian 12, Ubuntu 22.04 or a newer one."
+            // The one is what an old C library lacks, the other what a different one does, such as Alpine's.
+            sentence = library.Message.Contains("GLIBC_") || library.Message.Contains("symbol not found")
+                ? "The game can't run on this system: it needs Debian 12, Ubuntu 22.04 or a newer one."
                 : OwnFiles.AdviceIfMissing;
         }
         else if (fault is not (StartFailedException or ForcedEndException))

@@ -162,7 +162,7 @@ public class ProgramTests
         File.WriteAllBytes(Path.Combine(installation, "libSDL3.so"), Encoding.Latin1.GetBytes(content));
         using var game = new RunningGame(["--folder", folder], installation: installation);
 
-        Assert.That(game.AwaitEnd(1), Does.Match("^This system is too old.*Debian.*Ubuntu.*\n$"));
+        Assert.That(game.AwaitEnd(1), Does.Match("^The game can't run on this system.*Debian.*Ubuntu.*\n$"));
     }
 
     [Test]
