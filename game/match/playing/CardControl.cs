@@ -56,7 +56,7 @@ internal sealed class CardControl : Selectable, IOnCreated, IOnControlChanged, I
     public void OnSubmit(EventData submit)
     {
         if (IsOffered)
-            DoubleClickGuard.HoldKeys();
+            DoubleClickGuard.HoldKeys(DoubleClickGuard.SecondsBeforeFinalOne);
     }
 
     public void OnControlChanged(ControlState state)

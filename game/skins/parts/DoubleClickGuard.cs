@@ -11,18 +11,18 @@ namespace Tricks.Skins;
 /// </summary>
 internal sealed class DoubleClickGuard : Component
 {
-    private const float Seconds = 0.4f;
-
     /// <summary>
-    /// From a button to a card that has appeared in its place, or to another button that can't be taken back. Whoever clicks again
-    /// because the first one seems to do nothing takes longer than for a double click.
+    /// Before a card that has come to lie there, or a button that can't be taken back. Whoever clicks again because the first click
+    /// seems to do nothing takes longer than for a double click.
     /// </summary>
-    private const float SecondsBeforeFinalOne = 1;
+    public const float SecondsBeforeFinalOne = 1;
+
+    private const float Seconds = 0.4f;
 
     /// <summary>Longer, since it includes the time in which the new screen comes.</summary>
     private const float SecondsForKeys = 0.6f;
 
-    private (SceneObject? Control, bool IsFinal, Vector2 Place, float Time) lastPress;
+    private (SceneObject? Control, Vector2 Place, float Time) lastPress;
 
     public static bool HoldsKeys => Keys is { IgnoresSubmit: true };
 
@@ -32,23 +32,23 @@ internal sealed class DoubleClickGuard : Component
     /// A key has no place that tells what it was meant for. Call this when the focus is about to land on something that can't be
     /// taken back: for a moment Enter and the gamepad's button then confirm nothing.
     /// </summary>
-    public static void HoldKeys()
+    public static void HoldKeys(float seconds = SecondsForKeys)
     {
         if (!Clock.SkipsAnimations && Keys is { } keys)
-            keys.IgnoresSubmitUntil = Clock.ExactUnscaledTime + SecondsForKeys;
+            keys.IgnoresSubmitUntil = Clock.ExactUnscaledTime + seconds;
     }
 
     /// <summary>To be told of every press on a card or a button. One that only echoes the press on another won't become a click.</summary>
     /// <param name="isFinal">What it does can't be taken back.</param>
     public void Check(SceneObject control, PointerEventData press, bool isFinal = false)
     {
-        var seconds = isFinal && !lastPress.IsFinal ? SecondsBeforeFinalOne : Seconds;
+        var seconds = isFinal ? SecondsBeforeFinalOne : Seconds;
         var isEcho = lastPress.Control is { } earlier && earlier != control && Clock.UnscaledTime - lastPress.Time < seconds
             && Vector2.Distance(lastPress.Place, press.Position) < EventSystem.Current!.DragThreshold;
         if (isEcho && !Clock.SkipsAnimations)
             press.MayClick = false;
         else
-            lastPress = (control, isFinal, press.Position, Clock.UnscaledTime);
+            lastPress = (control, press.Position, Clock.UnscaledTime);
     }
 
     /// <summary>Beside a control: tells the guard of its presses.</summary>

@@ -214,9 +214,9 @@ public class PlayingTests : PlayingTest
             Pointing.Answer(Id("M8"));
     }
 
-    [TestCase(0.3f, true)]
-    [TestCase(0.5f, false)]
-    public void A_double_click_on_the_Quorl_gives_no_neighbour_away(float pause, bool isStillAsked)
+    [TestCase(0.8f, true)]
+    [TestCase(1.1f, false)]
+    public void A_hurried_second_click_on_the_Quorl_gives_no_neighbour_away(float pause, bool isStillAsked)
     {
         (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
         Host.Click(Card("B3"));
