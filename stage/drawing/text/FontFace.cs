@@ -26,6 +26,12 @@ internal sealed class FontFace
     private readonly SKTypeface typeface;
     private readonly Font shaper;
     private readonly float unitsPerEm;
+
+    /// <summary>Stands for a letter that no font has. Open Sans would leave its place empty.</summary>
+    private readonly ushort replacement;
+
+    private readonly ushort blank;
+
     private readonly Buffer buffer = new();
     private readonly Dictionary<string, ShapedWord> words = [];
     private readonly Dictionary<char, bool> signs = [];
@@ -45,6 +51,8 @@ internal sealed class FontFace
         using var font = new SKFont(typeface, 1) { LinearMetrics = true, Hinting = SKFontHinting.None };
         var metrics = font.Metrics;
         Metrics = new LineMetrics(-metrics.Ascent, metrics.Descent + metrics.Leading, metrics.CapHeight);
+        replacement = font.GetGlyph('\uFFFD');
+        blank = font.GetGlyph(' ');
     }
 
     /// <summary>For a font size of 1.</summary>
@@ -147,14 +155,30 @@ internal sealed class FontFace
                 stops[cluster] = x;
             glyphs[index] = (ushort)infos[index].Codepoint;
             places[index] = new Vector2(x + positions[index].XOffset / unitsPerEm, Math.Clamp(positions[index].YOffset / unitsPerEm, -FarthestAccent, FarthestAccent));
+            var advance = positions[index].XAdvance;
             isComplete &= glyphs[index] != 0;
-            x += positions[index].XAdvance / unitsPerEm * (text[cluster] == '\t' ? BlanksInTab : 1);
+            if (glyphs[index] == 0 && !IsBlank(text[cluster]))
+                (glyphs[index], advance) = BelongsToAnother(infos, index, isRightToLeft)
+                    ? (blank, 0)
+                    : (replacement, shaper.GetHorizontalGlyphAdvance(replacement));
+            x += advance / unitsPerEm * (text[cluster] == '\t' ? BlanksInTab : 1);
             if (isRightToLeft)
                 stops[cluster] = x;
         }
         stops[^1] = isRightToLeft ? 0 : x;
         ShareJoinedLetters(stops);
         return new ShapedWord(glyphs, places, stops, isComplete) { Seam = text.Length < 2 * UsualPart ? 0 : SeamIn(infos, text.Length / 2) };
+    }
+
+    /// <summary>Some letters are too: people put them into their names.</summary>
+    private static bool IsBlank(char sign) =>
+        char.IsWhiteSpace(sign) || char.IsControl(sign) || sign is '\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0';
+
+    /// <summary>An accent does, and its letter can be read without it. So does each further part of a joined emoji.</summary>
+    private static bool BelongsToAnother(ReadOnlySpan<GlyphInfo> glyphs, int index, bool isRightToLeft)
+    {
+        var before = isRightToLeft ? index + 1 : index - 1;
+        return before >= 0 && before < glyphs.Length && glyphs[before].Cluster == glyphs[index].Cluster;
     }
 
     private static int SeamIn(ReadOnlySpan<GlyphInfo> glyphs, int last)

@@ -55,6 +55,13 @@ public class TypesetterTests
         void Lay(int length) => Typesetter.Shared.Layout(string.Concat(Enumerable.Repeat(part, length / part.Length)), Body, new TextFrame { Width = 300 });
     }
 
+    [TestCase("a\uE000", "a\uFFFD")]
+    [TestCase("👩‍👩‍👧‍👦", "\uFFFD")]
+    [TestCase("מִרְיָ֑ם", "מִרְיָם")]
+    [TestCase("1️⃣", "1")]
+    public void A_letter_that_no_font_has_leaves_a_sign_and_an_accent_nothing(string text, string shown) =>
+        Assert.That(Regular().Shape(text).Width, Is.EqualTo(Regular().Shape(shown).Width).Within(0.001));
+
     [Test]
     public void Thousands_of_accents_on_one_letter_stay_near_it()
     {
