@@ -95,6 +95,20 @@ public sealed class RememberedWindowTests
     }
 
     [Test]
+    public void The_settings_switch_leads_a_maximised_window_to_the_full_screen_and_back()
+    {
+        using (var host = new DesktopHost(Title, [], WindowPlace.Maximised, folder.FullName))
+        {
+            MainScene.Load();
+            var switches = new ExecuteSerial([new SetResolutionCommand(1600, 900, fullScreen: true), new SetResolutionCommand(1600, 900, fullScreen: false)]);
+            new SceneObject("Player") { new PersistOnLoad(), new Player(switches) }.EnterScene();
+            host.Run();
+        }
+
+        AssertGameOpensAndStores(Maximised);
+    }
+
+    [Test]
     public void No_window_is_too_small_for_its_words()
     {
         using var game = StartAndExpect("960x600", "--window", "800x600");

@@ -82,7 +82,10 @@ internal sealed unsafe partial class Window
         wish = null;
         var onlyLeaves = IsFullScreen && SDL_GetWindowFullscreenMode(Handle) is null && place == new WindowPlace(Width, Height, IsFullScreen: false);
         Take(onlyLeaves ? new WindowPlace(0, 0, IsFullScreen: false) : place);
-        if (place is { IsFullScreen: false, HasSize: true })
+
+        // A window that has shown in this run comes back as it was. One from an earlier run may not suit this desktop.
+        var isBack = onlyLeaves && sizeBeforeFullScreen != default;
+        if (place is { IsFullScreen: false, HasSize: true } && !isBack)
             KeepWithinReach();
     }
 
