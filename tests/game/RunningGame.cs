@@ -57,8 +57,8 @@ internal sealed class RunningGame : IDisposable
     /// <inheritdoc cref="AwaitEnd"/>
     public string EndInGoodOrder(string signal = "TERM")
     {
-        // In Turkish, it doesn't know the signal HUP.
-        using (var end = Process.Start(new ProcessStartInfo("kill", [$"-{signal}", $"{process.Id}"]) { Environment = { ["LC_ALL"] = "C" } })!)
+        // The shell's own: small systems lack the program. In Turkish, it doesn't know the signal HUP.
+        using (var end = Process.Start(new ProcessStartInfo("sh", ["-c", $"kill -{signal} {process.Id}"]) { Environment = { ["LC_ALL"] = "C" } })!)
             end.WaitForExit();
         return AwaitEnd(0);
     }
