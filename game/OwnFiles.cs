@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Stage.Desktop;
+using Stage.Drawing;
 
 namespace Tricks;
 
@@ -13,16 +14,14 @@ internal static class OwnFiles
 
     private static readonly string[] Folders = ["art", "content", "fonts", "sounds"];
 
-    /// <summary>The one keeps the texts, the other shapes them. Without those of the window and the painter no start gets far.</summary>
-    private static readonly string[] Libraries = ["e_sqlite3", "libHarfBuzzSharp"];
-
     /// <exception cref="StartFailedException">A folder isn't there.</exception>
     /// <exception cref="DllNotFoundException">A library isn't there, or can't be loaded.</exception>
     public static void Check()
     {
         if (!Folders.All(static name => Directory.Exists(Path.Combine(AppContext.BaseDirectory, name))))
             throw new StartFailedException(AdviceIfMissing);
-        foreach (var library in Libraries)
-            NativeLibrary.Load(library, typeof(OwnFiles).Assembly, searchPath: null);
+        // The one keeps the texts, the other shapes them. Without those of the window and the painter no start gets far.
+        NativeLibrary.Load("e_sqlite3", typeof(OwnFiles).Assembly, searchPath: null);
+        HarfBuzzLibrary.Open();
     }
 }

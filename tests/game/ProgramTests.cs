@@ -58,6 +58,18 @@ public class ProgramTests
         Assert.That(RunningGame.LogIn(folder), Does.Not.Contain("Warning").And.Not.Contain("Error"));
     }
 
+    /// <summary>Newer desktops bring one into the game as soon as it looks through their fonts.</summary>
+    [Test]
+    public void Beside_a_second_library_that_shapes_texts_the_first_menu_opens()
+    {
+        using var game = new RunningGame(["--folder", folder], new() { ["LD_PRELOAD"] = "libharfbuzz.so.0" });
+
+        // Written when the menu is there.
+        var preferences = Path.Combine(folder, "data", "preferences.json");
+        Assert.That(() => File.Exists(preferences), Is.True.After(RunningGame.PatienceInMilliseconds, 50), () => game.Describe(folder));
+        game.EndInGoodOrder();
+    }
+
     [Test]
     public void Without_a_sound_device_it_says_so_in_its_log_and_not_in_the_terminal()
     {

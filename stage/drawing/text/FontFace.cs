@@ -38,6 +38,8 @@ internal sealed class FontFace
     private readonly Dictionary<(float Size, bool Slanted), SKFont> fonts = [];
     private int lettersInWords;
 
+    static FontFace() => HarfBuzzLibrary.Open();
+
     public FontFace(SKTypeface typeface)
     {
         this.typeface = typeface;
