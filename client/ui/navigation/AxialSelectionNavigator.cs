@@ -3,6 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using Stage;
 using Stage.Events;
 using Stage.UI;
+using zyv.core.input.compositeModule.eventDispatch;
 using zyv.core.input.compositeModule.inputDetection;
 using zyv.core.input.ui.selectable.advancedNavigation;
 
@@ -88,6 +89,8 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
         var found = Step(currentSelection, push.Vector, validSelectables);
         newSelection = found ?? currentSelection;
+        if (found is not null && Get<SelectedObjectEventDispatcher>() is { } submits)
+            submits.IgnoresSubmitInPlaceUntil = 0;
         return found is not null;
     }
 

@@ -5,6 +5,7 @@ using Stage.UI;
 using zyv.core;
 using zyv.core.input.compositeModule;
 using zyv.core.input.compositeModule.activation;
+using zyv.core.input.compositeModule.eventDispatch;
 using zyv.core.input.compositeModule.navigation;
 using zyv.core.input.context;
 
@@ -105,6 +106,7 @@ internal sealed class KeySteering : Component, IEveryFrame
 
     private void GoTo(Selectable control)
     {
+        this.GetComponentOrThrow<SelectedObjectEventDispatcher>().IgnoresSubmitInPlaceUntil = 0;
         selectWhenAwake = Events.SelectIfAllowed(control) ? null : control;
         Wake();
     }

@@ -32,10 +32,13 @@ internal sealed class DoubleClickGuard : Component
     /// A key has no place that tells what it was meant for. Call this when the focus is about to land on something that can't be
     /// taken back: for a moment Enter and the gamepad's button then confirm nothing.
     /// </summary>
-    public static void HoldKeys(float seconds = SecondsForKeys)
+    /// <param name="secondsInPlace">Longer, if need be, for a player who leaves the focus where it has landed.</param>
+    public static void HoldKeys(float secondsInPlace = 0)
     {
-        if (!Clock.SkipsAnimations && Keys is { } keys)
-            keys.IgnoresSubmitUntil = Clock.ExactUnscaledTime + seconds;
+        if (Clock.SkipsAnimations || Keys is not { } keys)
+            return;
+        keys.IgnoresSubmitUntil = Clock.ExactUnscaledTime + SecondsForKeys;
+        keys.IgnoresSubmitInPlaceUntil = Clock.ExactUnscaledTime + secondsInPlace;
     }
 
     /// <summary>To be told of every press on a card or a button. One that only echoes the press on another won't become a click.</summary>

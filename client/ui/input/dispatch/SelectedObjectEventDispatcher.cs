@@ -34,7 +34,10 @@ public sealed class SelectedObjectEventDispatcher : UIEventDispatcher
     /// <summary>Until this unscaled time a submit is swallowed.</summary>
     public double IgnoresSubmitUntil { get; set; }
 
-    public bool IgnoresSubmit => Clock.ExactUnscaledTime < IgnoresSubmitUntil;
+    /// <summary>The same, but it ends as soon as the player moves the selection, and so has seen what is selected.</summary>
+    public double IgnoresSubmitInPlaceUntil { get; set; }
+
+    public bool IgnoresSubmit => Clock.ExactUnscaledTime < Math.Max(IgnoresSubmitUntil, IgnoresSubmitInPlaceUntil);
 
     public override bool DispatchEvents(InputDetector detector, EventSystem eventSystem) =>
         eventSystem.Selected is not null

@@ -226,4 +226,21 @@ public class PlayingTests : PlayingTest
         Host.Click(Mouse.Position);
         Assert.That(Game.Choice is not null, Is.EqualTo(isStillAsked));
     }
+
+    [TestCase(0.8f, null, true)]
+    [TestCase(1.1f, null, false)]
+    [TestCase(0.7f, Key.Right, false)]
+    [TestCase(0.7f, Key.Tab, false)]
+    public void A_hurried_second_Enter_on_the_Woodcutter_puts_no_neighbour_under_the_deck(float pause, Key? step, bool isStillAsked)
+    {
+        (Host.SkipsAnimations, Host.FrameLength) = (false, 1 / 60f);
+        new InputPlayer(Game, Means.Keys).Answer(Id("K5"));
+        Host.RunSeconds(pause);
+        Assert.That(Game.Choice, Is.Not.Null);
+
+        if (step is { } key)
+            Host.Press(key);
+        Host.Press(Key.Enter);
+        Assert.That(Game.Choice is not null, Is.EqualTo(isStillAsked));
+    }
 }

@@ -101,6 +101,23 @@ public class GameSummaryTests : ResultsTest
         Game.RunUntil(() => Game.IsAtLandingMenu);
     }
 
+    /// <summary>The other player gives up just then.</summary>
+    [Test]
+    public void Whoever_was_choosing_a_card_by_keys_doesnt_close_it_unread([Values(0.3f, 0.5f)] float pause)
+    {
+        StartAtChoice(Solo());
+        Animate();
+        Host.Press(Key.Right);
+        CommandUtil.Execute(new TricksGameResultsCommand(Results(didWin: true, rounds: 3)));
+
+        Host.RunSeconds(pause);
+        Host.Press(Key.Right);
+        Host.Press(Key.Enter);
+        Host.RunSeconds(1);
+
+        Assert.That(Game.Prompts, Has.One.InstanceOf<EndOfGamePrompt>());
+    }
+
     [TestCase(true, 4, "victory")]
     [TestCase(false, 5, "defeat")]
     [TestCase(true, 12, "twelve-rounds")]
