@@ -82,8 +82,10 @@ public sealed class RememberedWindowTests
     [TestCase(1600, 900, "1280x800")]
     [TestCase(1600, 890, "1440x801")]
     [TestCase(1500, 860, "1500x860")]
-    public void Out_of_the_full_screen_comes_a_window_whose_title_bar_is_on_the_monitor(int width, int height, string window)
+    [TestCase(1600, 900, "1100x650", """{"window.left": 0, "window.top": 0, "window.width": 1100, "window.height": 650}""", Description = "as another desktop left it")]
+    public void Out_of_the_full_screen_comes_a_window_whose_title_bar_is_on_the_monitor(int width, int height, string window, string preferences = "{}")
     {
+        File.WriteAllText(PreferencesFile, preferences);
         using var host = new DesktopHost(Title, [], WindowPlace.WholeMonitor, folder.FullName);
         Managers.Start();
         new SceneObject("Player") { new PersistOnLoad(), new Player(new SetResolutionCommand(width, height, fullScreen: false)) }.EnterScene();
