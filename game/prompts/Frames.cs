@@ -58,7 +58,7 @@ internal static class Frames
     public static SceneObject EnterPresses(this SceneObject frame, Button button)
     {
         var context = frame.GetComponentOrThrow<CreateInputContext>();
-        context.inputActions = [.. context.inputActions, On(NamedInput.Submit, InputTypes.MouseOrTouch, button, Press)];
+        context.inputActions = [.. context.inputActions, On(NamedInput.Submit, InputTypes.MouseOrTouch, button, PressUnlessBlind)];
         return frame;
     }
 
@@ -96,6 +96,12 @@ internal static class Frames
     }
 
     private static void Press(Button button) => Send.Submit.To(button.gameObject, new EventData());
+
+    private static void PressUnlessBlind(Button button)
+    {
+        if (!BlindTyping.IsUnderWay)
+            Press(button);
+    }
 
     private static InputAction On<T>(string input, string module, T target, Action<T> operation) where T : class
     {

@@ -54,6 +54,7 @@ internal static class EventObject
         new AxialSelectionNavigator { navigationStrategy = Steering },
         new SelectedObjectEventDispatcher { eventDispatchStrategy = Steering, moveEventsAllowedPerSecond = MovesPerSecond },
         new KeySteering(),
+        new BlindTyping(),
         new StickScrolling(),
 
         Prompters.OfRun(),

@@ -9,7 +9,9 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
 using Tricks.Table;
+using zyv.core.commands;
 using zyv.core.input.compositeModule;
+using zyv.core.ui.prompt.commands;
 
 namespace Tests;
 
@@ -37,6 +39,28 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Assert.That(Game.Choice, Is.SameAs(offered));
         Assert.That(Chat.messageInput.IsEditing);
         Assert.That(Opposite.Heard.Where(message => message.Contains("GameChatAdded")).Select(message => message.Contains("\"ab\"") || message.Contains("\" v\"")), Is.EqualTo(new[] { true, true }));
+    }
+
+    [Test]
+    public void Whoever_types_on_answers_nothing_that_opens_meanwhile([Values(With.Mouse, With.Keys)] With device, [Values(0.3f, 0.8f)] float secondsBetweenKeys)
+    {
+        SitDown();
+        Host.SkipsAnimations = false;
+        Press("Chat", device);
+        Host.RunSeconds(1);
+        Host.Type("Well");
+        var message = new ShowMessage("disconnect.timeout");
+        CommandUtil.Execute(message);
+        foreach (var key in new[] { Key.Space, Key.A, Key.T, Key.Space, Key.Digit1, Key.Digit9, Key.Digit3, Key.Digit0, Key.Comma, Key.Space })
+        {
+            Host.RunSeconds(secondsBetweenKeys);
+            Host.Press(key);
+        }
+        Assert.That(message.Prompt.Resolved, Is.False);
+
+        Host.RunSeconds(1);
+        Host.Press(Key.Enter);
+        Assert.That(message.Prompt.Resolved);
     }
 
     [Test]

@@ -67,6 +67,23 @@ public class LessonsTests : MatchTest
     }
 
     [Test]
+    public void Enter_also_goes_on_right_after_a_click()
+    {
+        Begin(Means.Clicks).GoOnUntil("tutorial1.t1end.1");
+        Host.SkipsAnimations = false;
+        var first = Learner.ButtonOf("lesson.next")!;
+        Host.Click(first.gameObject);
+        Game.RunUntil(() => !first.IsLive() && Learner.ButtonOf("lesson.next") is not null);
+        var second = Learner.ButtonOf("lesson.next")!;
+
+        Host.RunSeconds(0.3f);
+        Host.Press(Key.Enter);
+        Host.RunSeconds(1);
+
+        Assert.That(second.IsLive(), Is.False);
+    }
+
+    [Test]
     public void The_focus_begins_at_the_card_that_is_to_be_looked_at()
     {
         var learner = Begin(Means.Keys);
