@@ -3,6 +3,7 @@ using ravirorade.data;
 using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
 using Services;
 using Stage;
 using Stage.Drawing;
@@ -221,6 +222,18 @@ public sealed class LobbyOutagesTests : LobbyFlowTest
         }
         Await<WaitingForPlayersPrompt>();
         Assert.That(Words, Does.Contain("Locked with a password"));
+    }
+
+    [Test]
+    public void A_letter_to_the_makers_is_not_interrupted_by_a_long_break()
+    {
+        EnterLobby();
+        CommandUtil.Execute(new RunFeedbackFlow());
+        Await<FeedbackPrompt>();
+        Services.Break(Fault.Cut, "lobby");
+        Services.Break(Fault.Refusing, "lobby");
+        Host.RunSeconds(20);
+        Assert.That(Prompts.OfType<ConfirmOrDenyPrompt>(), Is.Empty);
     }
 
     [Test]
