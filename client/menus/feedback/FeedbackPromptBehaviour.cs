@@ -21,6 +21,8 @@ public sealed class FeedbackPromptBehaviour : PromptBehaviour<FeedbackPrompt>, I
 
     public void EveryFrame()
     {
+        // A login may end while somebody writes. When the next comes by itself, an address may be half typed.
+        emailUI.IsActive |= !AccountUtils.IsLoggedIn();
         var hasSender = AccountUtils.IsLoggedIn() || ZOVConstants.EmailRegex.IsMatch(emailInput.Text);
         sendFeedbackButton.Interactable = hasSender && feedbackInput.Text != "";
         badEmailIcon.IsActive = !hasSender;

@@ -121,6 +121,24 @@ public sealed class FeedbackTemplateTests : PromptSceneTest
         Assert.That(server!.Visits[0].Headers["zyv_platform_token"], Does.Contain("signed"));
     }
 
+    [Test]
+    public void Whose_login_ends_over_the_form_is_asked_for_an_address_after_all()
+    {
+        LogIn();
+        OpenForm();
+        Write(Words, address: null);
+        AccountUtils.ClearProviders();
+        Settle();
+        Assert.That(Shown, Does.Contain("a full address"));
+        Write("", Address);
+        Assert.That(SendButton.Interactable);
+
+        // The game signs the player in again by itself.
+        LogIn();
+        Settle();
+        Assert.That(Entries, Is.EqualTo(new[] { Words, Address }));
+    }
+
     [TestCase("loses the connection", Words)]
     [TestCase("signs out", "")]
     public void What_a_player_could_not_send_outlasts_the_connection_but_is_not_shown_to_the_next(string end, string text)
