@@ -137,7 +137,8 @@ public class OnlineMatchesPromptBehaviour : PromptBehaviour<OnlineMatchesPrompt>
             noGames.IsActive = false;
         else if (games.Count == 0)
             noGames.IsActive = true;
-        hiddenGames.OrNone()?.IsActive = !isAnyShown && !noGames.IsActive;
+        // A full one is about to begin, and the switch wouldn't show it.
+        hiddenGames.OrNone()?.IsActive = !isAnyShown && !noGames.IsActive && games.Values.Any(static game => !game.GetOne<PendingGameData>().IsFull);
     }
 
     /// <summary>Whoever waits in a game must get back to its room, if only to leave it.</summary>

@@ -50,6 +50,21 @@ public sealed class OpenGamesTests : LobbyFlowTest
         Assert.That(Words, Has.None.Contains("waiting"));
     }
 
+    /// <summary>Its second player has just come, and its table isn't there yet.</summary>
+    [Test]
+    public void A_game_that_is_about_to_begin_is_not_called_a_locked_one()
+    {
+        var game = QuietLobby.GameOf("Emil", number: 1);
+        EnterLobby();
+        QuietLobby.Enter(game);
+        Host.RunFrames(3);
+        game.CurrentPlayerSessionCount = 2;
+        SessionProvider.Find().DispatchOfflineMessage(new LobbyJoined { GameSession = game }, sanitize: false);
+        Host.RunFrames(3);
+        Assert.That(Hosts, Is.Empty);
+        Assert.That(Words, Has.None.Contains("Only locked games"));
+    }
+
     [Test]
     public void A_sixth_game_is_refused([Values("View", "Create a game")] string way)
     {
