@@ -17,7 +17,7 @@ namespace marro;
 /// </summary>
 public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestroyed
 {
-    private static readonly Dictionary<GameID, long> lastViewed = [];
+    private static readonly Dictionary<(GameID Game, string? Player), long> lastViewed = [];
     private static readonly Dictionary<(GameID Game, string? Player), string> drafts = [];
     private static readonly Dictionary<(GameID Game, string? Player), UnheardLines> unheardLines = [];
 
@@ -69,7 +69,11 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         session.RemoveListener<GameChatAdded>(TakeLine);
     }
 
-    public override void StoreMostRecentTimestamp() => lastViewed[Game] = MostRecentTimestamp;
+    public override void StoreMostRecentTimestamp()
+    {
+        if (seat is { } known)
+            lastViewed[known] = MostRecentTimestamp;
+    }
 
     /// <summary>Rules on this device know no chat, whatever the kind of match.</summary>
     private bool chatAvailable() => match is { Match: null } && !MatchModel.Find().IsOfflineMatch;
@@ -79,7 +83,7 @@ public sealed class GameChatProvider : ChatProvider, IOnStartedRoutine, IOnDestr
         var player = (Game, PlatformProvider.Token?.AccountID);
         seat = player;
         UnheardLines = unheardLines.GetValueOrDefault(player) ?? (unheardLines[player] = new UnheardLines());
-        LastViewedTimestamp = lastViewed.GetValueOrDefault(Game);
+        LastViewedTimestamp = lastViewed.GetValueOrDefault(player);
         match.OrNone()?.Write(new GetGameChat());
     }
 

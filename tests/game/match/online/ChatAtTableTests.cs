@@ -243,10 +243,18 @@ public sealed class ChatAtTableTests : OnlineMatchTest
         Press("Chat");
         Host.RunSeconds(1);
         Assert.That(Words.Where(word => word is "Good evening!" or "Where are you?"), Is.EqualTo(new[] { "Good evening!", "Where are you?" }));
+        Host.Type("Here I am!\n");
+        Host.RunSeconds(1);
 
         Game.Leave();
         ComeBack();
-        Assert.That((Chat.messagePrototype.transform.Parent!.Children.Count, Chat.notificationPip!.IsActive), Is.EqualTo((3, false)));
+        Assert.That((Chat.messagePrototype.transform.Parent!.Children.Count, Chat.notificationPip!.IsActive), Is.EqualTo((4, false)));
+
+        // The opponent may play at the same device.
+        Game.Leave();
+        Mira.LogIn(Services.TokenOf(Bobby.Account));
+        ComeBack();
+        Assert.That(Chat.notificationPip!.IsActive);
 
         void ComeBack()
         {
