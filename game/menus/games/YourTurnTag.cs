@@ -2,6 +2,7 @@ using ravirorade.menus;
 using Stage;
 using Stage.Animation;
 using Stage.UI;
+using Tricks.Look;
 using Tricks.Motion;
 using Tricks.Skins;
 using Tricks.Solo;
@@ -9,14 +10,16 @@ using zyv.core;
 
 namespace Tricks.Menus;
 
-/// <summary>Says on the way to the online games that one of them waits for the player.</summary>
+/// <summary>Says on the way to the online games in how many of them it is the player's turn.</summary>
 internal static class YourTurnTag
 {
     public static SceneObject MarkedForOwnTurns(this SceneObject button)
     {
-        var motion = new Animator { Controller = Motions.Mark };
-        return button.With(SaveMark.OnRim("power", "games.yourTurn", width: 130).With(
-            new CanvasGroup { Alpha = 0, BlocksRays = false }, motion,
-            new ContinueGamesBadge { client = ClientVersion.Client, ShowContinueAnimator = motion }));
+        var (count, motion) = (new Label("", Letters.Display(17).In(Palette.BrassLight), Alignment.Centre) { Wraps = false }, new Animator { Controller = Motions.Mark });
+        var tag = SaveMark.OnRim(count, "games.yourTurn", width: 130);
+        return button.With(tag.With(new CanvasGroup { Alpha = 0, BlocksRays = false }, motion, new ContinueGamesBadge
+        {
+            client = ClientVersion.Client, ShowContinueAnimator = motion, ContinueCountBacker = tag, ContinueCount = count,
+        }));
     }
 }

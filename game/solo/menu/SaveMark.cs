@@ -14,19 +14,20 @@ internal static class SaveMark
     private static readonly PanelLook Alert = Surfaces.Alert with { Radius = Paints.Round, Shadows = [] };
 
     /// <summary>Hidden at first.</summary>
-    public static SceneObject Build() => OnRim("save", "localplay.saved", width: 92).Hidden();
+    public static SceneObject Build() => OnRim(Parts.Icon("save", Palette.BrassLight), "localplay.saved", width: 92).Hidden();
 
     /// <summary>For a game that the disk has refused, and that can be continued all the same until the program ends. Hidden at first.</summary>
-    public static SceneObject BuildUnsaved() => OnRim("save", "localplay.unsaved", width: 130, Alert, Palette.Danger).Hidden();
+    public static SceneObject BuildUnsaved() => OnRim(Parts.Icon("save", Palette.Danger), "localplay.unsaved", width: 130, Alert, Palette.Danger).Hidden();
 
     /// <summary>A tag of that look, for what else waits behind a button.</summary>
+    /// <param name="sign">An icon, or a number.</param>
     /// <param name="key">Of its words.</param>
-    public static SceneObject OnRim(string icon, string key, float width) => OnRim(icon, key, width, Tag, Palette.BrassLight);
+    public static SceneObject OnRim(Component sign, string key, float width) => OnRim(sign, key, width, Tag, Palette.BrassLight);
 
-    private static SceneObject OnRim(string icon, string key, float width, PanelLook look, Colour ink) => new("Mark")
+    private static SceneObject OnRim(Component sign, string key, float width, PanelLook look, Colour ink) => new("Mark")
     {
         Place.TopRight(22, -15, width, 26), Parts.Coat(look),
-        new SceneObject("Icon") { Place.Left(11, 0, 17, 17), Parts.Icon(icon, ink) },
+        new SceneObject("Sign") { Place.Left(11, 0, 17, 17), sign },
         new SceneObject("Words") { Place.Fill(30, 0, 10, 0), Texts.Fitted(key, Letters.Text(14, FontWeight.SemiBold).In(ink)) },
     };
 

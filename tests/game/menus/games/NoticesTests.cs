@@ -285,14 +285,16 @@ public sealed class NoticesTests : OnlineGamesTest
     }
 
     [Test]
-    public void The_first_menu_marks_the_way_to_a_game_that_waits()
+    public void The_first_menu_counts_the_games_that_wait()
     {
         LogIn();
         Host.RunSeconds(6);
         var mark = Stage.Scenes.Find<ContinueGamesBadge>()!.Get<CanvasGroup>()!;
         Assert.That(mark.Alpha, Is.Zero);
         BeginGame();
+        BeginGame();
         Game.RunUntil(() => mark.Alpha == 1);
+        Assert.That(mark.gameObject.GetBelow<Label>()!.Text, Is.EqualTo("2"));
     }
 
     [Test]
