@@ -11,13 +11,19 @@ public sealed class MatchExitTransitionHelper(MatchModel matchModel, bool return
 {
     protected override IEnumerator execute()
     {
+        var setup = matchModel.MatchInitData;
         matchModel.Uninitialize();
         yield return MarroCameraFade.GetFadeToBlack();
         yield return new ChangeScene(SceneNames.EmptyScene, forced: true);
         yield return new ChangeScene(SceneNames.Menus, forced: true);
         if (!returnToMenu)
             yield break;
-        yield return matchModel.GetPostMatchMenuCommand();
+
+        // Only the set-up knows whether it was a campaign, which leads back to the others.
+        matchModel.MatchInitData = setup;
+        var next = matchModel.GetPostMatchMenuCommand();
+        matchModel.MatchInitData = null;
+        yield return next;
         yield return MarroCameraFade.GetFadeFromBlack();
     }
 }

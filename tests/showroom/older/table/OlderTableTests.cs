@@ -1,6 +1,7 @@
 using marro;
 using Stage.Drawing;
 using Stage.Input;
+using Vesk.data;
 using vorn.src.challenges;
 using vorn.src.match;
 using vorn.src.menus;
@@ -46,13 +47,15 @@ public sealed class OlderTableTests : OlderGameTest
         Assert.That(Game.Play(1), Is.EqualTo(1));
     }
 
-    [Test]
-    public void A_game_that_is_saved_waits_for_its_player()
+    [TestCase("", typeof(SoloGameTypeSelectMenu))]
+    [TestCase("True", typeof(SinglePlayerCampaignMenu))]
+    public void A_game_that_is_saved_waits_for_its_player(string isCampaign, Type menu)
     {
+        MatchModel.Find().MatchInitData!.AddOption(JYGameOptions.IsCampaign, isCampaign);
         Game.Play(2);
         Press("Options");
         Press("Save and leave");
-        AwaitScreen<SoloGameTypeSelectMenu>();
+        Game.RunUntil(() => Showing is [var only] && only.GetType() == menu);
         Assert.That(Game.Saves.GetGames(), Has.Count.EqualTo(1));
     }
 
