@@ -58,9 +58,12 @@ internal sealed class Commentary : Observer
 
     private static EntityComponent Opponent => TricksEntities.Find().GetOpponentPlayer();
 
-    /// <summary>The rules say "your opponent"; the table calls everybody by name, and knows who isn't there.</summary>
+    /// <summary>The rules say "your opponent"; the table calls everybody by name, and knows who isn't there. A match against the clock doesn't wait.</summary>
     public static string OpponentIs(string key) => L.LT(
-        !Finder.FindOrThrow<OpponentPresence>().IsAway ? key : IsOpponentBeingAsked ? "table.opponent.asked.away" : "table.opponent.away", Verdict.NameOf(Opponent));
+        !Finder.FindOrThrow<OpponentPresence>().IsAway ? key
+        : IsOpponentBeingAsked ? "table.opponent.asked.away"
+        : MatchOptions.TryFind() is { MaySaveAndExit: true } ? "table.opponent.away"
+        : "table.opponent.absent", Verdict.NameOf(Opponent));
 
     /// <summary>The question for a card, after what the opponent has just made of the decree. One that was kept is told only while its Quorl lies there.</summary>
     public string AfterNews(string question) =>

@@ -266,6 +266,18 @@ public sealed class OnlineMatchTests : OnlineMatchTest
     }
 
     [Test]
+    public void A_live_match_is_not_said_to_wait_when_the_opponent_leaves()
+    {
+        BeginMatch(new() { ["matchType"] = ZOVMatchTypes.LiveType });
+        Game.Run(new PlayVeskOnlineMatch(Session, isRejoin: false, ZOVMatchTypes.LiveType, retries: 0));
+        Assert.That(Game.RunToChoice());
+        Opposite.Leave();
+        Game.Answer(Game.Choice!.AvailableSelections.First());
+        Game.RunUntil(() => Words.Any(static word => word.StartsWith("Bobby isn't here")));
+        Assert.That(Words, Does.Contain("Bobby isn't here"));
+    }
+
+    [Test]
     public void Whose_opponent_resigns_reads_why_the_game_is_won()
     {
         SitDown();
