@@ -36,4 +36,6 @@ public sealed class ResignDialogRenderer : DialogRenderer
         GoBack();
         fromPlaymat = false;
     }
+
+    protected override void reactToBackKey() => Cancel();
 }

@@ -1,3 +1,4 @@
+using marro.match.hud;
 using ravirorade.match;
 using Stage;
 using Tests.ui.dialogs;
@@ -29,5 +30,18 @@ public sealed class DisabledSelectionsTests : DialogTest
         Host.RunSeconds(1);
         Assert.That((dialog.Visible, driver.disableSelections), Is.EqualTo((false, false)));
         Assert.That(Logged, Is.Empty);
+    }
+
+    [Test]
+    public void It_can_again_once_the_player_has_gone_back_from_the_question_whether_to_give_up()
+    {
+        var driver = new VornClickAndDrag { enabled = false };
+        new SceneObject("Driver", Finder.TAG) { driver }.EnterScene();
+        var question = Add("Give up?", new ResignDialogRenderer());
+
+        Assert.That(After(new PlaymatResignButton().Open), Is.EqualTo("Give up?"));
+        Assert.That(driver.disableSelections);
+        Assert.That(After(question.ReactToBackKey), Is.Empty);
+        Assert.That(driver.disableSelections, Is.False);
     }
 }
