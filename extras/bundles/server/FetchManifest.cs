@@ -54,5 +54,6 @@ internal sealed class FetchManifest(string versionURL, string manifestURL, int? 
         return request;
     }
 
-    private static string TextOf(TamsaWebRequest request) => Encoding.UTF8.GetString(request.DownloadHandler.GetData());
+    /// <summary>Without the byte order mark that some editors put at the beginning of a file.</summary>
+    private static string TextOf(TamsaWebRequest request) => Encoding.UTF8.GetString(request.DownloadHandler.GetData()).TrimStart('\uFEFF');
 }

@@ -44,6 +44,18 @@ public sealed class ContentServerBundleManagerTests : BundlesTest
         Assert.That(string.Join('\n', Logged), logged == "" ? Is.Empty : Does.Contain(logged));
     }
 
+    [Test]
+    public void A_manifest_may_begin_with_a_byte_order_mark()
+    {
+        Server.Put("/version", Marked("9"));
+        Server.Put("/android/manifest.json", Marked("""{ "version": 9 }"""));
+        StartGame();
+        StartGame();
+        Assert.That((Bundles.ManifestVersion, Server.Requests.Count(path => path.EndsWith("manifest.json"))), Is.EqualTo((9, 1)));
+
+        static byte[] Marked(string text) => Encoding.UTF8.GetBytes($"\uFEFF{text}");
+    }
+
     [TestCase(1, false, "")]
     [TestCase(1, true, "en_US/cards")]
     [TestCase(2, false, "en_US/cards")]
