@@ -151,7 +151,9 @@ public sealed class AssetRequest<T>(string assetName, string defaultAsset, Reque
             default:
                 State = AssetRequestStates.Failed;
                 Explain($"Asset {AssetName} is not of type {typeof(T).FullName}.");
-                ResourceUtil.UnloadAsset(loaded);
+                // The bundle gives the same one to all, and somebody may show it.
+                if (!AssetRefCounter.ContainsKey(loaded.InstanceId))
+                    ResourceUtil.UnloadAsset(loaded);
                 break;
         }
     }

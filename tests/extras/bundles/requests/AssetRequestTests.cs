@@ -54,6 +54,18 @@ public sealed class AssetRequestTests : BundlesTest
     }
 
     [Test]
+    public void One_for_another_type_takes_the_asset_from_nobody()
+    {
+        Publish("cards", others: ("dot.png", Dot));
+        StartGame();
+        using var held = Bundles.GetBundleRef("dot");
+        var shown = Finish(Facade.Get<Sprite>("dot", RequestPriority.Normal));
+        shown.Ref();
+        Finish(Facade.Get<TextAsset>("dot", RequestPriority.Normal));
+        Assert.That(shown.Asset.IsLive());
+    }
+
+    [Test]
     public void Cancelled_it_ends_without_a_report_unless_it_has_loaded()
     {
         Publish("cards");
