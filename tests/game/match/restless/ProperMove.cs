@@ -7,6 +7,7 @@ using Stage.Input;
 using Stage.UI;
 using Tricks.Matches;
 using Tricks.Menus;
+using Tricks.Skins;
 using zyv.core;
 using zyv.core.commands;
 using zyv.core.input.context;
@@ -17,7 +18,6 @@ namespace Tests;
 internal sealed class ProperMove(HeadlessGame game, Random random)
 {
     private const int MostEscapes = 6;
-    private const float SecondsBetweenCards = 0.5f;
 
     /// <summary>Rather than the button on the right: the practice after the last lesson, and the way to the menu after a game.</summary>
     private static readonly string[] Preferred = ["lesson.playon", "match.endofgame.next"];
@@ -56,7 +56,7 @@ internal sealed class ProperMove(HeadlessGame game, Random random)
         }
 
         // A faster press on the neighbour of the last card would be the second half of a double click.
-        game.Host.RunSeconds(SecondsBetweenCards);
+        game.Host.RunSeconds(DoubleClickGuard.SecondsBeforeFinalOne);
         player.RunToChoice();
         atChoice?.Invoke();
         player.Answer(InputPlayer.DeclineButton.IsUsable && random.OnceIn(2) ? null : random.OneOf(game.Playable));
