@@ -2,6 +2,7 @@ using System.Collections;
 using platformCore.notifications;
 using ravirorade.match.commands;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
 using ravirorade.utils;
 using ravirorade.vesk.data;
 using Stage;
@@ -35,6 +36,8 @@ public abstract class GameOffer : MenuStep
     /// <summary>Other notices wait until this is over.</summary>
     protected IEnumerator Offer(ConfirmOrDenyPrompt question, GameID game)
     {
+        // The player may have begun a letter to the makers while the services were asked about the game.
+        yield return new While(static () => CommandRegistry.IsRunning<RunFeedbackFlow>());
         CommandUtil.Execute(CloseOnceSettled(question, game));
         yield return Ask(question);
 

@@ -2,6 +2,7 @@ using System.Collections;
 using marro.src.account;
 using Networking.game.messages.pbm;
 using ravirorade.menus.commands;
+using ravirorade.settings;
 using Stage;
 using Vesk.json.events;
 using Vesk.messages;
@@ -36,6 +37,7 @@ public class ZOVNotifications : Component, IOnStarted, IEveryFrame
     private static bool IsPlayerFree =>
         AccountUtils.IsLoggedIn()
         && GenericPrompterFinder.FindPrompterForScope(ModalScopes.Find().Modal, fallbackToNoScope: true) is { CurrentPrompt: null or IPanelPrompt }
+        && !CommandRegistry.IsRunning<RunFeedbackFlow>()
         && !CommandRegistry.IsRunning<ILeadsElsewhere>();
 
     public void OnStarted() => notifications = Finder.FindOrThrow<Notifications>();

@@ -3,6 +3,7 @@ using Networking.game.messages.pbm;
 using ravirorade.menus;
 using ravirorade.menus.commands;
 using ravirorade.menus.prompts;
+using ravirorade.settings;
 using ravirorade.utils;
 using Services;
 using Stage.UI;
@@ -14,6 +15,7 @@ using Vesk.messages;
 using Vesk.utils.ids;
 using vorn.src.preferences;
 using zyv.core;
+using zyv.core.commands;
 using zyv.core.notifications;
 using zyv.core.trellServer;
 using zyv.core.ui.prompt.prompts;
@@ -250,6 +252,40 @@ public sealed class NoticesTests : OnlineGamesTest
         Await<IPanelPrompt>();
         Services.BeginGame(Bobby.Account, Mirabelle, new() { ["gameType"] = "FriendChallenge", ["FriendGame"] = "True" }, seed: 7);
         Await<ChallengePrompt>();
+    }
+
+    [Test]
+    public void A_letter_to_the_makers_can_be_finished_first()
+    {
+        Listen();
+        CommandUtil.Execute(new RunFeedbackFlow());
+        Await<FeedbackPrompt>();
+        Challenge();
+        Host.RunSeconds(10);
+        Assert.That(Prompts[^1], Is.InstanceOf<FeedbackPrompt>());
+
+        ((FeedbackPrompt)Prompts[^1]).Dismiss();
+        ReadQuestion("Bobby asks you to play.");
+    }
+
+    [Test]
+    public void So_can_one_that_is_begun_while_the_service_is_asked_about_the_game()
+    {
+        Listen();
+        Services.Slowness = TimeSpan.FromSeconds(3);
+        Services.Break(Fault.Slow, "isplayerstillactiveingame");
+        Services.Notify(Mirabelle, JSON.ToJSON(new PBMTurnReady
+        {
+            GameID = Services.BeginGame(Mirabelle, Bobby.Account).GameID, playerSlots = Players("Bobby"), TurnNumber = 2, GameOptions = new() { ["matchType"] = "Casual" },
+        }));
+        Game.RunUntil(static () => CommandRegistry.IsRunning<RunTurnReadyNotificationFlow>());
+        CommandUtil.Execute(new RunFeedbackFlow());
+        Await<FeedbackPrompt>();
+        Host.RunSeconds(5);
+        Assert.That(Prompts[^1], Is.InstanceOf<FeedbackPrompt>());
+
+        ((FeedbackPrompt)Prompts[^1]).Dismiss();
+        ReadQuestion("Bobby is waiting for your next card.");
     }
 
     /// <summary>Two come one right after the other. Only the player closes the list for good.</summary>
