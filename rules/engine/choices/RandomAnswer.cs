@@ -1,4 +1,3 @@
-using Networking.selection;
 using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetinformation;
@@ -75,7 +74,7 @@ internal readonly struct RandomAnswer(PlayerEntity player, Random random, Random
         EntityListTargetInformation { ValidTargets: { } valid } list =>
             new EntityListTargetResponse(Draw(valid, TargetCheck.Most(list.NumberToSelect, valid.Length))),
         KnapsackEntityListTargetInformation { ValidTargets: { } valid } knapsack =>
-            new EntityListTargetResponse(Fill(valid, knapsack.TargetWeight, knapsack.knapsackSelectionMode)),
+            new EntityListTargetResponse(TargetCheck.Fill(knapsack, Draw([.. valid.Keys], valid.Count))),
         EntityGroupingTargetInformation { ValidTargets: { } valid } groups =>
             new EntityListTargetResponse(Draw(valid, TargetCheck.Most(groups.NumberToSelect, valid.Length)).SelectMany(group => group.Items ?? [])),
         CustomChoiceTargetInformation custom => new IntTargetResponse(random.Next(custom.Choices?.Length ?? 0)),
@@ -98,22 +97,5 @@ internal readonly struct RandomAnswer(PlayerEntity player, Random random, Random
             (drawn[index], drawn[other]) = (drawn[other], drawn[index]);
         }
         return drawn[..number];
-    }
-
-    /// <summary>Takes one after another in random order: what still fits, or until there is enough.</summary>
-    private List<EntityID> Fill(Dictionary<EntityID, int> weights, int targetWeight, KnapsackSelectionMode mode)
-    {
-        var taken = new List<EntityID>();
-        var missing = targetWeight;
-        foreach (var (entity, weight) in Draw([.. weights], weights.Count))
-        {
-            if (missing < 1)
-                break;
-            if (mode == KnapsackSelectionMode.AsMuchAsPossibleButNoMoreThan && weight > missing)
-                continue;
-            taken.Add(entity);
-            missing -= weight;
-        }
-        return taken;
     }
 }

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
+using Networking.selection.targetinformation;
 using Vesk.utils.ids;
 
 namespace Vesk.entities.ai;
@@ -75,9 +76,7 @@ public abstract partial class AIProfileAbs
         SelectionWithTargetsRequired request, List<KeyValuePair<EntityID, int>> weights, bool ascending, string weightLabel)
     {
         Rank(weights, ascending);
-        var chosen = new EntityID[Math.Clamp(GetMax(request), 0, weights.Count)];
-        for (var place = 0; place < chosen.Length; place++)
-            chosen[place] = weights[place].Key;
+        var chosen = BestOf(weights, request);
 
         if (IsLogRead)
         {
@@ -88,6 +87,17 @@ public abstract partial class AIProfileAbs
                 AILog($"We have chosen these entities as the best {Match.Entities[target]}");
         }
         return Choose(request, FirstSource(request), chosen);
+    }
+
+    private static EntityID[] BestOf(List<KeyValuePair<EntityID, int>> ranked, SelectionWithTargetsRequired request)
+    {
+        if (FirstBlock(request) is KnapsackEntityListTargetInformation knapsack)
+            return [.. TargetCheck.Fill(knapsack, ranked.Select(entry => entry.Key))];
+
+        var best = new EntityID[Math.Max(0, TargetCheck.Most(GetMax(request), ranked.Count))];
+        for (var place = 0; place < best.Length; place++)
+            best[place] = ranked[place].Key;
+        return best;
     }
 
     /// <summary>The best first, and equals in a random order that the match's seed repeats.</summary>

@@ -52,6 +52,24 @@ internal static class TargetCheck
     /// <summary>How many can be taken: no more than there are, and -1 sets no other limit.</summary>
     public static int Most(int max, int available) => max == -1 ? available : Math.Min(max, available);
 
+    /// <summary>Takes one after another in that order: what still fits, or until there is enough.</summary>
+    public static List<EntityID> Fill(KnapsackEntityListTargetInformation knapsack, IEnumerable<EntityID> order)
+    {
+        var taken = new List<EntityID>();
+        var missing = knapsack.TargetWeight;
+        foreach (var entity in order)
+        {
+            if (missing < 1)
+                break;
+            var weight = knapsack.ValidTargets![entity];
+            if (knapsack.knapsackSelectionMode == KnapsackSelectionMode.AsMuchAsPossibleButNoMoreThan && weight > missing)
+                continue;
+            taken.Add(entity);
+            missing -= weight;
+        }
+        return taken;
+    }
+
     private static bool IsWithin((int Min, int Max) bounds, int number) => number >= bounds.Min && number <= bounds.Max;
 
     private static bool AreDifferentOnesOf(EntityID[] valid, EntityID[] ids)

@@ -1,3 +1,4 @@
+using Networking.selection;
 using Networking.selection.messages;
 using Networking.selection.messages.outgoing;
 using Networking.selection.targetinformation;
@@ -41,8 +42,22 @@ public class AIProfileAbsTests
     [TestCase(1, true, "X c")]
     [TestCase(2, false, "X ba")]
     [TestCase(9, true, "X cab")]
+    [TestCase(-1, true, "X cab", Description = "No limit")]
+    [TestCase(-2, true, "X ", Description = "Fewer than none")]
     public void The_best_targets_are_chosen_best_first(int wanted, bool ascending, string answer) =>
         Assert.That(Text(profile.SelectionWithTargetsFunctionSorted(Request(wanted), Scores(0, int.MaxValue, -5), ascending)), Is.EqualTo(answer));
+
+    // a weighs 2, b 3 and c 4, and 6 are wanted.
+    [TestCase(KnapsackSelectionMode.AsMuchAsPossibleButNoMoreThan, "X ba")]
+    [TestCase(KnapsackSelectionMode.AsLittleAsPossibleButNoLessThan, "X bc")]
+    public void The_best_targets_are_chosen_up_to_the_wanted_weight(KnapsackSelectionMode mode, string answer)
+    {
+        var weights = "abc".Select(name => Named($"{name}").EntityID).Zip([2, 3, 4]).ToDictionary();
+        var offer = new KnapsackEntityListTargetInformation { ValidTargets = weights, TargetWeight = 6, knapsackSelectionMode = mode };
+        var request = new SelectionWithTargetsRequired { TargetMap = { [Named("X").EntityID] = [offer] } };
+
+        Assert.That(Text(profile.SelectionWithTargetsFunctionSorted(request, Scores(3, 1, 2), true)), Is.EqualTo(answer));
+    }
 
     [Test]
     public void Equals_are_chosen_equally_often_and_a_seed_repeats_it()
