@@ -23,7 +23,8 @@ internal static class Frames
     /// <summary>A panel over a night, through which no pointer gets.</summary>
     /// <param name="first">Where keys begin; without it, at the first control in the tree.</param>
     /// <param name="back">What Escape and a gamepad's back button press, as long as it is usable.</param>
-    public static SceneObject Panel(SceneObject panel, Selectable? first = null, Button? back = null) => Modal(Panels.OverNight(panel), first, back);
+    public static SceneObject Panel(SceneObject panel, Selectable? first = null, Button? back = null) =>
+        Modal(Panels.OverNight(panel.With(new DoubleClickGuard.Opening())), first, back);
 
     /// <summary>A screen of its own, which fades in over the scene's room and takes all pointers. It may bring a room of its own.</summary>
     /// <inheritdoc cref="Panel" path="/param"/>

@@ -58,7 +58,7 @@ internal static class Buttons
         return Parts.Control(words, control, skin,
                 new SceneObject("Ground") { skin.Coat(Mood.Hovered, Tint(0.1f)), skin.Coat(Mood.Pressed, Tint(0.14f)) },
                 new SceneObject("Words") { Place.Fill(10, 0, 10, 0), Texts.Fitted(words, style) })
-            .With(Parts.Focus(skin, Paints.RoundRing));
+            .With(Parts.Focus(skin, Paints.RoundRing)).With(new DoubleClickGuard.Guarded());
 
         PanelLook Tint(float strength) => PanelLook.Plain(style.Colour.At(strength), Paints.Round);
     }

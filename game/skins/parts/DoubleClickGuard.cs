@@ -1,5 +1,6 @@
 using Stage;
 using Stage.Events;
+using Stage.Input;
 using zyv.core;
 using zyv.core.input.compositeModule.eventDispatch;
 
@@ -19,10 +20,13 @@ internal sealed class DoubleClickGuard : Component
 
     private const float Seconds = 0.4f;
 
+    /// <summary>Nobody holds back a press sooner than that after something has come into sight.</summary>
+    private const float SecondsToNotice = 0.3f;
+
     /// <summary>Longer, since it includes the time in which the new screen comes.</summary>
     private const float SecondsForKeys = 0.6f;
 
-    private (SceneObject? Control, Vector2 Place, float Time) lastPress;
+    private (SceneObject? Control, Vector2 Place, float Time) lastPress = (null, default, float.NegativeInfinity);
 
     public static bool HoldsKeys => Keys is { IgnoresSubmit: true };
 
@@ -45,6 +49,10 @@ internal sealed class DoubleClickGuard : Component
     /// <param name="isFinal">What it does can't be taken back.</param>
     public void Check(SceneObject control, PointerEventData press, bool isFinal = false)
     {
+        // What has only just opened, and by no press, is still unread: this one was meant for what lay there before.
+        if (control.GetAbove<Opening>() is { Time: var opened } opening && Clock.UnscaledTime - opened < SecondsToNotice && opened - lastPress.Time > Seconds)
+            lastPress = (opening.gameObject, press.Position, Clock.UnscaledTime);
+
         var seconds = isFinal ? SecondsBeforeFinalOne : Seconds;
         var isEcho = lastPress.Control is { } earlier && earlier != control && Clock.UnscaledTime - lastPress.Time < seconds
             && Vector2.Distance(lastPress.Place, press.Position) < EventSystem.Current!.DragThreshold;
@@ -61,5 +69,14 @@ internal sealed class DoubleClickGuard : Component
         public bool IsFinal { get; init; }
 
         public void OnPointerDown(PointerEventData pointer) => Finder.TryFind<DoubleClickGuard>()?.Check(gameObject, pointer, IsFinal);
+    }
+
+    /// <summary>On what may open by itself, over something that the player is about to press.</summary>
+    internal sealed class Opening : Component, IOnActivated
+    {
+        public float Time { get; private set; }
+
+        /// <summary>A key that opens it, as Escape does the settings, is still down by then.</summary>
+        public void OnActivated() => Time = Keyboard.IsAnyHeld ? float.NegativeInfinity : Clock.UnscaledTime;
     }
 }

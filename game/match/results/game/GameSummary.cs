@@ -102,7 +102,7 @@ internal sealed class GameSummary : EndOfGamePromptBehaviour
         var headingsTop = RowsTop - RoundColumns.HeadingHeight;
         var panel = new SceneObject("End of game")
         {
-            Place.Top(0, PanelTop, 1040, 414), new Panel(Surfaces.Panel), summary.roundScorePrefab,
+            Place.Top(0, PanelTop, 1040, 414), new Panel(Surfaces.Panel), new DoubleClickGuard.Opening(), summary.roundScorePrefab,
             PlayerRow.Build(TableSide.You).At(Place.Top(0, RowsTop, 992, PlayerRow.Height)).Its(out summary.own),
             PlayerRow.Build(TableSide.Opponent).At(Place.Top(0, RowsTop + RoundColumns.RowPitch, 992, PlayerRow.Height)).Its(out summary.opponents),
             (summary.roundsHeading = RoundColumns.Heading("match.endofgame.round").Localized().At(Place.TopLeft(220, headingsTop, 90, RoundColumns.HeadingHeight))),

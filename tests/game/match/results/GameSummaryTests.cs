@@ -37,6 +37,18 @@ public class GameSummaryTests : ResultsTest
     }
 
     [Test]
+    public void A_press_that_was_meant_for_the_table_doesnt_leave_results_that_have_just_opened()
+    {
+        StartLastRound();
+        Animate();
+        var summary = PlayUntil<GameSummary>();
+        Host.RunSeconds(0.2f);
+        Host.Click(summary.GetBelow<Button>()!.gameObject);
+        Host.RunSeconds(1);
+        Assert.That(Game.Prompts.OfType<EndOfGamePrompt>().Single().Resolved, Is.False);
+    }
+
+    [Test]
     public void The_emptied_table_is_not_seen_between_the_last_rounds_summary_and_this_one()
     {
         StartLastRound();

@@ -1,9 +1,11 @@
+using ravirorade.settings;
 using Stage;
 using Stage.Drawing;
 using Stage.Input;
 using Stage.UI;
 using Tricks;
 using Tricks.Matches;
+using Tricks.Menus;
 using tricks.match;
 using tricks.vesk.enums;
 using tricks.vesk.networking.effects;
@@ -100,6 +102,17 @@ public class RoundSummaryTests : ResultsTest
         Host.RunSeconds(0.7f);
         Host.Press(Key.Enter);
         Assert.That(prompt.Resolved);
+    }
+
+    [Test]
+    public void The_gear_answers_whoever_was_about_to_press_it_when_the_round_ended()
+    {
+        Game.Start(ThreeTricks());
+        Animate();
+        var gear = PlayUntil<RoundSummary>().GetBelow<SettingsButton>()!;
+        Host.RunSeconds(0.2f);
+        Host.Click(gear.gameObject);
+        Game.RunUntil(() => Game.Prompts.OfType<SettingsPrompt>().Any());
     }
 
     [Test]

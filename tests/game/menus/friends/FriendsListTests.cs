@@ -1,5 +1,6 @@
 using ravirorade.menus.prompts;
 using Stage;
+using Stage.Drawing;
 using Stage.UI;
 using tricks.menus.prompts;
 using zyv.core.commands;
@@ -69,6 +70,20 @@ public sealed class FriendsListTests : WholeGameTest
         Press("Ask for a game");
         Await<TricksConfigureFriendGamePrompt>();
         Assert.That(Words, Does.Contain("Start a game with <lt>b>Ada"));
+    }
+
+    [Test]
+    public void Whoever_removes_a_friend_neednt_wait_before_the_yes()
+    {
+        Open([Friend("Ada")]);
+        Press("Ada");
+        Host.SkipsAnimations = false;
+        Host.RunSeconds(1);
+        Press("Remove from friends");
+        Game.RunUntil(() => Prompts.OfType<ConfirmOrDenyPrompt>().Any() && Words.Contains("Remove"));
+        var question = Prompts.OfType<ConfirmOrDenyPrompt>().Single();
+        Host.Click(Scenes.FindAll<Selectable>().Called("Remove")!.gameObject);
+        Assert.That(question.Resolved);
     }
 
     [Test]

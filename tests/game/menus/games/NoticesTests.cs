@@ -6,6 +6,7 @@ using ravirorade.menus.prompts;
 using ravirorade.settings;
 using ravirorade.utils;
 using Services;
+using Stage;
 using Stage.UI;
 using tricks.match;
 using tricks.vesk.enums;
@@ -70,6 +71,23 @@ public sealed class NoticesTests : OnlineGamesTest
         Press(answer);
         Host.RunSeconds(30);
         Assert.That((Game.IsAtLandingMenu, Services.IsPlaying(Mirabelle), Services.IsPlaying(Bobby.Account)), Is.EqualTo((true, goesOn, goesOn)));
+    }
+
+    [TestCase(With.Mouse)]
+    [TestCase(With.Touch)]
+    public void A_press_that_was_meant_for_the_menu_doesnt_decline_a_challenge_that_has_just_opened_there(With device)
+    {
+        Listen();
+        Host.SkipsAnimations = false;
+        Challenge();
+        Game.RunUntil(() => Words.Contains("Decline"));
+        Host.RunSeconds(0.2f);
+        Press(Scenes.FindAll<Selectable>().Called("Decline")!, device);
+        Host.RunSeconds(1);
+        Assert.That(Prompts.OfType<ChallengePrompt>(), Is.Not.Empty);
+
+        Press("Decline", device);
+        Game.RunUntil(() => !Services.IsPlaying(Mirabelle));
     }
 
     /// <summary>The second notice is one that the service holds though its game is well under way.</summary>

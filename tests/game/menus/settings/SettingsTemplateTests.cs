@@ -31,6 +31,18 @@ public sealed class SettingsTemplateTests : WholeGameTest
     }
 
     [Test]
+    public void Whoever_opens_them_by_Escape_neednt_wait_with_the_mouse()
+    {
+        Start(skipsAnimations: false);
+        Host.Hold(Key.Escape);
+        Host.RunSeconds(0.1f);
+        Host.Release(Key.Escape);
+        Host.Click(Scenes.FindAll<Selectable>().Called("Rules")!.gameObject);
+        Host.RunSeconds(1);
+        Assert.That(Words, Has.Some.EqualTo("1 of 15"));
+    }
+
+    [Test]
     public void Opening_them_shows_what_is_set_from_the_first_frame_and_changes_nothing()
     {
         BeforeEachStart = host => host.Screen.FullScreenModes = [new(800, 600, 60), new(1280, 1024, 60), new(1600, 900, 60), new(1280, 720, 60), new(1920, 1080, 60)];
