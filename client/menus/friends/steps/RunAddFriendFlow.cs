@@ -28,8 +28,11 @@ public class RunAddFriendFlow : FriendsStep
             Report("FriendAdded", friend);
             var invitation = new SendFriendInvitation(friend);
             yield return Await(invitation);
-            draft = (player, invitation.Status().Succeeded || IsOwn(friend) ? "" : friend);
-            yield return Say(HowItWent(friend, invitation.Status()));
+
+            // Whoever stops waiting leaves it on its way.
+            var status = invitation.Completed ? invitation.Status() : FriendRequest.NoAnswer;
+            draft = (player, status.Succeeded || IsOwn(friend) ? "" : friend);
+            yield return Say(HowItWent(friend, status));
         }
         GoOnWith(backToList());
     }

@@ -43,6 +43,18 @@ public sealed class FriendOutagesTests : FriendshipTest
             $$"""^\{"occurred":\d+,"environment":"\w*","source_id":"{{me}}","target_id":"{{other}}","eventName":"{{request.Event}}","""));
     }
 
+    [Test]
+    public void Whoever_stops_waiting_for_an_invitation_does_not_read_that_it_is_on_its_way()
+    {
+        OpenList();
+        Services.Break(Fault.Slow, "social");
+        Invite("bobby@example.org");
+        Press("Stop waiting");
+        Read("invitation may not have got through");
+        Press("Add a friend");
+        Assert.That(Await<AddFriendPrompt>().Draft, Is.EqualTo("bobby@example.org"));
+    }
+
     [TestCase(403, """{"error":"friends.game.strangers"}""", "no longer friends")]
     [TestCase(403, """{"error":"Bobby is fast asleep."}""", "Bobby is fast asleep.")]
     [TestCase(400, """{"error":"a.key.without.words"}""", "can't be invited just now")]
